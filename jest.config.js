@@ -1,0 +1,43 @@
+/** Modules that arrive as ES modules and must be translated for the test runner. */
+const TRANSLATED = [
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  'immer',
+  '@reduxjs/toolkit',
+  'reselect',
+  'redux',
+  'redux-thunk',
+  'react-redux',
+];
+
+const flavour = (platform, testMatch) => ({
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch,
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
+  testEnvironment: '<rootDir>/scripts/jest/environment.js',
+  setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/setupAfterEnv.ts'],
+  moduleNameMapper: {
+    '/(keyValueStore|credentialStore|reachability|rawFile|fileTransfer|podModule|podPermissions|orbaniApi|systemDialog|picturePicker|analyticsClient|insets)$':
+      '<rootDir>/src/platform/memory/$1.ts',
+    '/createSignInKits$': '<rootDir>/src/platform/signIn/createSignInKits.web.ts',
+  },
+  transform: {
+    '\\.[jt]sx?$': [
+      'babel-jest',
+      { caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true } },
+    ],
+  },
+  transformIgnorePatterns: [`/node_modules/(?!(${TRANSLATED.join('|')}))`],
+});
+
+module.exports = {
+  projects: [
+    flavour('android', ['**/*.test.ts', '**/*.test.tsx', '!**/*.ios.test.tsx']),
+    flavour('ios', ['**/*.ios.test.tsx']),
+  ],
+};

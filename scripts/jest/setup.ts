@@ -1,0 +1,12 @@
+/** The build settings of tests. No server answers here: a test that needs one starts it and names its address. */
+Object.assign(process.env, {
+  EXPO_PUBLIC_API_BASE_URL: 'http://127.0.0.1:9/api',
+  EXPO_PUBLIC_TARGET_SERVER: 'D',
+  EXPO_PUBLIC_SERVER_ROUTING_DEV_ENDPOINT: 'http://127.0.0.1:9/routing/dev/v1',
+  EXPO_PUBLIC_SERVER_ROUTING_TOKEN: 'local-routing-token',
+  EXPO_PUBLIC_DEMO_ACCOUNT_EMAIL: 'demo@runvik.example',
+  EXPO_PUBLIC_DEVICE_SCAN_KEY: 'local-scan-key',
+  EXPO_PUBLIC_GOOGLE_WEB_CLIENT_KEY: 'local',
+  EXPO_PUBLIC_FACEBOOK_APP_ID: 'local',
+  EXPO_PUBLIC_KIOSK_PASSWORD: '123456',
+});
