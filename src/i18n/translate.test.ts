@@ -1,0 +1,123 @@
+import { availableLocale } from './availableLocale';
+import { translationsEn } from './tables/en';
+import {
+  changeLanguage,
+  checkIfLanguageAvailable,
+  getCurrentLanguage,
+  getLanguageFromLocaleCode,
+  showDefaultTexts,
+  translate,
+  translateDay,
+  translateGameFormat,
+  translateMarkup,
+  translateUnit,
+} from './translate';
+
+afterEach(() => {
+  changeLanguage('en');
+  showDefaultTexts(false);
+});
+
+type Table = Readonly<Record<string, Readonly<Record<string, string>>>>;
+
+/** What a translation must carry over: placeholders, line breaks, markup and a blank before a link. */
+const fixedPartsOf = (text: string) =>
+  text.trim() === '' ? 'no text' : (text.match(/\{\{\d+\}\}|\n|<\/?bold>| $/g) ?? []).sort();
+
+const shapeOf = (table: Table) =>
+  Object.fromEntries(
+    Object.entries(table).flatMap(([group, texts]) =>
+      Object.entries(texts).map(([key, text]) => [`${group}.${key}`, fixedPartsOf(text)]),
+    ),
+  );
+
+describe('the tables', () => {
+  const { 'subPositionsUtil.AllPositions': _, ...expected } = shapeOf(translationsEn);
+
+  test.each(availableLocale.slice(1))(
+    '$localeISO has every English text with its fixed parts',
+    ({ file }) => {
+      expect(shapeOf(file)).toEqual(expected);
+    },
+  );
+
+  test('a key has one point and no colon', () => {
+    expect(Object.keys(expected).filter((key) => !/^[^.:]+\.[^.:]+$/.test(key))).toEqual([]);
+  });
+});
+
+describe('the language', () => {
+  test.each([
+    ['en', 'Cancel'],
+    ['fr', 'Annuler'],
+    ['fr-FR', 'Annuler'],
+    ['fr_FR', 'Cancel'],
+    ['de', 'Abbrechen'],
+    ['pt', 'Cancel'],
+    ['constructor', 'Cancel'],
+  ])('%s answers at once with %s', (code, text) => {
+    changeLanguage(code);
+    expect(translate('common.Cancel')).toBe(text);
+    expect(getCurrentLanguage()).toBe(code);
+  });
+
+  test('a text that only English has is shown in English', () => {
+    changeLanguage('it');
+    expect(translate('subPositionsUtil.AllPositions')).toBe('All');
+    expect(translate('subPositionsUtil.Midfield')).not.toBe('Midfield');
+  });
+
+  test('device locales are matched by the code that they hold', () => {
+    expect(['fr-FR', 'de_CH', 'en-US', 'FR', 'pt-BR'].map(checkIfLanguageAvailable)).toEqual([
+      true,
+      true,
+      true,
+      false,
+      false,
+    ]);
+    expect(getLanguageFromLocaleCode('EN-gb', 'en')).toBe(true);
+    expect(getLanguageFromLocaleCode('fr-FR', 'en')).toBe(false);
+  });
+});
+
+test('a text that no table holds shows its own words, or the default in a test build', () => {
+  changeLanguage('fr');
+  expect(translate('sportPicker.Not Set')).toBe('Not Set');
+  expect(
+    translate('HealthKit permissions have not been accepted, enable them from within the HealthKit app'),
+  ).toBe('HealthKit permissions have not been accepted, enable them from within the HealthKit app');
+
+  showDefaultTexts(true);
+  expect(translate('sportPicker.Not Set')).toBe('xyz');
+  expect(translate('sportPicker.Not Set', [], 'xxx')).toBe('xxx');
+  expect(translate('common.Cancel', [], 'xxx')).toBe('Annuler');
+});
+
+test('values are put in unchanged and only once', () => {
+  expect(translate('trendScreen.Last {{0}} Days', [30])).toBe('Last 30 Days');
+  expect(
+    translate("homeScreen.Part of the team! You've been invited by {{0}} to join {{1}}!", [
+      '{{1}} $&',
+      "A & B's",
+    ]),
+  ).toBe("Part of the team! You've been invited by {{1}} $& to join A & B's!");
+});
+
+test('keys made while the app runs', () => {
+  expect(['Km', 'No.', 'm/s', 'Furlongs'].map(translateUnit)).toEqual(['Km', 'No.', 'm/s', 'furlongs']);
+  expect(translateUnit('constructor')).toBe('constructor');
+  changeLanguage('de');
+  expect(translateDay('Monday')).toBe('Montag');
+  expect(translateGameFormat('7-A-Side')).toBe('Spiele 7 gegen 7');
+});
+
+test('marked words are told apart, and markup in a value stays text', () => {
+  expect(translateMarkup('use-default-value', 'For <bold>{{0}}</bold> only', ['<bold>A</bold>'])).toEqual([
+    { text: 'For ', isBold: false },
+    { text: '<bold>A</bold>', isBold: true },
+    { text: ' only', isBold: false },
+  ]);
+  expect(translateMarkup('userTypeSelectionScreen.coach-footer', '').find(({ isBold }) => isBold)?.text).toBe(
+    'Live Experience',
+  );
+});

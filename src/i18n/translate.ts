@@ -1,0 +1,102 @@
+import { availableLocale } from './availableLocale';
+import { splitMarkup } from './splitMarkup';
+import { type TranslationKey, translationsEn } from './tables/en';
+
+/** What fills `{{0}}`, `{{1}}` …, in this order. */
+export type TranslationValues = readonly (string | number)[];
+
+/** Keys that no table holds: they show their own English words in every language. */
+type KeyWithoutText =
+  | 'common.Join my SQUAD on RUNVIK Trevani!'
+  | 'common.Unpair Smart Tracker'
+  | 'pendingInviteListItem.Resend Invite'
+  | 'sportPicker.Not Set'
+  | 'HealthKit permissions have not been accepted, enable them from within the HealthKit app';
+
+type Table = Readonly<Record<string, Readonly<Record<string, string>>>>;
+
+const english: Table = translationsEn;
+
+let currentLanguage = 'en';
+let tables: readonly Table[] = [english];
+let showsDefaultTexts = false;
+
+/** A region after a hyphen plays no part: fr-FR speaks French, while fr_FR names no language. */
+const tablesOf = (code: string): Table[] =>
+  availableLocale.filter(({ localeISO }) => localeISO === code.split('-', 1)[0]).map(({ file }) => file);
+
+export const getCurrentLanguage = () => currentLanguage;
+
+/** Holds for every later look-up; what is on screen keeps its texts until it is drawn anew. */
+export const changeLanguage = (code: string) => {
+  currentLanguage = code;
+  tables = [...tablesOf(code), english];
+};
+
+export const checkIfLanguageAvailable = (locale: string) =>
+  availableLocale.some(({ localeISO }) => locale.includes(localeISO));
+
+export const getLanguageFromLocaleCode = (locale: string, code: string) =>
+  locale.toLowerCase().includes(code.toLowerCase());
+
+/** Test builds show the caller's default for a text that no table holds, so that it is noticed. */
+export const showDefaultTexts = (isTestBuild: boolean) => {
+  showsDefaultTexts = isTestBuild;
+};
+
+/** Only the first point divides group and text: a text may hold anything. */
+const splitKey = (key: string) => {
+  const point = key.indexOf('.');
+  return { group: key.slice(0, Math.max(point, 0)), name: key.slice(point + 1) };
+};
+
+/** Own members only: a key such as "constructor" is no text. */
+const ownMember = <Member>(record: Readonly<Record<string, Member>>, name: string) =>
+  Object.hasOwn(record, name) ? record[name] : undefined;
+
+const findText = (key: string) => {
+  const { group, name } = splitKey(key);
+  for (const table of tables) {
+    const text = ownMember(ownMember(table, group) ?? {}, name);
+    if (text !== undefined) return text;
+  }
+};
+
+/** One pass, so that a squad named "{{1}}" keeps its name. */
+const fillPlaceholders = (text: string, values: TranslationValues) =>
+  text.replace(/\{\{(\d+)\}\}/g, (placeholder, position) => String(values[Number(position)] ?? placeholder));
+
+const textOf = (key: string, values: TranslationValues = [], defaultText = 'xyz') => {
+  const text = findText(key) ?? (showsDefaultTexts ? defaultText : splitKey(key).name);
+  return fillPlaceholders(text, values);
+};
+
+export const translate = (
+  key: TranslationKey | KeyWithoutText,
+  values?: TranslationValues,
+  defaultText?: string,
+) => textOf(key, values, defaultText);
+
+/**
+ * The plain and bold parts of a text. `defaultText` stands in for a missing text in every build; with the
+ * key "use-default-value" the caller brings a text that is already translated.
+ */
+export const translateMarkup = (
+  key: TranslationKey | 'use-default-value',
+  defaultText: string,
+  values: TranslationValues = [],
+) =>
+  splitMarkup(findText(key) ?? defaultText).map(({ text, isBold }) => ({
+    text: fillPlaceholders(text, values),
+    isBold,
+  }));
+
+/** For labels such as "Km", "No." or "m/s"; an unknown unit shows as it is, in lower case. */
+export const translateUnit = (label: string) => textOf(`units.${label.toLowerCase().replace('.', '')}`);
+
+export const translateMetric = (name: string) => textOf(`metrics.${name.trim()}`);
+
+export const translateDay = (weekday: string) => textOf(`days.${weekday.toLowerCase()}`);
+
+export const translateGameFormat = (format: '11-A-Side' | '7-A-Side' | '5-A-Side') =>
+  translate(`trendScreen.${format} games`);
