@@ -1,0 +1,45 @@
+import { router } from '../../core/router/router';
+import { translate } from '../../i18n/translate';
+import { alert } from '../../platform/alert';
+import { rateInStore } from '../../platform/storeRating';
+
+const okButton = (onPress?: () => void) => ({ text: translate('common.ok').toUpperCase(), onPress });
+
+const cancelButton = (text: string, onPress?: () => void) => ({ text, style: 'cancel' as const, onPress });
+
+/*
+ * All of these return at once; what follows the user's answer belongs into the button's action. Titles and
+ * messages come translated.
+ */
+
+export const showAlert = (title: string, message: string, onOk?: () => void) =>
+  alert(title, message, [okButton(onOk)]);
+
+/** Leaves the current screen once the user has read the message. */
+export const showAlertAndPop = (title: string, message: string) =>
+  showAlert(title, message, () => router.pop());
+
+export const showConfirmAlert = (title: string, message: string, onOk: () => void) =>
+  alert(title, message, [cancelButton(translate('common.Cancel')), okButton(onOk)]);
+
+/** In place of an action that needs the server. */
+export const showOfflineAlertWarning = () =>
+  showAlert(translate('error.Offline Mode'), translate("error.You can't do this in offline mode"));
+
+/** For a screen that has nothing to show without the server. */
+export const showOfflineAlertAndPop = () =>
+  showAlertAndPop(
+    translate('error.Offline Mode'),
+    translate('error.You need to go online to download this data before you can view it in offline mode'),
+  );
+
+const rate = async (onRated: () => void) => {
+  if (await rateInStore()) onRated();
+};
+
+export const showRatingRequest = (onRated: () => void, onNever: () => void) =>
+  alert(translate('alertUtil.Enjoying Our App?'), translate('alertUtil.Would you like to review our app?'), [
+    { text: translate('alertUtil.Rate Now'), onPress: () => rate(onRated) },
+    cancelButton(translate('alertUtil.Remind me later')),
+    cancelButton(translate('alertUtil.Never'), onNever),
+  ]);

@@ -1,0 +1,42 @@
+import { Linking } from 'react-native';
+import { translate } from '../../i18n/translate';
+import { answerDialog, dismissDialog, shownDialog } from '../../platform/memory/systemDialog';
+import { optionSheet } from '../../platform/optionSheet';
+import { showAlert, showConfirmAlert } from './alertUtil';
+import { openExternalUrl } from './openExternalUrl';
+
+test('dialogs wait for one another, and a failing action holds up none', () => {
+  const remove = jest.fn(() => {
+    throw new Error('failed');
+  });
+  const stay = jest.fn();
+  showConfirmAlert('Remove?', 'For ever', remove);
+  showAlert('Second', '');
+  optionSheet({
+    options: [{ text: 'Stay', style: 'cancel', onPress: stay }, { text: 'Go' }],
+  });
+
+  expect(shownDialog()).toMatchObject({ title: 'Remove?', isCancelable: false });
+  expect(shownDialog()?.buttons.map(({ text }) => text)).toEqual(['Cancel', 'OK']);
+  expect(() => answerDialog('OK')).toThrow('failed');
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(shownDialog()?.title).toBe('Second');
+  answerDialog('OK');
+  dismissDialog();
+  expect(stay).toHaveBeenCalledTimes(1);
+  expect(shownDialog()).toBeUndefined();
+});
+
+test.each([
+  ['nothing can open it', false, undefined],
+  ['opening fails', true, new Error('no browser')],
+])('a link ends in an alert when %s', async (_case, canOpen, failure) => {
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(canOpen);
+  jest
+    .spyOn(Linking, 'openURL')
+    .mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve()));
+  await openExternalUrl('https://www.runvik.example');
+  await Promise.resolve();
+  expect(shownDialog()?.message).toBe(translate('error.Unable to open URL'));
+  answerDialog('OK');
+});

@@ -1,0 +1,12 @@
+import { translate } from '../../i18n/translate';
+import { canOpenLink, openLink } from '../../platform/externalLink';
+import { showAlert } from './alertUtil';
+
+const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));
+
+/** Never fails: an address that nothing opens becomes an alert. */
+export const openExternalUrl = async (url: string) => {
+  const canOpen = await canOpenLink(url).catch(() => false);
+  if (canOpen) openLink(url).catch(showFailure);
+  else showFailure();
+};

@@ -1,0 +1,9 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import AppleSignInButton from './AppleSignInButton';
+
+test('offers the sign-in on an iPhone', () => {
+  const onPress = jest.fn();
+  render(<AppleSignInButton onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'CONTINUE WITH APPLE' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

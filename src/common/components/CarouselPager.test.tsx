@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { ScrollView, Text } from 'react-native';
+import CarouselPager from './CarouselPager';
+
+const WIDTH = 300;
+
+const show = (props: Partial<ComponentProps<typeof CarouselPager<string>>>) => {
+  const calls: string[] = [];
+  render(
+    <CarouselPager
+      data={['a', 'b', 'c']}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      pagerItemWidth={WIDTH}
+      pagerViewWidth={WIDTH}
+      pagerViewHeight="100%"
+      showArrows
+      carouselPageChanged={(page) => calls.push(`page ${page}`)}
+      pageSwiped={() => calls.push('swiped')}
+      onLastPageSwipe={() => calls.push('last')}
+      {...props}
+    />,
+  );
+  return calls;
+};
+
+const pressLeft = () => fireEvent.press(screen.getByTestId('carouselLeftArrow'));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['leads to the last page', {}, ['page 2']],
+  ['stays there without looping', { disableLoop: true }, ['page 0']],
+  ['does nothing when disabled', { isDisabled: true }, []],
+  ['does nothing without pages', { data: [] }, []],
+])('the left arrow on the first page %s', (_case, props, expected) => {
+  const calls = show(props);
+  pressLeft();
+  expect(calls).toEqual(expected);
+});
+
+test('a page counts as turned once it has come to rest', () => {
+  const calls = show({ hideOnLast: true });
+  const scrollTo = (x: number) =>
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'scroll', { nativeEvent: { contentOffset: { x, y: 0 } } });
+  scrollTo(WIDTH * 1.2);
+  act(() => jest.advanceTimersByTime(50));
+  scrollTo(WIDTH * 2);
+  expect(calls).toEqual([]);
+  act(() => jest.runAllTimers());
+  expect(calls).toEqual(['swiped', 'page 2', 'last']);
+  expect(screen.queryByTestId('carouselLeftArrow')).toBeNull();
+});
+
+test('nothing is drawn without a height', () => {
+  show({ pagerViewHeight: undefined });
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,12 @@
+import { type HeaderProps, HeaderView } from '../../../ui-components/src/headers/HeaderView';
+
+type ScreenHeaderProps = HeaderProps & {
+  leftAccessibilityLabel?: string;
+  rightAccessibilityLabel?: string;
+};
+
+const ScreenHeader = ({ leftAccessibilityLabel, rightAccessibilityLabel, ...props }: ScreenHeaderProps) => (
+  <HeaderView {...props} leftIconTestID={leftAccessibilityLabel} rightIconTestID={rightAccessibilityLabel} />
+);
+
+export default ScreenHeader;

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import SwiperTabs, { type SwiperTabsHandle } from './SwiperTabs';
+import { lookOfSwipe } from './tabSwipe';
+
+const tabs = ['Distance', 'Speed', 'Load'].map((title) => ({ id: title.toLowerCase(), title }));
+
+test('a swipe moves the indicator to the neighbour, where it stays, and fades the text', () => {
+  const widths = [60, 100, 40];
+  expect(lookOfSwipe(widths, 1, -35)).toEqual({ shift: 35, opacity: 0.5 });
+  expect(lookOfSwipe(widths, 1, -70)).toEqual({ shift: 70, opacity: 0.2 });
+  expect(lookOfSwipe(widths, 1, -71)).toBeUndefined();
+  expect(lookOfSwipe(widths, 1, 80)?.shift).toBe(-80);
+  expect(lookOfSwipe(widths, 1, 81)).toBeUndefined();
+  expect(lookOfSwipe(widths, 2, -40)?.shift).toBe(40);
+});
+
+test('swipes of 40 to the left and of more to the right change the tab, never past the ends', () => {
+  jest.useFakeTimers();
+  const onTabSelected = jest.fn();
+  let strip: SwiperTabsHandle | undefined;
+  render(
+    <SwiperTabs
+      data={tabs}
+      selectedTab="Speed"
+      onTabSelected={onTabSelected}
+      onRef={(handle) => {
+        strip = handle;
+      }}
+    />,
+  );
+  for (const tab of screen.getAllByRole('tab')) {
+    fireEvent(tab, 'layout', { nativeEvent: { layout: { width: 80 } } });
+  }
+  const swipe = (dx: number) => {
+    act(() => strip?.handlePanResponderMove(undefined, { dx }));
+    act(() => strip?.handlePanResponderEnd(undefined, { dx }));
+    act(() => jest.runOnlyPendingTimers());
+  };
+  for (const dx of [-40, -40, 40, 41, 41, 41]) swipe(dx);
+  expect(onTabSelected.mock.calls.flat()).toEqual(['speed', 'load', 'speed', 'distance']);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('DISTANCE');
+  jest.useRealTimers();
+});

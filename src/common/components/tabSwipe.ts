@@ -1,0 +1,26 @@
+/** How far a finger must travel to change the tab. */
+const SWIPE = 40;
+
+const FAINTEST = 0.2;
+
+/** The middle of a tab, from the start of the row. */
+export const middleOfTab = (widths: readonly number[], index: number) =>
+  widths.slice(0, index).reduce((sum, width) => sum + width, 0) + (widths[index] ?? 0) / 2;
+
+/**
+ * While a page is swiped, the indicator moves against the finger towards the tab that would come next, and
+ * the selected tab's text fades. Undefined: the finger is so far out that both stay as they are.
+ */
+export const lookOfSwipe = (widths: readonly number[], selected: number, dx: number) => {
+  const width = widths[selected] ?? 0;
+  const toNext = (width + (widths[selected + 1] ?? width)) / 2;
+  const toPrevious = (width + (widths[selected - 1] ?? width)) / 2;
+  if (dx < -toNext || dx > toPrevious) return undefined;
+  return { shift: -dx, opacity: Math.max(FAINTEST, 1 - Math.abs(dx) / toNext) };
+};
+
+export const tabAfterSwipe = (selected: number, count: number, dx: number) => {
+  if (dx <= -SWIPE) return Math.min(selected + 1, count - 1);
+  if (dx > SWIPE) return Math.max(selected - 1, 0);
+  return selected;
+};

@@ -1,0 +1,69 @@
+import { createContext, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { change, touch } from './actions';
+import type { FieldProps } from './FieldProps';
+import type { Form } from './Form';
+import type { FieldName, FormName, Forms } from './Forms';
+import { formValues, recordOf } from './formValues';
+import { isSameValue } from './isSameValue';
+import { firstError, type Validator } from './Validator';
+
+interface FormFieldProps<Name extends FormName, Key extends FieldName<Name>> {
+  form: Form<Name>;
+  name: Key;
+  /** The first message counts. */
+  validate?: readonly Validator[];
+  /** Draws the control: `{(field) => <BoxInputField {...field} />}`. */
+  children: (field: FieldProps<Forms[Name][Key]>) => ReactNode;
+}
+
+const noValidators: readonly Validator[] = [];
+
+type SetInput = Form<FormName>['setInput'];
+
+const SetInputContext = createContext<SetInput>(() => undefined);
+
+/** Where a text field leaves its input, so that the form can move the focus to it. */
+export const useSetInput = () => use(SetInputContext);
+
+/** One field of a form. A change of another field does not redraw it, unless it changes this one's error. */
+export const Field = <Name extends FormName, Key extends FieldName<Name>>({
+  form,
+  name,
+  validate = noValidators,
+  children,
+}: FormFieldProps<Name, Key>) => {
+  const id = useId();
+  const dispatch = useAppDispatch();
+  const [active, setActive] = useState(false);
+
+  const { value, touched, dirty, error } = useAppSelector((state) => {
+    const record = recordOf(state.form, form.name);
+    return {
+      value: formValues(state, form.name)[name],
+      touched: record.touched[name] ?? false,
+      dirty: !isSameValue(record.values[name], record.initial[name]),
+      error: firstError(validate, record.values[name], record.values),
+    };
+  }, shallowEqual);
+
+  useLayoutEffect(() => form.setField(id, name, validate));
+  useLayoutEffect(() => () => form.removeField(id), [form, id]);
+
+  const field: FieldProps<Forms[Name][Key]> = {
+    input: {
+      name,
+      value: value ?? '',
+      onChange: (next) => dispatch(change(form.name, name, next)),
+      onFocus: () => setActive(true),
+      onBlur: () => {
+        setActive(false);
+        dispatch(touch(form.name, [name]));
+      },
+    },
+    meta: { touched, active, dirty, pristine: !dirty, valid: error === undefined, error },
+  };
+
+  return <SetInputContext value={form.setInput}>{children(field)}</SetInputContext>;
+};

@@ -1,0 +1,139 @@
+import type { RootState } from '../../core/app/rootReducer';
+import { touch } from './actions';
+import type { FieldName, FormName, FormValues } from './Forms';
+import { formValues, recordOf } from './formValues';
+import { isSameValue } from './isSameValue';
+import { firstError, type Validator } from './Validator';
+
+export interface FormStatus {
+  /** Every field of this screen passes its validators. */
+  isValid: boolean;
+  /** A field of this screen has lost the focus once, or the form was submitted. */
+  isTouched: boolean;
+  isDirty: boolean;
+  isSubmitting: boolean;
+}
+
+export type SubmitForm<Name extends FormName> = (values: FormValues<Name>) => unknown;
+
+interface FormStore {
+  getState(): Pick<RootState, 'form'>;
+  dispatch(action: ReturnType<typeof touch>): unknown;
+  subscribe(listener: () => void): () => void;
+}
+
+interface OwnField<Name extends FormName> {
+  name: FieldName<Name>;
+  validators: readonly Validator[];
+}
+
+interface Focusable {
+  focus(): void;
+}
+
+const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
+  one.length === other.length && one.every((entry, index) => entry === other[index]);
+
+/**
+ * One mounted screen's hold on a named form. Two screens may show the same form at the same time: the values
+ * are common to both, the fields and their validators are each screen's own.
+ */
+export class Form<Name extends FormName> {
+  private readonly fields = new Map<string, OwnField<Name>>();
+  private readonly inputs = new Map<string, Focusable>();
+  private readonly listeners = new Set<() => void>();
+  private isSubmitting = false;
+  private status: FormStatus = { isValid: true, isTouched: false, isDirty: false, isSubmitting: false };
+  private onSubmit: SubmitForm<Name> = () => undefined;
+
+  constructor(
+    readonly name: Name,
+    private readonly store: FormStore,
+  ) {}
+
+  setOnSubmit(onSubmit: SubmitForm<Name>) {
+    this.onSubmit = onSubmit;
+  }
+
+  /** `id` tells apart two drawn fields of the same name. */
+  setField(id: string, name: FieldName<Name>, validators: readonly Validator[]) {
+    const known = this.fields.get(id);
+    if (known?.name === name && isSameList(known.validators, validators)) return;
+    this.fields.set(id, { name, validators });
+    this.report();
+  }
+
+  removeField(id: string) {
+    this.fields.delete(id);
+    this.report();
+  }
+
+  readonly setInput = (name: string, input: Focusable | null) => {
+    if (input) this.inputs.set(name, input);
+    else this.inputs.delete(name);
+  };
+
+  /** Moves the focus to the text field with this `refField`, or with this name if it has none. */
+  readonly focusField = (refField: string) => this.inputs.get(refField)?.focus();
+
+  /** Resolves true once the values were handed on; false while a field fails or a submit is under way. */
+  readonly submit = async (): Promise<boolean> => {
+    if (this.isSubmitting) return false;
+    this.store.dispatch(
+      touch(
+        this.name,
+        [...this.fields.values()].map(({ name }) => name),
+      ),
+    );
+    if (!this.isValid()) return false;
+    this.setSubmitting(true);
+    try {
+      await this.onSubmit(formValues(this.store.getState(), this.name));
+      return true;
+    } finally {
+      this.setSubmitting(false);
+    }
+  };
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    const stopListeningToStore = this.store.subscribe(listener);
+    return () => {
+      this.listeners.delete(listener);
+      stopListeningToStore();
+    };
+  };
+
+  /** The same record as long as nothing in it has changed. */
+  readonly getStatus = (): FormStatus => {
+    const { values, initial, touched } = this.record();
+    const status = {
+      isValid: this.isValid(),
+      isTouched: [...this.fields.values()].some(({ name }) => touched[name]),
+      isDirty: Object.keys(values).some((field) => !isSameValue(values[field], initial[field])),
+      isSubmitting: this.isSubmitting,
+    };
+    if (!isSameList(Object.values(this.status), Object.values(status))) this.status = status;
+    return this.status;
+  };
+
+  private record() {
+    return recordOf(this.store.getState().form, this.name);
+  }
+
+  private isValid() {
+    const { values } = this.record();
+    return [...this.fields.values()].every(
+      ({ name, validators }) => firstError(validators, values[name], values) === undefined,
+    );
+  }
+
+  private setSubmitting(isSubmitting: boolean) {
+    this.isSubmitting = isSubmitting;
+    this.report();
+  }
+
+  private report() {
+    for (const listener of this.listeners) listener();
+  }
+}

@@ -1,0 +1,144 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text, TextInput } from 'react-native';
+import { Provider } from 'react-redux';
+import { change, initialize, reset } from './actions';
+import { Field } from './Field';
+import type { Form } from './Form';
+import { formReducer } from './reducer';
+import { useForm, useFormStatus } from './useForm';
+import { required } from './validators';
+
+declare module './Forms' {
+  interface Forms {
+    testForm: { first: string; second: string };
+  }
+}
+
+const setUp = () => {
+  const store = configureStore({ reducer: { form: formReducer } });
+  const inApp = (screens: ReactNode) => <Provider store={store}>{screens}</Provider>;
+  const show = (screens: ReactNode) => {
+    const { rerender, unmount } = render(inApp(screens));
+    return { unmount, showInstead: (others: ReactNode) => rerender(inApp(others)) };
+  };
+  return { store, show, values: () => store.getState().form.testForm?.values };
+};
+
+const drawn: string[] = [];
+
+const TestField = ({ form, name }: { form: Form<'testForm'>; name: 'first' | 'second' }) => (
+  <Field form={form} name={name} validate={[required]}>
+    {({ input, meta }) => {
+      drawn.push(name);
+      return (
+        <>
+          <TextInput
+            testID={name}
+            value={input.value}
+            onChangeText={input.onChange}
+            onFocus={input.onFocus}
+            onBlur={input.onBlur}
+          />
+          {meta.touched && meta.error && <Text>{`${name} fails`}</Text>}
+        </>
+      );
+    }}
+  </Field>
+);
+
+const Status = ({ form }: { form: Form<'testForm'> }) => {
+  const { isValid, isSubmitting } = useFormStatus(form);
+  return <Text>{`${isValid ? 'valid' : 'invalid'}${isSubmitting ? ', submitting' : ''}`}</Text>;
+};
+
+type ScreenProps = { fields: ('first' | 'second')[]; title: string; onSubmit: (values: object) => unknown };
+
+const Screen = ({ fields, title, onSubmit }: ScreenProps) => {
+  const form = useForm('testForm', { initialValues: { first: '' }, onSubmit });
+  return (
+    <>
+      {fields.map((name) => (
+        <TestField key={name} form={form} name={name} />
+      ))}
+      <Text onPress={form.submit}>{title}</Text>
+      <Status form={form} />
+    </>
+  );
+};
+
+const press = (text: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(text));
+  });
+
+test('two screens share the values and validate apart', async () => {
+  const onFirst = jest.fn();
+  const onSecond = jest.fn();
+  const { show } = setUp();
+  show(
+    <>
+      <Screen fields={['first']} title="Send first" onSubmit={onFirst} />
+      <Screen fields={['second']} title="Send second" onSubmit={onSecond} />
+    </>,
+  );
+
+  await press('Send second');
+  expect(onSecond).not.toHaveBeenCalled();
+  expect(screen.getByText('second fails')).toBeTruthy();
+  expect(screen.queryByText('first fails')).toBeNull();
+
+  fireEvent.changeText(screen.getByTestId('second'), 'here');
+  await press('Send second');
+  expect(onSecond).toHaveBeenCalledWith({ first: '', second: 'here' });
+  await press('Send first');
+  expect(onFirst).not.toHaveBeenCalled();
+});
+
+test('a field that goes takes its validator along', async () => {
+  const onSubmit = jest.fn();
+  const { showInstead } = setUp().show(
+    <Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />,
+  );
+  fireEvent.changeText(screen.getByTestId('first'), 'here');
+  expect(screen.getByText('invalid')).toBeTruthy();
+
+  showInstead(<Screen fields={['first']} title="Send" onSubmit={onSubmit} />);
+  expect(screen.getByText('valid')).toBeTruthy();
+  await press('Send');
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+test('thunks change and reset a form that no screen shows, and a screen then fills only what is missing', () => {
+  const { store, show, values } = setUp();
+  store.dispatch(change('testForm', 'first', 'from a thunk'));
+  const { unmount } = show(<Screen fields={['first']} title="Send" onSubmit={jest.fn()} />);
+  expect(screen.getByTestId('first').props.value).toBe('from a thunk');
+  unmount();
+
+  store.dispatch(reset('testForm'));
+  expect(values()).toEqual({ first: '' });
+  store.dispatch(change('testForm', 'first', 'edited'));
+  store.dispatch(initialize('testForm', { first: 'new', second: 'new' }));
+  expect(values()).toEqual({ first: 'edited', second: 'new' });
+  store.dispatch(initialize('testForm', { first: 'newest' }, true));
+  expect(values()).toEqual({ first: 'newest' });
+});
+
+test('a keystroke redraws one field, and a second tap does not submit twice', async () => {
+  let finish = () => {};
+  const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />);
+  fireEvent.changeText(screen.getByTestId('second'), 'there');
+  drawn.length = 0;
+  fireEvent.changeText(screen.getByTestId('first'), 'here');
+  expect(drawn).toEqual(['first']);
+
+  await press('Send');
+  await press('Send');
+  expect(screen.getByText('valid, submitting')).toBeTruthy();
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  await act(async () => finish());
+  expect(screen.getByText('valid')).toBeTruthy();
+});

@@ -1,0 +1,20 @@
+import type { RootState } from '../../core/app/rootReducer';
+import { useAppSelector } from '../../core/store/hooks';
+import type { FieldName, FormName, Forms, FormValues } from './Forms';
+import { emptyForm, type FormsState } from './reducer';
+
+export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? emptyForm;
+
+/** For thunks. Only the typed actions write these values, so that they are what `Forms` says. */
+export const formValues = <Name extends FormName>({ form }: Pick<RootState, 'form'>, name: Name) =>
+  recordOf(form, name).values as FormValues<Name>;
+
+/** Redraws the caller at each change of any field. */
+export const useFormValues = <Name extends FormName>(name: Name) =>
+  useAppSelector((state) => formValues(state, name));
+
+/** Redraws the caller only when this field changes. */
+export const useFormValue = <Name extends FormName, Field extends FieldName<Name>>(
+  name: Name,
+  field: Field,
+): Forms[Name][Field] | undefined => useAppSelector((state) => formValues(state, name)[field]);

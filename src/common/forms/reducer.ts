@@ -1,0 +1,65 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  formChanged,
+  formDestroyed,
+  formInitialized,
+  formReset,
+  formTouched,
+  formUntouched,
+} from './formEvents';
+import { isSameValue } from './isSameValue';
+
+type Values = Readonly<Record<string, unknown>>;
+
+export interface FormRecord {
+  readonly values: Values;
+  readonly initial: Values;
+  /** Fields that have lost the focus once, or were there when the form was submitted. */
+  readonly touched: Readonly<Record<string, true>>;
+}
+
+export type FormsState = Readonly<Record<string, FormRecord>>;
+
+export const emptyForm: FormRecord = { values: {}, initial: {}, touched: {} };
+
+/** New initial values reach only the fields that still hold their old one. */
+const keepEdits = ({ values, initial, touched }: FormRecord, added: Values): FormRecord => {
+  const unedited = Object.entries(added).filter(([field]) => isSameValue(values[field], initial[field]));
+  return {
+    values: { ...values, ...Object.fromEntries(unedited) },
+    initial: { ...initial, ...added },
+    touched,
+  };
+};
+
+const noForms: FormsState = {};
+
+/** The named forms. They outlive their screens, and a sign-out. */
+export const formReducer = createReducer(noForms, (builder) =>
+  builder
+    .addCase(formChanged, (state, { payload: { form, field, value } }) => {
+      state[form] ??= { ...emptyForm, values: {} };
+      state[form].values[field] = value;
+    })
+    .addCase(formInitialized, (state, { payload: { form, values, discardsEdits } }) => ({
+      ...state,
+      [form]: discardsEdits
+        ? { values, initial: values, touched: {} }
+        : keepEdits(state[form] ?? emptyForm, values),
+    }))
+    .addCase(formReset, (state, { payload: { form } }) => {
+      const record = state[form];
+      if (record) state[form] = { values: record.initial, initial: record.initial, touched: {} };
+    })
+    .addCase(formUntouched, (state, { payload: { form } }) => {
+      const record = state[form];
+      if (record) record.touched = {};
+    })
+    .addCase(formTouched, (state, { payload: { form, fields } }) => {
+      state[form] ??= { ...emptyForm, touched: {} };
+      for (const field of fields) state[form].touched[field] = true;
+    })
+    .addCase(formDestroyed, (state, { payload: { form } }) => {
+      delete state[form];
+    }),
+);

@@ -1,0 +1,52 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { Field } from '../Field';
+import type { FieldProps } from '../FieldProps';
+import { formReducer } from '../reducer';
+import { useForm } from '../useForm';
+import type { Validator } from '../Validator';
+
+declare module '../Forms' {
+  interface Forms {
+    /** The form of tests that look at one control. */
+    oneField: { field: string | number };
+  }
+}
+
+type Control = (field: FieldProps<string | number>) => ReactNode;
+
+interface OneFieldProps {
+  initial?: string | number;
+  validate?: readonly Validator[];
+  control: Control;
+}
+
+const OneField = ({ initial, validate, control }: OneFieldProps) => {
+  const form = useForm('oneField', { initialValues: { field: initial } });
+  return (
+    <Field form={form} name="field" validate={validate}>
+      {control}
+    </Field>
+  );
+};
+
+const noInsets = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
+
+/** Shows one control in a form of its own; answers how to read the form's value. */
+export const showField = (control: Control, options: Omit<OneFieldProps, 'control'> = {}) => {
+  const store = configureStore({ reducer: { form: formReducer } });
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={noInsets}>
+        <OneField {...options} control={control} />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  return () => store.getState().form.oneField?.values.field;
+};

@@ -1,0 +1,59 @@
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
+import type { RootState } from '../../core/app/rootReducer';
+import { destroy, initialize } from './actions';
+import { Form, type SubmitForm } from './Form';
+import type { FormName, FormValues } from './Forms';
+
+interface FormOptions<Name extends FormName> {
+  /** They fill what is missing; what the player has edited stays, also when they change. */
+  initialValues?: FormValues<Name>;
+  /** Start anew from the initial values at each opening, and whenever they change. */
+  discardsEdits?: boolean;
+  /** Forget the form when the last screen that shows it goes. Otherwise it waits for the next one. */
+  endsWithScreen?: boolean;
+  /** Runs only when every field of the screen passes; a promise keeps `isSubmitting` until it settles. */
+  onSubmit?: SubmitForm<Name>;
+}
+
+const doNothing = () => undefined;
+
+/** How many mounted screens show each form. */
+const screenCounts = new Map<FormName, number>();
+
+const countScreens = (name: FormName, change: number) => {
+  const count = (screenCounts.get(name) ?? 0) + change;
+  screenCounts.set(name, count);
+  return count;
+};
+
+/**
+ * Gives a screen its hold on a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`.
+ * It never redraws the screen; `useFormStatus` and `useFormValue` do.
+ */
+export const useForm = <Name extends FormName>(
+  name: Name,
+  { initialValues, discardsEdits, endsWithScreen = false, onSubmit = doNothing }: FormOptions<Name> = {},
+) => {
+  const store = useStore<RootState>();
+  const [form] = useState(() => new Form(name, store));
+
+  useLayoutEffect(() => form.setOnSubmit(onSubmit));
+
+  useLayoutEffect(() => {
+    if (initialValues) store.dispatch(initialize(name, initialValues, discardsEdits));
+  }, [JSON.stringify(initialValues)]);
+
+  useEffect(() => {
+    countScreens(name, 1);
+    return () => {
+      if (countScreens(name, -1) === 0 && endsWithScreen) store.dispatch(destroy(name));
+    };
+  }, []);
+
+  return form;
+};
+
+/** Redraws the caller when one of these changes, not at each keystroke. */
+export const useFormStatus = <Name extends FormName>(form: Form<Name>) =>
+  useSyncExternalStore(form.subscribe, form.getStatus);

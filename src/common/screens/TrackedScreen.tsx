@@ -1,0 +1,32 @@
+import { type ReactNode, useEffect } from 'react';
+import Analytics from '../../core/analytics/Analytics';
+
+interface TrackedScreenProps {
+  /** The scene's key. */
+  name: string | undefined;
+  profileData?: { displayName?: string } | null;
+  children: ReactNode;
+}
+
+/** Scenes that report by themselves when they are seen, or not at all. */
+const screensToIgnore = [
+  'homeScreen',
+  'sessionCards',
+  'profileScreen',
+  'trackerScreen',
+  'contentHubScreen',
+  'pitchCardExpanded',
+  'contentHubArticle',
+];
+
+/** Wraps a screen's content and reports once that the screen was opened; coming back to it reports nothing. */
+const TrackedScreen = ({ name, profileData, children }: TrackedScreenProps) => {
+  useEffect(() => {
+    if (name && !screensToIgnore.includes(name) && name !== profileData?.displayName) {
+      Analytics.trackScreenView(name);
+    }
+  }, []);
+  return children;
+};
+
+export default TrackedScreen;

@@ -1,0 +1,21 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { type ReactNode, use } from 'react';
+import { View } from 'react-native';
+import { useInsets } from '../../platform/insets';
+import { isIOS } from '../../platform/os';
+
+/** The tab bar keeps clear of the bottom edge for the screens above it, and an Android header of the top one. */
+const SafeArea = ({ children }: { children: ReactNode }) => {
+  const { top, bottom, left, right } = useInsets();
+  const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined;
+  const edges = {
+    paddingTop: isIOS() ? top : 0,
+    paddingBottom: isAboveTabBar ? 0 : bottom,
+    paddingLeft: left,
+    paddingRight: right,
+  };
+  return <View style={[{ flex: 1 }, edges]}>{children}</View>;
+};
+
+/** Keeps the content clear of the phone's own bars and corners. */
+export const renderSafeArea = (children: ReactNode) => <SafeArea>{children}</SafeArea>;

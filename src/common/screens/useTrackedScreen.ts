@@ -1,0 +1,10 @@
+import Analytics, { type AnalyticsEvent } from '../../core/analytics/Analytics';
+
+/** How a screen reports what is done on it. The visit itself is reported by `TrackedScreen`. */
+export const useTrackedScreen = (name: string) => ({
+  getScreenName: () => name,
+
+  /** The event is named by the screen and the action: "settings: Button Pressed". */
+  trackRunvikEvent: (action?: string, screen = name, event?: AnalyticsEvent, extra?: unknown) =>
+    Analytics.trackEvent(screen || name, action, event, extra),
+});

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from '../../../ui-components/src/theme/scale';
+import appColors from './appColors';
+import appTypography from './appTypography';
+
+/** For the screens that show a title, a line and one or two buttons over the success backdrop. */
+const confirmationStyles = StyleSheet.create({
+  /** Lifted towards the animation above it. */
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    marginTop: scaleModerate(-50, 0.3),
+  },
+  subText: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    color: appColors.PRIMARY_HALVORN_WHITE,
+    marginTop: scaleModerate(6),
+  },
+  mainButtonStyle: {
+    flex: 0,
+    minHeight: scaleModerate(39),
+    marginTop: scaleModerate(35),
+    marginBottom: scaleModerate(140),
+  },
+  lowerButtonStyle: {
+    flex: 0,
+    minHeight: scaleModerate(39),
+    marginTop: scaleModerate(65),
+    marginBottom: scaleModerate(10),
+  },
+  buttonViewStyle: {
+    justifyContent: 'flex-end',
+    width: '100%',
+    paddingHorizontal: scaleModerate(30),
+  },
+  bottomButton: {
+    position: 'absolute',
+    bottom: scaleModerate(40),
+  },
+});
+
+export default confirmationStyles;

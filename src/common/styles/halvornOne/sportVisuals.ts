@@ -1,0 +1,46 @@
+import { getSportIcon } from '../../../core/reference/sports';
+import appColors from '../appColors';
+import mod_1 from './images/mod_1.webp';
+import mod_2 from './images/mod_2.webp';
+import mod_3 from './images/mod_3.webp';
+import mod_AmericanFootball from './images/mod_AmericanFootball.webp';
+import mod_AussieRules from './images/mod_AussieRules.webp';
+import mod_Cricket from './images/mod_Cricket.webp';
+import mod_FieldHockey from './images/mod_FieldHockey.webp';
+import mod_GaelicFootball from './images/mod_GaelicFootball.webp';
+import mod_Hurling from './images/mod_Hurling.webp';
+import mod_Lacrosse from './images/mod_Lacrosse.webp';
+import mod_Rugby from './images/mod_Rugby.webp';
+import mod_Tennis from './images/mod_Tennis.webp';
+
+type SportVisual = { color: string; picture: number };
+
+const SOCCER: SportVisual = { color: appColors.SEMANTIC_SUCCESS_GREEN_DARK, picture: mod_1 };
+const color = appColors.PRIMARY_HALVORN_ORANGE;
+
+/** By sport id. Some sports share a picture; any other id counts as soccer. */
+const sportVisuals: Readonly<Record<number, SportVisual>> = {
+  1: SOCCER,
+  2: { color: appColors.SEMANTIC_WARNING_YELLOW_DARK, picture: mod_Rugby },
+  3: { color: appColors.ORANGE_TINT_ORANGE_TINT_6, picture: mod_GaelicFootball },
+  4: { color: appColors.ORANGE_TINT_ORANGE_TINT_2, picture: mod_Hurling },
+  5: { color: appColors.PRIMARY_HALVORN_BLACK, picture: mod_Rugby },
+  6: { color: appColors.SEMANTIC_INFORMATION_BLUE_LIGHT, picture: mod_FieldHockey },
+  7: { color, picture: mod_Tennis },
+  8: { color, picture: mod_Lacrosse },
+  9: { color, picture: mod_AmericanFootball },
+  10: { color, picture: mod_AussieRules },
+  11: { color, picture: mod_1 },
+  12: { color, picture: mod_1 },
+  13: { color, picture: mod_1 },
+  14: { color, picture: mod_Cricket },
+};
+
+const visualOf = (sportId?: number) => (sportId === undefined ? undefined : sportVisuals[sportId]) ?? SOCCER;
+
+export const renderSportIcon = getSportIcon;
+export const renderSportIconColor = (sportId?: number) => visualOf(sportId).color;
+export const renderModImage = (sportId?: number) => visualOf(sportId).picture;
+
+/** Soccer's pictures, which the success backdrops show in turn. */
+export const soccerPictures = [mod_1, mod_2, mod_3] as const;

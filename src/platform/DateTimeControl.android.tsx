@@ -1,0 +1,39 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { Pressable, StyleSheet } from 'react-native';
+import type { DateTimeControlProps } from './DateTimeMode';
+
+type Dialog = Pick<
+  DateTimeControlProps,
+  'minDate' | 'maxDate' | 'onPick' | 'onDismiss' | 'confirmText' | 'cancelText'
+>;
+
+const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) =>
+  DateTimePickerAndroid.open({
+    mode,
+    value,
+    display: 'spinner',
+    is24Hour: true,
+    minimumDate: dialog.minDate,
+    maximumDate: dialog.maxDate,
+    positiveButton: { label: dialog.confirmText },
+    negativeButton: { label: dialog.cancelText },
+    onValueChange: (_event, date) => dialog.onPick(date),
+    onDismiss: dialog.onDismiss,
+  });
+
+/** The system has no dialog for both: the day comes first, then its time. */
+const openDateAndTime = (value: Date, dialog: Dialog) =>
+  openDialog('date', value, { ...dialog, onPick: (day) => openDialog('time', day, dialog) });
+
+/** Unseen over a row; a tap there opens the system's dialog. */
+export const DateTimeControl = ({ mode, opensAt, accessibilityLabel, ...dialog }: DateTimeControlProps) => (
+  <Pressable
+    style={StyleSheet.absoluteFill}
+    onPress={() =>
+      mode === 'datetime' ? openDateAndTime(opensAt, dialog) : openDialog(mode, opensAt, dialog)
+    }
+    role="button"
+    accessibilityLabel={accessibilityLabel}
+    testID={accessibilityLabel}
+  />
+);

@@ -1,0 +1,24 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import type { DateTimeControlProps } from './DateTimeMode';
+
+export const DateTimeControl = ({
+  mode,
+  opensAt,
+  minDate,
+  maxDate,
+  onPick,
+  accessibilityLabel,
+}: DateTimeControlProps) => (
+  <DateTimePicker
+    mode={mode}
+    display="spinner"
+    themeVariant="light"
+    value={opensAt}
+    minimumDate={minDate}
+    maximumDate={maxDate}
+    onValueChange={(_event, date) => onPick(date)}
+    locale={mode === 'date' ? undefined : 'en_GB'}
+    accessibilityLabel={accessibilityLabel}
+    testID={accessibilityLabel}
+  />
+);

@@ -1,0 +1,35 @@
+import { Picker } from '@react-native-picker/picker';
+import { StyleSheet } from 'react-native';
+import type { PickerControlProps, PickerValue } from './PickerItem';
+
+export const PickerControl = <Value extends PickerValue>({
+  items,
+  selectedValue,
+  onValueChange,
+  isWheel,
+  isEnabled = true,
+  prompt,
+  itemStyle,
+  accessibilityLabel,
+}: PickerControlProps<Value>) => (
+  <Picker
+    mode="dialog"
+    selectedValue={selectedValue}
+    onValueChange={onValueChange}
+    enabled={isEnabled}
+    prompt={prompt}
+    style={isWheel ? undefined : styles.unseen}
+    itemStyle={itemStyle}
+    dropdownIconColor="transparent"
+    accessibilityLabel={accessibilityLabel}
+    testID={accessibilityLabel}
+  >
+    {items.map(({ key, value, label, color }) => (
+      <Picker.Item key={key} value={value} label={label} color={color ?? '#101010'} />
+    ))}
+  </Picker>
+);
+
+const styles = StyleSheet.create({
+  unseen: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: 'transparent' },
+});

@@ -1,0 +1,62 @@
+import type { CSSProperties } from 'react';
+import type { PickerControlProps, PickerValue } from './PickerItem';
+
+const unseen: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  border: 'none',
+  appearance: 'none',
+  background: 'transparent',
+  color: 'transparent',
+  cursor: 'pointer',
+};
+
+const wheel: CSSProperties = {
+  flex: 1,
+  border: 'none',
+  background: '#ffffff',
+  font: '20px/32px MarkPro, sans-serif',
+  textAlign: 'center',
+};
+
+const itemStyle = (color = '#101010'): CSSProperties => ({ color, background: '#ffffff' });
+
+/** The browser answers texts only, so that an item is known by its position. */
+export const PickerControl = <Value extends PickerValue>({
+  items,
+  selectedValue,
+  onValueChange,
+  isWheel,
+  isEnabled = true,
+  prompt,
+  accessibilityLabel,
+}: PickerControlProps<Value>) => {
+  const selected = items.findIndex(({ value }) => value === selectedValue);
+
+  const choose = (index: number) => {
+    const item = items[index];
+    if (item) onValueChange(item.value, index);
+  };
+
+  return (
+    <select
+      value={selected}
+      onChange={({ target }) => choose(Number(target.value))}
+      disabled={!isEnabled}
+      size={isWheel ? Math.max(items.length, 2) : undefined}
+      style={isWheel ? wheel : unseen}
+      title={prompt}
+      aria-label={accessibilityLabel}
+      data-testid={accessibilityLabel}
+    >
+      {/* Without an entry of its own for "none", choosing the first item would change nothing. */}
+      {selected < 0 && <option value={-1} hidden />}
+      {items.map(({ key, label, color }, index) => (
+        <option key={key} value={index} style={itemStyle(color)}>
+          {label}
+        </option>
+      ))}
+    </select>
+  );
+};

@@ -1,0 +1,25 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+export type PickerValue = string | number;
+
+/** One entry of a picker's wheel or list. */
+export interface PickerItem<Value extends PickerValue = PickerValue> {
+  key: string | number;
+  value: Value;
+  label: string;
+  /** The label's colour on a white ground; black without one. */
+  color?: string;
+}
+
+export interface PickerControlProps<Value extends PickerValue> {
+  items: readonly PickerItem<Value>[];
+  selectedValue: Value | undefined;
+  onValueChange: (value: Value, index: number) => void;
+  /** A wheel shows its items; otherwise the control lies unseen over a row, and a tap there opens a list. */
+  isWheel: boolean;
+  isEnabled?: boolean;
+  /** The title of the list, where the system gives it one. */
+  prompt?: string;
+  itemStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}

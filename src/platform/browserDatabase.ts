@@ -1,0 +1,45 @@
+const STORE = 'texts';
+
+const settled = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+/** Texts in a database of the browser, which holds far more than its local storage. */
+export const openBrowserDatabase = (name: string) => {
+  let opened: Promise<IDBDatabase> | undefined;
+  const open = () => {
+    if (!opened) {
+      const request = indexedDB.open(name);
+      request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+      opened = settled(request);
+    }
+    return opened;
+  };
+  const inStore = async (mode: IDBTransactionMode) =>
+    (await open()).transaction(STORE, mode).objectStore(STORE);
+
+  return {
+    get: async (key: string): Promise<string | null> =>
+      (await settled<string | undefined>((await inStore('readonly')).get(key))) ?? null,
+    set: async (key: string, text: string) => {
+      await settled((await inStore('readwrite')).put(text, key));
+    },
+    remove: async (keys: readonly string[]) => {
+      const store = await inStore('readwrite');
+      await Promise.all(keys.map((key) => settled(store.delete(key))));
+    },
+    entries: async (): Promise<(readonly [string, string])[]> => {
+      const store = await inStore('readonly');
+      const [keys, texts] = await Promise.all([
+        settled(store.getAllKeys()),
+        settled<string[]>(store.getAll()),
+      ]);
+      return keys.map((key, index) => [String(key), texts[index] ?? ''] as const);
+    },
+    clear: async () => {
+      await settled((await inStore('readwrite')).clear());
+    },
+  };
+};

@@ -1,0 +1,15 @@
+import {
+  type CameraPermissionResponse,
+  getCameraPermissionsAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+
+/** "denied" may still be asked for, "blocked" no more. */
+export type CameraPermission = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
+
+const permissionOf = ({ granted, canAskAgain }: CameraPermissionResponse): CameraPermission =>
+  granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+
+export const checkCameraPermission = async () => permissionOf(await getCameraPermissionsAsync());
+
+export const requestCameraPermission = async () => permissionOf(await requestCameraPermissionsAsync());

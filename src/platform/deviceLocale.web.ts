@@ -1,0 +1,3 @@
+export const getDeviceLocale = () => navigator.language || 'en';
+
+export const usesMetricSystem = () => !getDeviceLocale().endsWith('-US');

@@ -1,0 +1,26 @@
+import { type Dialog, openDialog } from './systemDialog';
+
+interface QueuedDialog extends Dialog {
+  onDismiss?: () => void;
+}
+
+const waiting: QueuedDialog[] = [];
+let isOpen = false;
+
+const showNext = () => {
+  const dialog = waiting.shift();
+  isOpen = dialog !== undefined;
+  if (!dialog) return;
+  openDialog(dialog, (chosen) => {
+    // The next one comes first: an action that fails must not hold up the rest.
+    showNext();
+    const answer = chosen === null ? dialog.onDismiss : dialog.buttons[chosen]?.onPress;
+    answer?.();
+  });
+};
+
+/** One dialog at a time: on Android a second one would close the first without an answer. */
+export const showDialog = (dialog: QueuedDialog) => {
+  waiting.push(dialog);
+  if (!isOpen) showNext();
+};

@@ -1,0 +1,8 @@
+import { openInbox } from 'react-native-email-link';
+
+/** Opens the inbox, with a choice where there are several. Answers whether there is one. */
+export const openEmailApp = () =>
+  openInbox().then(
+    () => true,
+    () => false,
+  );

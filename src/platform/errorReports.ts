@@ -1,0 +1,95 @@
+import { Platform } from 'react-native';
+
+export interface ErrorReporter {
+  /** Whose phone the later reports come from. */
+  setPerson: (id: string) => void;
+  clearPerson: () => void;
+}
+
+export interface ErrorReportSettings {
+  isEnabled: boolean;
+  endpoint: string | undefined;
+  accessToken: string | undefined;
+  codeVersion: string;
+}
+
+type ErrorHandler = (error: unknown, isFatal?: boolean) => void;
+
+interface GlobalErrors {
+  getGlobalHandler: () => ErrorHandler;
+  setGlobalHandler: (handler: ErrorHandler) => void;
+}
+
+const doNothing = () => {};
+const silentReporter: ErrorReporter = { setPerson: doNothing, clearPerson: doNothing };
+
+const STACK_LINE = /^\s*at (?:(.+?) \()?(?:address at )?(.+?):(\d+):(\d+)\)?$/;
+
+/** The service lists the outermost call first. */
+const framesOf = (stack = '') =>
+  stack
+    .split('\n')
+    .map((line) => STACK_LINE.exec(line))
+    .filter((parts) => parts !== null)
+    .map(([, method, filename, line, column]) => ({
+      method,
+      filename,
+      lineno: Number(line),
+      colno: Number(column),
+    }))
+    .reverse();
+
+const traceOf = (error: unknown) =>
+  error instanceof Error
+    ? { frames: framesOf(error.stack), exception: { class: error.name, message: error.message } }
+    : { frames: [], exception: { class: 'Error', message: String(error) } };
+
+/** Reports what nobody has caught, and leaves it to the framework as before. */
+const reportUncaught = (report: ErrorHandler) => {
+  const errors: GlobalErrors | undefined = Reflect.get(globalThis, 'ErrorUtils');
+  const handle = errors?.getGlobalHandler();
+  errors?.setGlobalHandler((error, isFatal) => {
+    report(error, isFatal);
+    handle?.(error, isFatal);
+  });
+};
+
+/** Sends nothing when switched off or without its key. */
+export const createErrorReporter = ({
+  isEnabled,
+  endpoint,
+  accessToken,
+  codeVersion,
+}: ErrorReportSettings): ErrorReporter => {
+  if (!isEnabled || !endpoint || !accessToken) {
+    return silentReporter;
+  }
+  let person: { id: string } | undefined;
+
+  reportUncaught((error, isFatal) => {
+    const data = {
+      environment: 'production',
+      level: isFatal ? 'critical' : 'error',
+      platform: Platform.OS,
+      language: 'javascript',
+      code_version: codeVersion,
+      timestamp: Math.round(Date.now() / 1000),
+      person,
+      body: { trace: traceOf(error) },
+    };
+    fetch(endpoint, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-Rollbar-Access-Token': accessToken },
+      body: JSON.stringify({ data }),
+    }).catch(doNothing);
+  });
+
+  return {
+    setPerson: (id) => {
+      person = { id };
+    },
+    clearPerson: () => {
+      person = undefined;
+    },
+  };
+};

@@ -1,0 +1,14 @@
+/** A browser has no scheme of ours: "#/calendar" after the page's address stands for "runvik://calendar". */
+export const listenToIncomingLinks = (listener: (link: string) => void) => {
+  const report = () => {
+    const { hash } = window.location;
+    if (hash.startsWith('#/')) {
+      // Gone from the address at once, so that a reload does not follow it again.
+      window.history.replaceState(null, '', window.location.pathname + window.location.search);
+      listener(`runvik://${hash.slice(2)}`);
+    }
+  };
+  report();
+  window.addEventListener('hashchange', report);
+  return () => window.removeEventListener('hashchange', report);
+};

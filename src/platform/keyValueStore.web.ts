@@ -1,0 +1,3 @@
+import { openBrowserDatabase } from './browserDatabase';
+
+export const keyValueStore = openBrowserDatabase('runvik');

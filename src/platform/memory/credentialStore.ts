@@ -1,0 +1,14 @@
+import type { CredentialStore } from '../credentialStore';
+
+const secrets = new Map<string, string>();
+
+/** The credential store of tests. */
+export const credentialStore: CredentialStore = {
+  get: async (name) => secrets.get(name) ?? null,
+  set: async (name, secret) => {
+    secrets.set(name, secret);
+  },
+  remove: async (name) => {
+    secrets.delete(name);
+  },
+};

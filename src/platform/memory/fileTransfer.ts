@@ -1,0 +1,41 @@
+import type { FileTransfer } from '../fileTransfer';
+import { looksLikeWebPage } from '../looksLikeWebPage';
+import { withDeadline } from '../withDeadline';
+import { piecesOfFile, rawFile } from './rawFile';
+
+const LIMIT_MS = 300_000;
+
+let downloads = 0;
+
+/** Transfers the files that browsers and tests hold in memory. */
+export const fileTransfer: FileTransfer = {
+  upload: async ({ url, path, name, headers, signal }) => {
+    const pieces = piecesOfFile(path);
+    if (!pieces) {
+      throw new Error(`No such file: ${path}`);
+    }
+    const form = new FormData();
+    form.append(name, new Blob(pieces), name);
+    return withDeadline(LIMIT_MS, signal, async (deadline) => {
+      const response = await fetch(url, { method: 'POST', body: form, headers, signal: deadline });
+      return { status: response.status, body: await response.text() };
+    });
+  },
+
+  download: async ({ url, extension, headers, signal }) => {
+    const bytes = await withDeadline(LIMIT_MS, signal, async (deadline) => {
+      const response = await fetch(url, { headers, signal: deadline });
+      if (!response.ok) {
+        throw new Error(`The server answered with status ${response.status}`);
+      }
+      return new Uint8Array(await response.arrayBuffer());
+    });
+    if (looksLikeWebPage(String.fromCharCode(...bytes.subarray(0, 64)))) {
+      throw new Error('A web page came in place of the file');
+    }
+    downloads += 1;
+    const path = `file:///cache/download-${downloads}.${extension}`;
+    await rawFile.create(path, bytes);
+    return path;
+  },
+};

@@ -1,0 +1,4 @@
+import { SimulatedNewerPods } from '../pod/SimulatedNewerPods';
+
+/** The newer pods of tests, which put into range what they need. */
+export const orbaniApi = new SimulatedNewerPods();

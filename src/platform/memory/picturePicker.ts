@@ -1,0 +1,12 @@
+import type { Picture } from '../Picture';
+
+let next: Picture | null = null;
+
+/** What the player of a test picks next; null when he leaves without a picture. */
+export const pickNext = (picture: Picture | null) => {
+  next = picture;
+};
+
+export const takePicture = async () => next;
+
+export const choosePicture = async () => next;

@@ -1,0 +1,9 @@
+import type { PodModule } from '../pod/podModule';
+import { SimulatedPods } from '../pod/SimulatedPods';
+
+/** The pods of browsers and tests. */
+export const simulatedPods = new SimulatedPods();
+
+export const openPodModule = (): PodModule | null => simulatedPods;
+
+export const listenToSnapshotErrors = (_listener: (message: unknown) => void) => () => {};

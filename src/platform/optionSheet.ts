@@ -1,0 +1,17 @@
+import { showDialog } from './dialogQueue';
+import type { DialogButton } from './systemDialog';
+
+interface OptionSheetProps {
+  title?: string;
+  /** One of them has the style 'cancel': leaving the sheet without a choice counts as that one. */
+  options: readonly DialogButton[];
+}
+
+export const optionSheet = ({ title, options }: OptionSheetProps) =>
+  showDialog({
+    kind: 'options',
+    title,
+    buttons: options,
+    isCancelable: true,
+    onDismiss: options.find(({ style }) => style === 'cancel')?.onPress,
+  });

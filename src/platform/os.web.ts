@@ -1,0 +1,15 @@
+import { browserSwitch } from './browserSwitch';
+
+export type OsName = 'ios' | 'android' | 'web';
+
+/** `?platform=ios` shows the iOS look, so that it can be seen without such a phone. */
+const looksLikeIOS = browserSwitch('platform') === 'ios';
+
+export const osName = (): OsName => 'web';
+
+/** No rule for an old phone holds in a browser. */
+export const osVersion = () => Number.POSITIVE_INFINITY;
+
+export const isIOS = () => looksLikeIOS;
+export const isAndroid = () => false;
+export const isWeb = () => true;

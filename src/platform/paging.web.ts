@@ -1,0 +1,77 @@
+import type { KeyboardEvent, MouseEvent as ReactMouseEvent } from 'react';
+import type { Pager } from './paging';
+
+const PAGES: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
+const USES_ARROWS = 'input, select, textarea, [role=tab], [role=slider], [role=radio]';
+
+/** Pixels that a pressed mouse may tremble, and that it must travel to turn the page. */
+const TREMBLE = 5;
+const TURN = 40;
+
+const turnByKey = (pager: Pager) => (event: KeyboardEvent<HTMLElement>) => {
+  const pages = PAGES[event.key];
+  const isTaken = event.target instanceof Element && event.target.closest(USES_ARROWS);
+  if (!pages || isTaken) return;
+  event.preventDefault();
+  // The focused control leaves with its page; the next key press must still be heard.
+  event.currentTarget.focus({ preventScroll: true });
+  pager.turnBy(pages);
+};
+
+const ignoreNextClick = () => {
+  const ignore = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', ignore, { capture: true, once: true });
+  // Without a click under the mouse the next real one must count.
+  setTimeout(() => window.removeEventListener('click', ignore, { capture: true }));
+};
+
+/** A browser scrolls by wheel and finger only. */
+const dragByMouse = (pager: Pager) => (event: ReactMouseEvent<HTMLElement>) => {
+  if (event.button !== 0) return;
+  const scroller = event.currentTarget;
+  const { clientX: startX } = event;
+  const startOffset = scroller.scrollLeft;
+  let isDragged = false;
+
+  const follow = ({ clientX }: MouseEvent) => {
+    const travel = clientX - startX;
+    if (!isDragged && Math.abs(travel) > TREMBLE) {
+      isDragged = true;
+      pager.hold();
+      // Snapping would fight the mouse.
+      scroller.style.scrollSnapType = 'none';
+      scroller.style.userSelect = 'none';
+    }
+    if (isDragged) scroller.scrollLeft = startOffset - travel;
+  };
+
+  const letGo = ({ clientX }: MouseEvent) => {
+    window.removeEventListener('mousemove', follow);
+    if (!isDragged) return;
+    ignoreNextClick();
+    scroller.style.userSelect = '';
+    const snapAgain = () => {
+      scroller.style.scrollSnapType = '';
+    };
+    scroller.addEventListener('scrollend', snapAgain, { once: true });
+    const travel = clientX - startX;
+    pager.turnBy(Math.abs(travel) < TURN ? 0 : travel < 0 ? 1 : -1);
+    pager.release();
+  };
+
+  window.addEventListener('mousemove', follow);
+  window.addEventListener('mouseup', letGo, { once: true });
+};
+
+export const pagingProps = (pager: Pager, isEnabled: boolean) => ({
+  tabIndex: 0,
+  ...(isEnabled && { onKeyDown: turnByKey(pager), onMouseDown: dragByMouse(pager) }),
+});
+
+export const pagerStyle = { scrollSnapType: 'x mandatory' };
+
+export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
+
+export const setInert = (page: unknown, isInert: boolean) => {
+  if (page instanceof HTMLElement) page.inert = isInert;
+};

@@ -1,0 +1,37 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+} from 'expo-image-picker';
+import { centreSquare, PICTURE_SIDE, type Picture } from './Picture';
+
+/** The system's own cropping comes first, so that the player chooses what the circle shows. */
+const options: ImagePickerOptions = {
+  mediaTypes: 'images',
+  quality: 1,
+  allowsEditing: true,
+  aspect: [1, 1],
+  shape: 'oval',
+};
+
+const toPicture = async ({ uri, width, height }: ImagePickerAsset): Promise<Picture> => {
+  const { x, y, side } = centreSquare(width, height);
+  const image = await ImageManipulator.manipulate(uri)
+    .crop({ originX: x, originY: y, width: side, height: side })
+    .resize({ width: PICTURE_SIDE, height: PICTURE_SIDE })
+    .renderAsync();
+  const file = await image.saveAsync({ format: SaveFormat.JPEG, compress: 1 });
+  return { uri: file.uri, size: new File(file.uri).size ?? 0 };
+};
+
+const firstPicture = ({ assets }: ImagePickerResult) => (assets?.[0] ? toPicture(assets[0]) : null);
+
+/** Null when the player leaves without a picture. */
+export const takePicture = async () => firstPicture(await launchCameraAsync(options));
+
+/** The system's library needs no permission: it hands on only what the player picks. */
+export const choosePicture = async () => firstPicture(await launchImageLibraryAsync(options));

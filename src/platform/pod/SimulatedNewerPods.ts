@@ -1,0 +1,183 @@
+import type { OrbaniApi, OrbaniChunkListener, OrbaniReading, OrbaniSession } from './orbaniApi';
+
+export interface SimulatedNewerPod {
+  id: string;
+  name: string;
+  rssi: number;
+  battery: number;
+  firmware: readonly [number, number];
+  family: readonly [number, number];
+  sessions: readonly OrbaniSession[];
+  isOn: boolean;
+  isInDownloadMode: boolean;
+}
+
+const DAY_S = 24 * 60 * 60;
+
+/** A quarter past six in the evening, some days ago. */
+const eveningBefore = (days: number) => new Date().setHours(18, 15, 0, 0) / 1000 - days * DAY_S;
+
+/** A pod in a player's bag, with a match, two trainings and a recording too short to be one. */
+export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNewerPod => ({
+  id: 'C4:7F:51:0A:3E:92',
+  name: 'ORB-00731',
+  rssi: -48,
+  battery: 82,
+  firmware: [12, 35],
+  family: [1, 28],
+  sessions: [
+    { index: 1, createTime: eveningBefore(6), duration: 4210 },
+    { index: 2, createTime: eveningBefore(4), duration: 95 },
+    { index: 3, createTime: eveningBefore(3), duration: 3605 },
+    { index: 4, createTime: eveningBefore(1), duration: 5730 },
+  ],
+  isOn: true,
+  isInDownloadMode: false,
+  ...changes,
+});
+
+/** How a transfer goes wrong: it ends early, breaks off with an error, or falls silent. */
+export type TransferFault = 'lastPieceMissing' | 'interrupted' | 'silent';
+
+/** An hour and a half of football is about three megabytes. */
+const BYTES_PER_SECOND = 611;
+const PIECE_LENGTH = 16 * 1024;
+
+/** A session takes as long as so many answers. */
+const STEPS_OF_TRANSFER = 25;
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+export const lengthOfRecording = ({ duration }: OrbaniSession) => duration * BYTES_PER_SECOND;
+
+/** What the pod recorded, from one byte on; always the same for the same session. */
+export const recordedBytes = (session: OrbaniSession, from = 0, length = lengthOfRecording(session)) =>
+  Array.from(
+    { length: Math.min(length, lengthOfRecording(session) - from) },
+    (_, position) => (session.createTime + 7 * (from + position) + ((from + position) >> 8)) & 0xff,
+  );
+
+/** A player who runs since the pod was switched on. */
+const liveValues = (timestamp: number, turnOnTime: number) => {
+  const seconds = timestamp - turnOnTime;
+  const effort = 0.5 + 0.5 * Math.sin(seconds / 20);
+  return {
+    timestamp,
+    turnOnTime,
+    gpsEnabled: true,
+    distance: Math.round(1.9 * seconds),
+    highSpeedDistance: Math.round(0.2 * seconds),
+    velocityEfforts: Math.floor(seconds / 40),
+    acceleration: Math.floor(seconds / 50),
+    deceleration: Math.floor(seconds / 60),
+    maxSpeed: Number((4 + Math.min(seconds / 300, 4)).toFixed(1)),
+    playerLoad: Math.round(seconds / 15),
+    timeInRedZone: Math.round(0.1 * seconds),
+    heartRate: Math.round(120 + 60 * effort),
+    maxHeartRate: 182,
+  };
+};
+
+/** Newer pods that exist only here, for browsers and tests. */
+export class SimulatedNewerPods implements OrbaniApi {
+  pods: SimulatedNewerPod[] = [];
+  /** How long an answer takes, in milliseconds. */
+  pace = 0;
+  transferFault: TransferFault | null = null;
+  readonly failing = new Set<keyof OrbaniApi>();
+  private readonly turnOnTime = Math.floor(Date.now() / 1000);
+
+  async getDevices() {
+    await this.begin('getDevices');
+    return this.byId(({ id, name, rssi }) => ({ id, name, rssi }));
+  }
+
+  async readDeviceData(ids: readonly string[]) {
+    await this.begin('readDeviceData');
+    return this.byId(({ name, rssi, battery, isInDownloadMode, sessions }): OrbaniReading => {
+      const live = liveValues(Math.floor(Date.now() / 1000), this.turnOnTime);
+      return { ...live, name, rssi, battery, isInDownloadMode, sessions: sessions.length };
+    }, ids);
+  }
+
+  async getDeviceDetail(id: string) {
+    await this.begin('getDeviceDetail');
+    const { firmware, family } = this.podOf(id);
+    return { firmware, family };
+  }
+
+  async setPassThroughOn(id: string, isOn: boolean) {
+    await this.begin('setPassThroughOn');
+    this.podOf(id).isInDownloadMode = isOn;
+  }
+
+  async disconnectDevices(ids: readonly string[]) {
+    await this.begin('disconnectDevices');
+    for (const id of ids) {
+      this.podOf(id).isInDownloadMode = false;
+    }
+  }
+
+  async turnOffDevices(ids: readonly string[]) {
+    await this.begin('turnOffDevices');
+    for (const id of ids) {
+      Object.assign(this.podOf(id), { isOn: false, isInDownloadMode: false });
+    }
+  }
+
+  async getSessions(id: string) {
+    await this.begin('getSessions');
+    return Object.fromEntries(this.readyPodOf(id).sessions.map((session) => [session.index, session]));
+  }
+
+  async downloadSession(id: string, index: number, onChunk: OrbaniChunkListener) {
+    await this.begin('downloadSession');
+    const session = this.readyPodOf(id).sessions.find((recorded) => recorded.index === index);
+    if (!session) {
+      throw new Error(`No session ${index}`);
+    }
+    const count = Math.ceil(lengthOfRecording(session) / PIECE_LENGTH);
+    for (let piece = 0; piece < count; piece++) {
+      if (this.transferFault && piece === count - 1) {
+        return this.failTransfer(this.transferFault, (error) => onChunk({ error }, piece, count));
+      }
+      await wait((STEPS_OF_TRANSFER * this.pace) / count);
+      onChunk(recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH), piece, count);
+    }
+  }
+
+  private failTransfer(fault: TransferFault, report: (error: Error) => void) {
+    if (fault === 'interrupted') {
+      report(new Error('Device not connected'));
+    }
+    return fault === 'silent' ? new Promise<void>(() => {}) : undefined;
+  }
+
+  private async begin(operation: keyof OrbaniApi) {
+    await wait(this.pace);
+    if (this.failing.has(operation)) {
+      throw new Error(`Device not connected: ${operation}`);
+    }
+  }
+
+  private podOf(id: string) {
+    const pod = this.pods.find((candidate) => candidate.isOn && candidate.id === id);
+    if (!pod) {
+      throw new Error(`Device not connected: ${id}`);
+    }
+    return pod;
+  }
+
+  private readyPodOf(id: string) {
+    const pod = this.podOf(id);
+    if (!pod.isInDownloadMode) {
+      throw new Error(`Device not in download mode: ${id}`);
+    }
+    return pod;
+  }
+
+  private byId<Value>(describe: (pod: SimulatedNewerPod) => Value, ids?: readonly string[]) {
+    const inRange = this.pods.filter(({ id, isOn }) => isOn && (ids?.includes(id) ?? true));
+    return Object.fromEntries(inRange.map((pod) => [pod.id, describe(pod)]));
+  }
+}

@@ -1,0 +1,231 @@
+import { piecesOfFile, rawFile } from '../memory/rawFile';
+import type { PodCommands, PodEvent, PodModule } from './podModule';
+import { recordingFile } from './recordingFile';
+
+export interface Recording {
+  sessionNumber: number;
+  /** Milliseconds since 1970. */
+  startedAt: number;
+  /** Bytes; half an hour of football is about a megabyte. */
+  size: number;
+  /** How often the pod calls the session empty before it hands it over. */
+  emptyAnswers: number;
+}
+
+/** What can go wrong, for tests and for who tries the app. */
+export type PodFault =
+  | 'outOfRange'
+  /** Other users have registered every pod in range. */
+  | 'taken'
+  /** Reading a session breaks off half-way. */
+  | 'interruptedRead'
+  /** Reading a session stops half-way without a word. */
+  | 'silentRead'
+  | 'refusedFlash';
+
+export interface SimulatedPod {
+  uuid: string;
+  localName: string;
+  deviceType: number | null;
+  /** The pod's own mode number: 1 and 2 charging, 3 to 5 standby, 6 to 8 recording. */
+  mode: number;
+  battery: number;
+  firmware: string;
+  recordings: Recording[];
+  isOn: boolean;
+  isInFlightMode: boolean;
+  lights: 'off' | 'on' | 'sequence';
+  faults: Set<PodFault>;
+}
+
+type Listener = (value: unknown) => void;
+
+/** The steps in which a transfer reports its progress. */
+const STEPS = 20;
+const MESSAGE_BYTES = 100;
+const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
+
+/** A timer takes a millisecond even when it has none to wait. */
+const wait = async (ms: number) => {
+  if (ms > 0) {
+    await new Promise<void>((resolve) => setTimeout(resolve, ms));
+  }
+};
+
+const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
+
+const snapshotOf = ({ sessionNumber, startedAt, size }: Recording) => ({
+  sessionNumber,
+  estimatedNumMessages: Math.ceil(size / MESSAGE_BYTES),
+  snapshotBuffer: `session-${sessionNumber}`,
+  startTime: (startedAt - POD_EPOCH_MS) / 100,
+});
+
+/** Classic pods that exist only here, for browsers and tests. */
+export class SimulatedPods implements PodModule {
+  pods: SimulatedPod[] = [];
+  /** How long a command or a step of a transfer takes, in milliseconds. */
+  pace = 0;
+  /** Called at every command that reaches a pod. */
+  onCommand: (name: string) => void = () => {};
+  private isAdapterOn = true;
+  private readonly listeners: Record<PodEvent, Set<Listener>> = {
+    ProgressEvent: new Set(),
+    AdapterStateEvent: new Set(),
+  };
+
+  listen(event: PodEvent, listener: Listener) {
+    this.listeners[event].add(listener);
+    return () => {
+      this.listeners[event].delete(listener);
+    };
+  }
+
+  switchAdapter(isOn: boolean) {
+    this.isAdapterOn = isOn;
+    this.emit('AdapterStateEvent', isOn);
+  }
+
+  readonly commands: PodCommands = {
+    getBluetoothState: async () => this.isAdapterOn,
+    isLocationPermissionGranted: async () => true,
+    isGPSEnabled: async () => true,
+    stopScan: async () => {},
+    searchAndPair: (userId, token, appVersion, podUrl) =>
+      this.searchAndPair(userId, token, appVersion, podUrl),
+    getPodFullState: async (uuid, _localName, isLit) => {
+      const pod = await this.reach('getPodFullState', uuid);
+      pod.lights = isLit ? 'on' : 'off';
+      const { mode, battery, firmware } = pod;
+      return {
+        podState: mode,
+        batteryLevel: battery,
+        firmwareVersion: firmware,
+        activeFolder: this.folderOf(pod),
+      };
+    },
+    getPodState: async (uuid) => (await this.reach('getPodState', uuid)).mode,
+    getBatteryLevel: async (uuid) => (await this.reach('getBatteryLevel', uuid)).battery,
+    getFirmwareVersion: async (uuid) => (await this.reach('getFirmwareVersion', uuid)).firmware,
+    getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
+    getSnapshots: async (uuid, _localName, start, count) => {
+      const { recordings } = await this.reach('getSnapshots', uuid);
+      return recordings.slice(start, start + count).map(snapshotOf);
+    },
+    getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
+    updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),
+    setLedState: async (uuid, _localName, isLit, isSequence) => {
+      const pod = await this.reach('setLedState', uuid);
+      pod.lights = isSequence ? 'sequence' : isLit ? 'on' : 'off';
+    },
+    resetPod: async (uuid) => {
+      (await this.reach('resetPod', uuid)).lights = 'off';
+    },
+    clearPod: async (uuid) => {
+      (await this.reach('clearPod', uuid)).recordings = [];
+    },
+    formatPod: async (uuid) => {
+      (await this.reach('formatPod', uuid)).recordings = [];
+    },
+    setFlightMode: async (uuid) => {
+      (await this.reach('setFlightMode', uuid)).isInFlightMode = true;
+    },
+    setShippingMode: async (uuid) => {
+      Object.assign(await this.reach('setShippingMode', uuid), { recordings: [], isOn: false });
+    },
+    turnOffPod: async (uuid) => {
+      (await this.reach('turnOffPod', uuid)).isOn = false;
+    },
+  };
+
+  private get podsInRange() {
+    return this.pods.filter(
+      ({ isOn, isInFlightMode, faults }) => isOn && !isInFlightMode && !faults.has('outOfRange'),
+    );
+  }
+
+  private async reach(command: string, uuid: string) {
+    this.onCommand(command);
+    await wait(this.pace);
+    const pod = this.podsInRange.find((candidate) => candidate.uuid === uuid);
+    if (!pod) {
+      throw failure(801, 'The pod is not in range');
+    }
+    return pod;
+  }
+
+  private folderOf({ recordings }: SimulatedPod) {
+    return Math.max(0, ...recordings.map(({ sessionNumber }) => sessionNumber)) + 1;
+  }
+
+  private async searchAndPair(userId: number, token: string, appVersion: string, podUrl: string) {
+    this.onCommand('searchAndPair');
+    await wait(10 * this.pace);
+    const found = this.podsInRange;
+    for (const pod of found) {
+      if (!pod.faults.has('taken') && (await this.register(pod, `${userId}:${token}`, appVersion, podUrl))) {
+        const { uuid, localName, recordings } = pod;
+        return JSON.stringify({ uuid, localName, lastSession: recordings.at(-1)?.sessionNumber ?? 0 });
+      }
+    }
+    throw new Error(found.length > 0 ? String(found.length) : 'No pod in range');
+  }
+
+  private async register(
+    { uuid, localName, deviceType }: SimulatedPod,
+    token: string,
+    appVersion: string,
+    podUrl: string,
+  ) {
+    const { ok } = await fetch(podUrl, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token, appVersion },
+      body: JSON.stringify({ uuid, localName, bleAddress: '', deviceType }),
+    });
+    return ok;
+  }
+
+  private async transfer(pod: SimulatedPod) {
+    for (let step = 1; step <= STEPS; step++) {
+      await wait(this.pace);
+      this.emit('ProgressEvent', (100 * step) / STEPS);
+      if (step === STEPS / 2 && pod.faults.has('interruptedRead')) {
+        throw failure(802, 'The pod has left');
+      }
+      if (step === STEPS / 2 && pod.faults.has('silentRead')) {
+        await new Promise(() => {});
+      }
+    }
+  }
+
+  private async readSession(uuid: string, sessionNumber: number) {
+    const pod = await this.reach('getSession', uuid);
+    const recording = pod.recordings.find((candidate) => candidate.sessionNumber === sessionNumber);
+    if (!recording || recording.emptyAnswers > 0) {
+      if (recording) {
+        recording.emptyAnswers -= 1;
+      }
+      throw failure(604, 'The session is empty');
+    }
+    await this.transfer(pod);
+    const path = `file:///cache/${uuid}-${sessionNumber}.dat`;
+    await rawFile.create(path, recordingFile(sessionNumber, recording.startedAt, recording.size));
+    return path;
+  }
+
+  private async flash(uuid: string, filePath: string) {
+    const pod = await this.reach('updateFirmware', uuid);
+    const beginning = piecesOfFile(filePath)?.[0]?.subarray(0, 5) ?? [];
+    await this.transfer(pod);
+    if (pod.faults.has('refusedFlash')) {
+      throw new Error('The pod refused the firmware');
+    }
+    pod.firmware = `${String.fromCharCode(...beginning)} simulated`;
+  }
+
+  private emit(event: PodEvent, value: unknown) {
+    for (const listener of [...this.listeners[event]]) {
+      listener(value);
+    }
+  }
+}

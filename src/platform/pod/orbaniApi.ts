@@ -1,0 +1,105 @@
+/** A newer pod in range. */
+export interface OrbaniDevice {
+  id: string;
+  /** The pod's serial, possibly with zeros after its dash. */
+  name?: string;
+  /** Signal strength; the nearest pod has the highest. */
+  rssi: number;
+}
+
+/** What a newer pod tells of itself; the live values are those of a running session. */
+export interface OrbaniReading {
+  name?: string;
+  /** Percent. */
+  battery: number;
+  isInDownloadMode: boolean;
+  /** Not empty when reading this device failed. */
+  error?: string;
+  rssi?: number;
+  timestamp?: number;
+  turnOnTime?: number;
+  gpsEnabled?: boolean;
+  mode?: number;
+  isAlarmActive?: boolean;
+  alarmTime?: number;
+  appVersion?: string;
+  hostVersion?: string;
+  distance?: number;
+  highSpeedDistance?: number;
+  timeInRedZone?: number;
+  playerLoad?: number;
+  acceleration?: number;
+  deceleration?: number;
+  velocityEfforts?: number;
+  heartRate?: number;
+  sessions?: number;
+  maxSpeed?: number;
+  maxHeartRate?: number;
+}
+
+/** From which band on the pod counts what it measures. */
+export type OrbaniThresholdBands = Readonly<
+  Record<'highSpeedDistance' | 'timeInRedZone' | 'acceleration' | 'deceleration' | 'velocityEfforts', number>
+>;
+
+export interface OrbaniDetail {
+  firmware: readonly number[];
+  family: readonly number[];
+}
+
+export interface OrbaniSession {
+  index: number;
+  /** Unix seconds. */
+  createTime: number;
+  /** Seconds. */
+  duration: number;
+}
+
+/** The bytes of one piece of a session, or the error that ends the transfer. */
+export type OrbaniChunk = readonly number[] | { readonly error: unknown };
+
+export type OrbaniChunkListener = (chunk: OrbaniChunk, index: number, count: number) => void;
+
+type ById<Value> = Readonly<Record<string, Value>>;
+
+/** The newer pod's device interface, which belongs to the phone build. */
+export interface OrbaniApi {
+  getDevices: (scanKey: string) => Promise<ById<OrbaniDevice> | undefined>;
+  readDeviceData: (
+    ids: readonly string[],
+    thresholdBands: OrbaniThresholdBands,
+    window: number,
+  ) => Promise<ById<OrbaniReading> | undefined>;
+  getDeviceDetail: (id: string) => Promise<OrbaniDetail>;
+  setPassThroughOn: (id: string, isOn: boolean) => Promise<void>;
+  disconnectDevices: (ids: readonly string[]) => Promise<void>;
+  turnOffDevices: (ids: readonly string[]) => Promise<void>;
+  getSessions: (id: string) => Promise<ById<OrbaniSession> | undefined>;
+  /** Calls the listener once a piece, in order, and completes when the transfer ends. */
+  downloadSession: (id: string, index: number, onChunk: OrbaniChunkListener) => Promise<void>;
+}
+
+declare global {
+  /** Put here by the phone build: a module behind the bridge could call a listener only once. */
+  var orbaniDeviceApi: OrbaniApi | undefined;
+}
+
+const deviceApi = () => {
+  if (!globalThis.orbaniDeviceApi) {
+    throw new Error(
+      "This build can't talk to newer pods: the pod maker's device interface is not part of it",
+    );
+  }
+  return globalThis.orbaniDeviceApi;
+};
+
+export const orbaniApi: OrbaniApi = {
+  getDevices: async (scanKey) => deviceApi().getDevices(scanKey),
+  readDeviceData: async (ids, bands, window) => deviceApi().readDeviceData(ids, bands, window),
+  getDeviceDetail: async (id) => deviceApi().getDeviceDetail(id),
+  setPassThroughOn: async (id, isOn) => deviceApi().setPassThroughOn(id, isOn),
+  disconnectDevices: async (ids) => deviceApi().disconnectDevices(ids),
+  turnOffDevices: async (ids) => deviceApi().turnOffDevices(ids),
+  getSessions: async (id) => deviceApi().getSessions(id),
+  downloadSession: async (id, index, onChunk) => deviceApi().downloadSession(id, index, onChunk),
+};

@@ -1,0 +1,1 @@
+export { orbaniApi } from '../memory/orbaniApi';

@@ -1,0 +1,3 @@
+import './podRoom';
+
+export { listenToSnapshotErrors, openPodModule } from '../memory/podModule';

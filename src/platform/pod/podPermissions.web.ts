@@ -1,0 +1,1 @@
+export { askForBluetooth, askForLocation } from '../memory/podPermissions';

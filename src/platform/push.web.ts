@@ -1,0 +1,12 @@
+import type { PushClient } from './push';
+
+const doNothing = () => {};
+
+/** A browser gets no pushes. */
+export const createPushClient = (_appId: string | undefined): PushClient => ({
+  isSubscribed: async () => false,
+  addTags: doNothing,
+  removeTag: doNothing,
+  setUser: doNothing,
+  removeUser: doNothing,
+});

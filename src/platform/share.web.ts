@@ -1,0 +1,46 @@
+import type { PictureToShare, TextShareAnswer, TextToShare } from './share';
+
+const isDismissal = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
+
+/** Answers false where the browser has no sheet for this, or opens none so long after the tap. */
+const shareThroughBrowser = async (data: ShareData) => {
+  if (!navigator.canShare?.(data)) return false;
+  try {
+    await navigator.share(data);
+    return true;
+  } catch (error) {
+    return isDismissal(error);
+  }
+};
+
+const download = (file: File) => {
+  const address = URL.createObjectURL(file);
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = file.name;
+  link.click();
+  URL.revokeObjectURL(address);
+};
+
+const pictureFile = async (url: string) => {
+  const picture = await (await fetch(url)).blob();
+  return new File([picture], `Runvik-${Date.now()}.jpg`, { type: 'image/jpeg' });
+};
+
+/** Without a share sheet the picture is downloaded. */
+export const sharePicture = async ({ message, url, title }: PictureToShare) => {
+  const file = await pictureFile(url);
+  const isHandled = await shareThroughBrowser({ files: [file], title, ...(message && { text: message }) });
+  if (!isHandled) download(file);
+  return false;
+};
+
+export const shareTextThroughSheet = async ({
+  message,
+  subject,
+  title,
+}: TextToShare): Promise<TextShareAnswer> => {
+  if (await shareThroughBrowser({ title: subject || title, text: message })) return {};
+  await navigator.clipboard.writeText(message);
+  return { isCopied: true };
+};

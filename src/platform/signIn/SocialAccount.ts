@@ -1,0 +1,25 @@
+import type { RegistrationType, SignInService } from './RegistrationTypes';
+
+/** What an outside service tells of a user who let it vouch for him. */
+export interface SocialAccount {
+  /** Apple's users may keep it to themselves. */
+  email: string | null;
+  name: string | null;
+  token: string;
+  registrationType: RegistrationType;
+}
+
+/**
+ * Only Apple's service is ever `unsupported` (by an old phone) or `unauthorized`. A failure that the service
+ * has shown by itself counts as `cancelled`.
+ */
+export type SignInOutcome = SocialAccount | 'cancelled' | 'unsupported' | 'unauthorized';
+
+export interface SignInSettings {
+  googleWebClientId: string | undefined;
+  googleIosClientId: string | undefined;
+  facebookAppId: string | undefined;
+}
+
+/** The services that this build can ask; those without their setting are missing. */
+export type SignInKits = Readonly<Partial<Record<SignInService, () => Promise<SignInOutcome>>>>;

@@ -1,0 +1,18 @@
+import { isIOS } from '../os';
+import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount';
+
+/** The services show their own failures; what is left to do is the same as after a cancelled sign-in. */
+const kit = (signIn: () => Promise<SignInOutcome>) => () => signIn().catch((): SignInOutcome => 'cancelled');
+
+/** A service's code is evaluated when it is first asked. */
+export const createSignInKits = (settings: SignInSettings): SignInKits => ({
+  ...(isIOS() && {
+    Apple: kit(async () => (await import('./appleSignIn')).signInWithApple()),
+  }),
+  ...(settings.facebookAppId && {
+    Facebook: kit(async () => (await import('./facebookSignIn')).signInWithFacebook()),
+  }),
+  ...(settings.googleWebClientId && {
+    Google: kit(async () => (await import('./googleSignIn')).signInWithGoogle(settings)),
+  }),
+});

@@ -1,0 +1,17 @@
+import type { ScrollView, View } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+
+export type DrawnView = View | ScrollView;
+
+/**
+ * Answers the address of a JPEG picture of the view: as it is seen or, with `isWhole`, with all that a
+ * scroll view holds.
+ */
+export const takeSnapshot = (view: DrawnView, isWhole: boolean): Promise<string> =>
+  captureRef(view, {
+    format: 'jpg',
+    quality: 0.8,
+    snapshotContentContainer: isWhole,
+    // Who receives the picture on Android sees the file's name.
+    fileName: 'Runvik-',
+  });

@@ -1,0 +1,68 @@
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../images/Icon';
+import uiKitColors from '../theme/uiKitColors';
+import { useProgress } from './useProgress';
+
+type BluetoothScanAnimationProps = {
+  showAnimation: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const DURATION_MS = 1100;
+const CENTRE = 100;
+const GROWTH = 0.6;
+const waves = [0, 1, 2];
+
+type WaveProps = { progress: Animated.Value; index: number };
+
+/** Ends a pass where the next wave began it, so that the waves seem to run on without an end. */
+const Wave = ({ progress, index }: WaveProps) => {
+  const from = (start: number, step: number) =>
+    progress.interpolate({
+      inputRange: [0, 1],
+      outputRange: [start + index * step, start + (index + 1) * step],
+    });
+  const opacity = from(0.6, -0.6 / waves.length);
+  return <Animated.View style={[styles.wave, { opacity, transform: [{ scale: from(1, GROWTH) }] }]} />;
+};
+
+/** Waves around the Bluetooth sign, which starts a scan when it is tapped; they stand still between scans. */
+export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: BluetoothScanAnimationProps) => {
+  const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation });
+  return (
+    <View style={[styles.container, style]}>
+      {waves.map((index) => (
+        <Wave key={index} progress={progress} index={index} />
+      ))}
+      <Pressable
+        style={styles.centre}
+        onPress={onPress}
+        disabled={showAnimation}
+        role="button"
+        accessibilityLabel="Bluetooth"
+      >
+        <Icon name="bluetooth" size={44} />
+      </Pressable>
+    </View>
+  );
+};
+
+const circle = { width: CENTRE, height: CENTRE, borderRadius: CENTRE / 2 };
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  wave: {
+    ...circle,
+    position: 'absolute',
+    borderWidth: 1.5,
+    borderColor: uiKitColors.PRIMARY_HALVORN_ORANGE,
+    backgroundColor: `${uiKitColors.PRIMARY_HALVORN_ORANGE}1A`,
+  },
+  centre: {
+    ...circle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: uiKitColors.PRIMARY_HALVORN_ORANGE,
+  },
+});

@@ -1,0 +1,73 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { keyFrames } from './keyFrames';
+import { useProgress } from './useProgress';
+
+const DURATION_MS = 2400;
+const SIZE = scaleModerate(132);
+/** How far the logo's strokes lean to the right for each step upwards. */
+const LEAN = 0.2;
+
+type StrokeProps = { path: string; color: string; progress: Animated.Value; from: number };
+
+/** One stroke of the logo: runs in along its own lean, rests, and runs out at the top. */
+const Stroke = ({ path, color, progress, from }: StrokeProps) => {
+  const rise = [
+    [from, SIZE * 0.7],
+    [from + 0.22, 0],
+    [from + 0.6, 0],
+    [from + 0.78, -SIZE * 0.7],
+  ] as const;
+  const aside = rise.map(([at, up]) => [at, -up * LEAN] as const);
+  const opacity = keyFrames(progress, [
+    [from, 0],
+    [from + 0.16, 1],
+    [from + 0.62, 1],
+    [from + 0.76, 0],
+  ]);
+  const transform = [{ translateX: keyFrames(progress, aside) }, { translateY: keyFrames(progress, rise) }];
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity, transform }]}>
+      <Svg viewBox="0 0 64 64" width={SIZE} height={SIZE} fill="none">
+        <Path d={path} stroke={color} strokeWidth={8.5} strokeLinecap="round" strokeLinejoin="round" />
+      </Svg>
+    </Animated.View>
+  );
+};
+
+/** The product's logo in motion, without an end; fills its parent. */
+export const LogoAnimation = () => {
+  const progress = useProgress({ durationMs: DURATION_MS });
+  return (
+    <View style={styles.container}>
+      <View style={styles.logo}>
+        <Stroke
+          path="M15 51L22.5 13"
+          color={uiKitColors.PRIMARY_HALVORN_WHITE}
+          progress={progress}
+          from={0}
+        />
+        <Stroke
+          path="M26 33L47 13L39.5 51"
+          color={uiKitColors.PRIMARY_HALVORN_ORANGE}
+          progress={progress}
+          from={0.12}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: '#000000',
+  },
+  logo: { width: SIZE, height: SIZE },
+});

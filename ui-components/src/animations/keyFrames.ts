@@ -1,0 +1,26 @@
+import type { Animated } from 'react-native';
+
+type KeyFrame = readonly [at: number, value: number];
+
+const STEPS = 8;
+const soften = (part: number) => part * part * (3 - 2 * part);
+
+/**
+ * Leads from key frame to key frame with a soft start and end. The phone's own animation driver knows no easing
+ * between two points, so that each stretch is cut into short straight ones.
+ */
+export const keyFrames = (progress: Animated.Value, frames: readonly KeyFrame[]) => {
+  const points = frames.flatMap(([at, value], index): KeyFrame[] => {
+    const [nextAt, nextValue] = frames[index + 1] ?? [at, value];
+    if (nextAt === at || nextValue === value) return [[at, value]];
+    return Array.from({ length: STEPS }, (_, step) => [
+      at + ((nextAt - at) * step) / STEPS,
+      value + (nextValue - value) * soften(step / STEPS),
+    ]);
+  });
+  return progress.interpolate({
+    inputRange: points.map(([at]) => at),
+    outputRange: points.map(([, value]) => value),
+    extrapolate: 'clamp',
+  });
+};

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { isWeb } from '../../../src/platform/os';
+
+type ProgressOptions = { durationMs: number; isRunning?: boolean; repeats?: boolean };
+
+/** A value that runs from 0 to 1, again and again if it repeats, and stands at 0 while it is not running. */
+export const useProgress = ({ durationMs, isRunning = true, repeats = true }: ProgressOptions) => {
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const pass = Animated.timing(progress, {
+      toValue: 1,
+      duration: durationMs,
+      easing: Easing.linear,
+      useNativeDriver: !isWeb(),
+    });
+    const animation = repeats ? Animated.loop(pass) : pass;
+    animation.start();
+    return () => {
+      animation.stop();
+      progress.setValue(0);
+    };
+  }, [progress, durationMs, isRunning, repeats]);
+
+  return progress;
+};

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import {
+  type ImageStyle,
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon, type IconName } from '../images/Icon';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import type { ButtonKind, ButtonLook } from './buttonLook';
+import { Touchable } from './Touchable';
+import { touchSlop } from './touchSlop';
+
+export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
+  /** The label, drawn as text. */
+  children?: ReactNode;
+  icon?: IconName;
+  /** Drawn first in the row, before `icon`. */
+  iconComponent?: ReactNode;
+  buttonIconStyle?: StyleProp<ImageStyle>;
+  textUnderline?: boolean;
+  /** A primary or secondary button then takes no share of its parent's free space. */
+  noFlex?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  childrenContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  hitSlop?: Insets;
+  onPress?: () => void;
+  onPressIn?: () => void;
+  disabled?: boolean;
+  buttonTestID?: string;
+  accessibilityLabel?: string;
+};
+
+type ButtonCoreProps = Omit<ButtonProps, ButtonKind> & { look: ButtonLook };
+
+/** What every labelled button draws: a touchable, in it a box, in it icons and label. */
+export const ButtonCore = ({
+  look,
+  children,
+  icon,
+  iconComponent,
+  buttonIconStyle,
+  textUnderline,
+  noFlex,
+  buttonStyle,
+  childrenContainerStyle,
+  textStyle,
+  hitSlop,
+  onPress,
+  onPressIn,
+  disabled,
+  buttonTestID,
+  accessibilityLabel,
+}: ButtonCoreProps) => (
+  <Touchable
+    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle]}
+    hitSlop={hitSlop ?? touchSlop(look.height)}
+    onPress={onPress}
+    onPressIn={onPressIn}
+    disabled={disabled}
+    testID={buttonTestID}
+    accessibilityLabel={accessibilityLabel}
+  >
+    <View style={[styles.row, disabled ? look.disabledBox : look.box, childrenContainerStyle]}>
+      {iconComponent}
+      {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
+      <HalvornText style={[styles.label, look.label, textStyle, textUnderline && styles.underlined]}>
+        {children}
+      </HalvornText>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: {
+    width: scaleModerate(16),
+    height: scaleModerate(16),
+    marginRight: scaleModerate(10),
+  },
+  label: {
+    alignSelf: 'center',
+    flexShrink: 1,
+    textAlign: 'center',
+  },
+  underlined: {
+    textDecorationLine: 'underline',
+  },
+});

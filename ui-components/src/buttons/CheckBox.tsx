@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Icon } from '../images/Icon';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { spaceKeyPresses } from './spaceKeyPresses';
+import { TickSquare } from './TickSquare';
+
+type CheckBoxProps = {
+  /** The state at the first drawing; from then on only presses change it. */
+  checked?: boolean;
+  onChange?: (isChecked: boolean) => void;
+  accessibilityLabel?: string;
+};
+
+const CheckBox = ({ checked = false, onChange, accessibilityLabel }: CheckBoxProps) => {
+  const [isTicked, setTicked] = useState(checked);
+
+  const toggle = () => {
+    onChange?.(!isTicked);
+    setTicked(!isTicked);
+  };
+
+  return (
+    <TickSquare isTicked={isTicked} style={styles.square}>
+      <Pressable
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        hitSlop={TOUCH_AREA}
+        onPress={toggle}
+        {...spaceKeyPresses(toggle)}
+        accessibilityRole="checkbox"
+        aria-checked={isTicked}
+        accessibilityLabel={accessibilityLabel}
+      >
+        {isTicked && <Icon name="tickWhite" style={styles.tick} />}
+      </Pressable>
+    </TickSquare>
+  );
+};
+
+const TOUCH_AREA = { top: 20, bottom: 30, left: 50, right: 50 };
+
+const styles = StyleSheet.create({
+  square: {
+    borderWidth: 1,
+    marginRight: scaleModerate(5),
+  },
+  touch: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: {
+    backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE,
+  },
+  tick: {
+    width: scaleModerate(16),
+    height: scaleModerate(12),
+    tintColor: uiKitColors.HALVORN_BLACK_101010,
+  },
+});
+
+export default CheckBox;

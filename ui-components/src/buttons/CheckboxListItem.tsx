@@ -1,0 +1,64 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from '../images/Icon';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { TickSquare } from './TickSquare';
+import { Touchable } from './Touchable';
+import { touchSlop } from './touchSlop';
+
+type CheckboxListItemProps = {
+  itemText?: string;
+  isSelected?: boolean;
+  isDisabled?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+export const CheckboxListItem = ({
+  itemText,
+  isSelected = false,
+  isDisabled,
+  onPress,
+  style,
+  accessibilityLabel,
+}: CheckboxListItemProps) => (
+  <Touchable
+    style={[styles.row, style]}
+    hitSlop={touchSlop(ROW_HEIGHT)}
+    onPress={onPress}
+    disabled={isDisabled}
+    accessibilityRole="checkbox"
+    aria-checked={isSelected}
+    accessibilityLabel={accessibilityLabel}
+  >
+    <TickSquare isTicked={isSelected} style={styles.square}>
+      <Icon name="tickWhite" style={styles.tick} />
+    </TickSquare>
+    <HalvornText style={styles.text}>{itemText}</HalvornText>
+  </Touchable>
+);
+
+const ROW_HEIGHT = 24;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  square: {
+    borderWidth: scaleModerate(2),
+    marginRight: scaleModerate(8),
+  },
+  tick: {
+    width: scaleModerate(18),
+    height: scaleModerate(18),
+    tintColor: uiKitColors.HALVORN_BLACK_101010,
+  },
+  text: {
+    flexShrink: 1,
+    ...uiKitTypography.LABEL_1,
+  },
+});

@@ -1,0 +1,32 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { ButtonCore, type ButtonProps } from './ButtonCore';
+import { bareLook, buttonKinds, withKind } from './buttonLook';
+
+export type HalvornButtonProps = ButtonProps & {
+  /** A secondary button's border is then orange while it can be pressed. */
+  orangeOutline?: boolean;
+  /** In place of a disabled secondary button's grey fill. */
+  disabledStyle?: StyleProp<ViewStyle>;
+};
+
+const kinds = buttonKinds({
+  height: 44,
+  secondaryBorderWidth: 2,
+  primaryLabel: uiKitTypography.MARK_PRO_LIGHT_THEME_BUTTON_BUTTON,
+  secondaryLabel: uiKitTypography.BUTTON,
+  whiteTextLabel: uiKitTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2,
+});
+
+const orangeBorder = { borderColor: uiKitColors.PRIMARY_HALVORN_ORANGE };
+
+export const HalvornButton = ({ orangeOutline, disabledStyle, ...props }: HalvornButtonProps) => {
+  const { secondary } = kinds;
+  const outlined = {
+    ...secondary,
+    box: [secondary.box, orangeOutline && orangeBorder],
+    disabledBox: disabledStyle ? [secondary.box, disabledStyle] : secondary.disabledBox,
+  };
+  return <ButtonCore {...props} look={withKind(bareLook, { ...kinds, secondary: outlined }, props)} />;
+};

@@ -1,0 +1,24 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../images/Icon';
+import { Touchable } from './Touchable';
+import { touchSlop } from './touchSlop';
+
+type IconButtonProps = {
+  name: IconName;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel: string;
+};
+
+const ICON_SIZE = 24;
+
+export const IconButton = ({ name, onPress, style, accessibilityLabel }: IconButtonProps) => (
+  <Touchable
+    style={style}
+    hitSlop={touchSlop(ICON_SIZE, ICON_SIZE)}
+    onPress={onPress}
+    accessibilityLabel={accessibilityLabel}
+  >
+    <Icon name={name} size={ICON_SIZE} />
+  </Touchable>
+);

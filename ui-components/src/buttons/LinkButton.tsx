@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { HalvornText, type HalvornTextProps } from '../text/HalvornText';
+import uiKitTypography from '../theme/uiKitTypography';
+
+type LinkButtonProps = Pick<HalvornTextProps, 'children' | 'onPress'> & {
+  textStyle?: HalvornTextProps['style'];
+};
+
+/** A text itself, so that it can also stand in the middle of a sentence. */
+export const LinkButton = ({ children, onPress, textStyle }: LinkButtonProps) => (
+  <HalvornText style={[styles.link, textStyle, styles.underlined]} onPress={onPress}>
+    {children}
+  </HalvornText>
+);
+
+const styles = StyleSheet.create({
+  link: {
+    alignSelf: 'flex-end',
+    ...uiKitTypography.MARK_PRO_LIGHT_THEME_LINK_PRIMARY_LINK,
+  },
+  underlined: {
+    textDecorationLine: 'underline',
+  },
+});

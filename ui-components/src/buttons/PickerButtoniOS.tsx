@@ -1,0 +1,55 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '../images/Icon';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitTypography from '../theme/uiKitTypography';
+import { Touchable } from './Touchable';
+import { touchSlop } from './touchSlop';
+
+type PickerButtoniOSProps = {
+  displayText?: string;
+  onPress?: () => void;
+  hideChevron?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+/** The row that shows what is chosen and opens a picker. */
+export const PickerButtoniOS = ({
+  displayText,
+  onPress,
+  hideChevron,
+  textStyle,
+  containerStyle,
+  accessibilityLabel,
+}: PickerButtoniOSProps) => (
+  <View style={containerStyle}>
+    <Touchable
+      style={styles.row}
+      hitSlop={touchSlop(LINE_HEIGHT)}
+      onPress={onPress}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <HalvornText style={[styles.text, textStyle]}>{displayText}</HalvornText>
+      {!hideChevron && <Icon name="icon24PxChevronDown" style={styles.chevron} />}
+    </Touchable>
+  </View>
+);
+
+const LINE_HEIGHT = 28;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+  },
+  text: {
+    flex: 1,
+    ...uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  },
+  chevron: {
+    alignSelf: 'center',
+    marginLeft: scaleModerate(1),
+    marginRight: scaleModerate(11),
+  },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { Touchable } from './Touchable';
+import { touchSlop } from './touchSlop';
+
+type PillButtonProps = {
+  displayText?: string;
+  isSelected?: boolean;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+};
+
+/** One of a few answers that stand side by side. */
+export const PillButton = ({
+  displayText,
+  isSelected = false,
+  onPress,
+  accessibilityLabel,
+}: PillButtonProps) => (
+  <Touchable
+    style={styles.touch}
+    hitSlop={touchSlop(HEIGHT)}
+    onPress={onPress}
+    accessibilityRole="radio"
+    aria-checked={isSelected}
+    accessibilityLabel={accessibilityLabel}
+  >
+    <View style={[styles.pill, isSelected && styles.selectedPill]}>
+      <HalvornText style={isSelected && styles.selectedText}>{displayText}</HalvornText>
+    </View>
+  </Touchable>
+);
+
+const HEIGHT = scaleModerate(40);
+const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_WHITE } = uiKitColors;
+
+const styles = StyleSheet.create({
+  touch: {
+    width: scaleModerate(120),
+    height: HEIGHT,
+  },
+  pill: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 100,
+    borderWidth: 1,
+    borderColor: PRIMARY_HALVORN_WHITE,
+    backgroundColor: PRIMARY_HALVORN_BLACK,
+  },
+  selectedPill: {
+    backgroundColor: PRIMARY_HALVORN_WHITE,
+  },
+  selectedText: {
+    color: PRIMARY_HALVORN_BLACK,
+  },
+});

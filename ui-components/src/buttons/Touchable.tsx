@@ -1,0 +1,14 @@
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { spaceKeyPresses } from './spaceKeyPresses';
+
+type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { onPress?: () => void };
+
+/** Dims while it is pressed; a button unless another role is given. */
+export const Touchable = ({ accessibilityRole = 'button', onPress, ...props }: TouchableProps) => (
+  <TouchableOpacity
+    {...props}
+    accessibilityRole={accessibilityRole}
+    onPress={onPress && (() => onPress())}
+    {...(accessibilityRole !== 'button' && !props.disabled && spaceKeyPresses(onPress))}
+  />
+);

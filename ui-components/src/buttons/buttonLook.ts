@@ -1,0 +1,110 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+
+const { GREYS_GREY_3, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = uiKitColors;
+
+export type ButtonLook = {
+  /** The touchable around the box. */
+  touch?: ViewStyle;
+  /** The same for a button that does not grow into its parent's free space. */
+  fixedTouch?: ViewStyle;
+  box?: StyleProp<ViewStyle>;
+  disabledBox?: StyleProp<ViewStyle>;
+  label: TextStyle;
+  iconTint?: string;
+  /** How high the touchable is drawn. */
+  height: number;
+};
+
+export type ButtonKind = 'primary' | 'secondary' | 'whiteTextOnlyButton' | 'textOnlyButton';
+
+export type ButtonKinds = Record<ButtonKind, Partial<ButtonLook>>;
+
+const KIND_ORDER = ['primary', 'secondary', 'whiteTextOnlyButton', 'textOnlyButton'] as const;
+
+const LINE_HEIGHT = 20;
+
+/** A button without kind and look: a black text that can be touched. */
+export const bareLook: ButtonLook = {
+  label: uiKitTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
+  height: LINE_HEIGHT,
+};
+
+const disabledFill = { backgroundColor: GREYS_GREY_3 };
+
+type KindOptions = {
+  height: number;
+  secondaryBorderWidth: number;
+  primaryLabel: TextStyle;
+  secondaryLabel: TextStyle;
+  whiteTextLabel: TextStyle;
+};
+
+export const buttonKinds = (options: KindOptions): ButtonKinds => {
+  const height = scaleModerate(options.height);
+  // The minimum keeps a growing button from shrinking to its text in a browser.
+  const fixed = { height, minHeight: height, maxHeight: height };
+  const touches = { touch: { flex: 1, ...fixed }, fixedTouch: fixed };
+  const noTouches = { touch: undefined, fixedTouch: undefined };
+  const box: ViewStyle = {
+    flex: 1,
+    width: '100%',
+    borderRadius: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...fixed,
+  };
+  const outline: ViewStyle = {
+    ...box,
+    borderStyle: 'solid',
+    borderWidth: options.secondaryBorderWidth,
+    borderColor: PRIMARY_HALVORN_WHITE,
+  };
+  return {
+    primary: {
+      ...touches,
+      height,
+      box: { ...box, backgroundColor: PRIMARY_HALVORN_ORANGE },
+      disabledBox: { ...box, ...disabledFill },
+      label: options.primaryLabel,
+      iconTint: PRIMARY_HALVORN_BLACK,
+    },
+    secondary: {
+      ...touches,
+      height,
+      box: outline,
+      disabledBox: { ...outline, ...disabledFill },
+      label: options.secondaryLabel,
+      iconTint: PRIMARY_HALVORN_WHITE,
+    },
+    whiteTextOnlyButton: {
+      ...noTouches,
+      disabledBox: disabledFill,
+      label: options.whiteTextLabel,
+      iconTint: PRIMARY_HALVORN_WHITE,
+    },
+    textOnlyButton: {
+      ...noTouches,
+      disabledBox: disabledFill,
+      label: uiKitTypography.MARK_PRO_LIGHT_THEME_LINK_PRIMARY_LINK,
+      iconTint: PRIMARY_HALVORN_ORANGE,
+    },
+  };
+};
+
+export const firstFlag = <Name extends string>(
+  order: readonly Name[],
+  flags: Partial<Record<Name, boolean>>,
+) => order.find((name) => flags[name]);
+
+/** The button's kind overrides what it sets of the look. */
+export const withKind = (
+  look: ButtonLook,
+  kinds: ButtonKinds,
+  flags: Partial<Record<ButtonKind, boolean>>,
+): ButtonLook => {
+  const kind = firstFlag(KIND_ORDER, flags);
+  return kind ? { ...look, ...kinds[kind] } : look;
+};

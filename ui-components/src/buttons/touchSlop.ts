@@ -1,0 +1,15 @@
+/** Smaller areas are missed by a cold thumb. */
+const SMALLEST_TOUCH_AREA = 44;
+
+const missing = (length: number) => Math.max(0, SMALLEST_TOUCH_AREA - length);
+
+/**
+ * The touch area to add around a control of this size. What is drawn later wins where two areas meet, so that
+ * most of it lies below: a link must not take the taps of the button above it.
+ */
+export const touchSlop = (height: number, width = SMALLEST_TOUCH_AREA) => ({
+  top: missing(height) / 4,
+  bottom: (missing(height) * 3) / 4,
+  left: missing(width) / 2,
+  right: missing(width) / 2,
+});

@@ -1,0 +1,19 @@
+import type { IconName } from '../images/Icon';
+import uiKitColors from '../theme/uiKitColors';
+
+/** The picture of each direction, to be drawn as it is. */
+export const ArrowDirection = {
+  Up: 'arrowUp',
+  Down: 'arrowDown',
+} as const satisfies Record<string, IconName>;
+
+export type ArrowDirection = (typeof ArrowDirection)[keyof typeof ArrowDirection];
+
+const colors = {
+  [ArrowDirection.Up]: uiKitColors.SEMANTIC_SUCCESS_GREEN_TEXT,
+  [ArrowDirection.Down]: uiKitColors.SEMANTIC_ALERT_RED_TEXT,
+};
+
+/** White where nothing changed. */
+export const getArrowDirectionColor = (direction?: ArrowDirection | null) =>
+  direction ? colors[direction] : uiKitColors.PRIMARY_HALVORN_WHITE;

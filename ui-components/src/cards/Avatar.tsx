@@ -1,0 +1,22 @@
+import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { scaleModerate } from '../theme/scale';
+import { RoundImage } from './RoundImage';
+
+type AvatarProps = {
+  profileImage?: ImageSourcePropType | null;
+  imageSize?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+const USUAL_SIZE = 56;
+
+export const Avatar = ({ profileImage, imageSize, style }: AvatarProps) => (
+  <View style={[styles.frame, style]}>
+    <RoundImage source={profileImage} size={scaleModerate(imageSize || USUAL_SIZE)} style={styles.picture} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { padding: 0 },
+  picture: { alignSelf: 'center' },
+});

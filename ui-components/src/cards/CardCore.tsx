@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { HalvornText } from '../text/HalvornText';
+import { scaleByHeight, scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+
+export type CardProps = {
+  title?: string;
+  /** Stands at the end of the header. */
+  icon?: ReactNode;
+  /** Stands between title and icons. */
+  cardButton?: ReactNode;
+  children?: ReactNode;
+  ignoreHeader?: boolean;
+  ignoreBody?: boolean;
+  headerNoOfLines?: number;
+  headerAdjustsFontSizeToFit?: boolean;
+  /** The card then continues the banner above it. */
+  proMatch?: boolean;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  cardHeaderStyle?: StyleProp<ViewStyle>;
+  cardTitleStyle?: StyleProp<TextStyle>;
+  cardBodyStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+type CardCoreProps = CardProps & {
+  boxStyle: StyleProp<ViewStyle>;
+  headerTop: number;
+  titleStyle: TextStyle;
+  titleSuffix: string;
+  shareButton?: ReactNode;
+};
+
+export const cardBorderRadius = scaleByHeight(6);
+
+/** A line stays free where a card has no title. */
+export const shownTitle = (title?: string) => title || ' ';
+
+export const CardCore = ({
+  title,
+  icon,
+  cardButton,
+  children,
+  ignoreHeader,
+  ignoreBody,
+  headerNoOfLines,
+  headerAdjustsFontSizeToFit,
+  proMatch,
+  cardContainerStyle,
+  cardHeaderStyle,
+  cardTitleStyle,
+  cardBodyStyle,
+  accessibilityLabel,
+  boxStyle,
+  headerTop,
+  titleStyle,
+  titleSuffix,
+  shareButton,
+}: CardCoreProps) => (
+  <View
+    style={[proMatch ? styles.proMatchBox : boxStyle, cardContainerStyle]}
+    accessibilityLabel={accessibilityLabel}
+  >
+    {!ignoreHeader && (
+      <View
+        style={[styles.header, { paddingTop: headerTop }, cardHeaderStyle]}
+        accessibilityLabel={accessibilityLabel}
+      >
+        <HalvornText
+          style={[titleStyle, styles.title, cardTitleStyle]}
+          numberOfLines={headerNoOfLines}
+          adjustsFontSizeToFit={headerAdjustsFontSizeToFit}
+          accessibilityLabel={accessibilityLabel && `${accessibilityLabel}${titleSuffix}`}
+        >
+          {shownTitle(title)}
+        </HalvornText>
+        {cardButton}
+        <View style={styles.icons}>
+          {icon && <View style={styles.icon}>{icon}</View>}
+          {shareButton && <View style={styles.icon}>{shareButton}</View>}
+        </View>
+      </View>
+    )}
+    {!ignoreBody && <View style={[styles.body, cardBodyStyle]}>{children}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  proMatchBox: {
+    alignSelf: 'center',
+    width: '90%',
+    marginBottom: scaleModerate(16),
+    marginHorizontal: scaleModerate(16),
+    borderBottomLeftRadius: cardBorderRadius,
+    borderBottomRightRadius: cardBorderRadius,
+    backgroundColor: uiKitColors.GREYS_GREY_1,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: scaleModerate(20),
+    marginBottom: scaleModerate(5),
+  },
+  title: {
+    flexShrink: 1,
+  },
+  icons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  icon: {
+    paddingLeft: scaleModerate(10),
+  },
+  body: {
+    padding: 20,
+  },
+});

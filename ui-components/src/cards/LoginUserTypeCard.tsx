@@ -1,0 +1,116 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { HalvornButton } from '../buttons/HalvornButton';
+import { HalvornText } from '../text/HalvornText';
+import { TransText } from '../text/TransText';
+import { scaleModerate } from '../theme/scale';
+import uiKitTypography from '../theme/uiKitTypography';
+import { HalvornOneCard } from './HalvornOneCard';
+
+type LoginUserTypeCardProps = {
+  titleText?: string;
+  bodyText?: string;
+  buttonText: string;
+  buttonAction?: () => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+  primary?: boolean;
+  secondary?: boolean;
+  orangeOutline?: boolean;
+  /** Shows a question and a second, small button below the first. */
+  secondaryButton?: boolean;
+  secondaryText?: string;
+  secondaryButtonText?: string;
+  secondaryButtonAction?: () => void;
+  /** A translated text; its parts between `<bold>` and `</bold>` are drawn bold. */
+  footerText?: string;
+  buttonTestID?: string;
+  accessibilityLabel?: string;
+};
+
+export const LoginUserTypeCard = ({
+  titleText,
+  bodyText,
+  buttonText,
+  buttonAction,
+  buttonStyle,
+  buttonTextStyle,
+  primary,
+  secondary,
+  orangeOutline,
+  secondaryButton,
+  secondaryText,
+  secondaryButtonText = '',
+  secondaryButtonAction,
+  footerText,
+  buttonTestID,
+  accessibilityLabel,
+}: LoginUserTypeCardProps) => (
+  <HalvornOneCard
+    title={titleText}
+    cardTitleStyle={uiKitTypography.HEADING_2}
+    cardHeaderStyle={styles.header}
+    cardContainerStyle={styles.card}
+  >
+    <HalvornText style={styles.body}>{bodyText}</HalvornText>
+    <HalvornButton
+      primary={primary}
+      secondary={secondary}
+      orangeOutline={orangeOutline}
+      buttonStyle={buttonStyle}
+      textStyle={buttonTextStyle}
+      accessibilityLabel={accessibilityLabel}
+      buttonTestID={buttonTestID}
+      onPress={buttonAction}
+    >
+      {buttonText.toUpperCase()}
+    </HalvornButton>
+    {secondaryButton && (
+      <View style={styles.secondaryRow}>
+        <HalvornText style={styles.secondaryText}>{secondaryText}</HalvornText>
+        <HalvornButton
+          textOnlyButton
+          textStyle={uiKitTypography.BUTTON}
+          hitSlop={BELOW}
+          onPress={secondaryButtonAction}
+        >
+          {secondaryButtonText.toUpperCase()}
+        </HalvornButton>
+      </View>
+    )}
+    {footerText && <TransText i18nKey="use-default-value" defaultValue={footerText} style={styles.footer} />}
+  </HalvornOneCard>
+);
+
+/** The first button ends right above. */
+const BELOW = { bottom: 24 };
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: scaleModerate(16),
+    marginHorizontal: scaleModerate(16),
+  },
+  header: {
+    paddingTop: 16,
+    paddingBottom: 0,
+    marginBottom: 0,
+  },
+  body: {
+    ...uiKitTypography.BODY_1,
+    marginBottom: scaleModerate(18),
+  },
+  secondaryRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: scaleModerate(24),
+    marginBottom: scaleModerate(4),
+  },
+  secondaryText: {
+    ...uiKitTypography.BODY_2,
+    flexShrink: 1,
+  },
+  footer: {
+    ...uiKitTypography.CAPTION_1,
+    marginTop: scaleModerate(16),
+  },
+});

@@ -1,0 +1,21 @@
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { defaultProfileImage } from '../images/defaultProfileImage';
+
+type RoundImageProps = {
+  source?: ImageSourcePropType | null;
+  /** The diameter in points, already scaled. */
+  size: number;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** Players without a picture come with none, or with an empty address. */
+export const isPicture = (source: RoundImageProps['source']) =>
+  typeof source === 'object' && source !== null && 'uri' in source ? Boolean(source.uri) : Boolean(source);
+
+export const RoundImage = ({ source, size, style }: RoundImageProps) => (
+  <Image
+    source={source && isPicture(source) ? source : defaultProfileImage}
+    resizeMode="cover"
+    style={[{ width: size, height: size, borderRadius: size / 2 }, style]}
+  />
+);

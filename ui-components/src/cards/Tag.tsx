@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+
+export type TagProps = {
+  value?: string;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const Tag = ({ value, leftIcon, rightIcon, style, textStyle }: TagProps) => (
+  <View style={[styles.tag, style]}>
+    {leftIcon}
+    <HalvornText style={[uiKitTypography.LABEL_2, textStyle]}>{value}</HalvornText>
+    {rightIcon}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    height: scaleModerate(23),
+    paddingHorizontal: scaleModerate(8),
+    margin: scaleModerate(4),
+    borderRadius: scaleModerate(12),
+    backgroundColor: uiKitColors.GREYS_GREY_3,
+  },
+});

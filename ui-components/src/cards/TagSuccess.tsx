@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '../images/Icon';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { Tag, type TagProps } from './Tag';
+
+type TagSuccessProps = Pick<TagProps, 'value' | 'style' | 'textStyle'>;
+
+export const TagSuccess = ({ style, ...props }: TagSuccessProps) => (
+  <Tag
+    {...props}
+    style={[styles.tag, style]}
+    leftIcon={<Icon name="circle-check" size={scaleModerate(16)} style={styles.check} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  tag: {
+    backgroundColor: uiKitColors.SEMANTIC_LIGHT_SURFACE_SUCCESS_GREEN,
+  },
+  check: {
+    marginRight: scaleModerate(8),
+  },
+});

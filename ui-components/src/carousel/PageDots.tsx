@@ -1,0 +1,59 @@
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { tabKeys } from '../../../src/platform/tabKeys';
+import { Tab } from '../tabs/Tab';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+
+interface PageDotsProps {
+  count: number;
+  page: number;
+  /** Height of all dots and width of all but the shown page's. */
+  size: number;
+  activeWidth: number;
+  activeColor?: ColorValue;
+  color?: ColorValue;
+  /** Keeps the places and draws nothing in them. */
+  isBlank?: boolean;
+  /** Dots without it only show the page. */
+  onPress?: (page: number) => void;
+}
+
+/** A dot is small: the space around it takes taps as well. */
+const AROUND = { left: 0, right: 0, top: 15, bottom: 15 };
+
+export const PageDots = ({
+  count,
+  page,
+  size,
+  activeWidth,
+  activeColor = uiKitColors.PRIMARY_HALVORN_ORANGE,
+  color = uiKitColors.PRIMARY_HALVORN_WHITE,
+  isBlank = false,
+  onPress,
+}: PageDotsProps) => (
+  <View role="tablist" style={styles.row} {...tabKeys}>
+    {Array.from({ length: count }, (_, index) => {
+      const isActive = index === page;
+      const look = !isBlank && { backgroundColor: isActive ? activeColor : color };
+      const width = isActive ? activeWidth : size;
+      return (
+        <Tab
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.
+          key={index}
+          isSelected={isActive}
+          accessibilityLabel={`${index + 1} / ${count}`}
+          onPress={onPress && (() => onPress(index))}
+          hitSlop={AROUND}
+          style={styles.place}
+        >
+          <View style={[{ width, height: size, borderRadius: size / 2 }, look]} />
+        </Tab>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
+  place: { padding: scaleModerate(10) },
+});

@@ -1,0 +1,115 @@
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+import { isWeb } from '../../../src/platform/os';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export interface ScrollListeners {
+  onScroll?: (event: ScrollEvent) => void;
+  /** The finger let go of the content, which may still glide on. A browser does not tell. */
+  onLift?: () => void;
+  /** The content has moved and stands still again, perhaps just where it was sent. */
+  onRest?: (isWhereSent: boolean) => void;
+}
+
+/** A browser tells no end of a movement: silence is the one sign that works everywhere. */
+const SILENCE_MS = 100;
+
+/** Holds one scroll view: where it is, how to move it, and when it has come to rest. */
+export class Scroller {
+  /** The offset for animations. A phone moves it without the script. */
+  readonly offset: Animated.Value;
+  readonly handlers;
+  position: number;
+  /** Where the content is or, while it moves there by itself, where it was sent. */
+  goal: number;
+
+  private view: ScrollView | null = null;
+  private listeners: ScrollListeners = {};
+  private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
+  private hasMoved = false;
+  /** Counts what happened, so that a wait for silence knows whether it was broken. */
+  private moment = 0;
+
+  constructor(
+    private readonly axis: 'x' | 'y',
+    start = 0,
+  ) {
+    this.position = start;
+    this.goal = start;
+    this.offset = new Animated.Value(start);
+    this.handlers = {
+      ref: this.attach,
+      scrollEventThrottle: 1,
+      onScroll: Animated.event([{ nativeEvent: { contentOffset: { [axis]: this.offset } } }], {
+        useNativeDriver: !isWeb(),
+        listener: this.follow,
+      }),
+      onScrollBeginDrag: () => this.hold('drag'),
+      onScrollEndDrag: () => {
+        this.release('drag');
+        this.listeners.onLift?.();
+      },
+      onTouchStart: () => this.hold('touch'),
+      onTouchEnd: () => this.release('touch'),
+      onTouchCancel: () => this.release('touch'),
+    };
+  }
+
+  listen(listeners: ScrollListeners) {
+    this.listeners = listeners;
+  }
+
+  scrollTo(position: number, animated = true) {
+    this.goal = position;
+    this.view?.scrollTo({ [this.axis]: position, animated });
+  }
+
+  /** Moves the content as a finger would, so that it may snap from there. */
+  moveBy(distance: number) {
+    this.view?.scrollTo({ [this.axis]: this.position + distance, animated: false });
+  }
+
+  hold(by: 'drag' | 'touch' | 'mouse') {
+    this.holds.add(by);
+    this.moment += 1;
+  }
+
+  release(by: 'drag' | 'touch' | 'mouse') {
+    this.holds.delete(by);
+    this.awaitSilence();
+  }
+
+  private readonly attach = (view: ScrollView | null) => {
+    this.view = view;
+    this.moment += 1;
+  };
+
+  private readonly follow = (event: ScrollEvent) => {
+    const position = event.nativeEvent.contentOffset[this.axis];
+    if (position !== this.position) {
+      this.position = position;
+      this.hasMoved = true;
+      this.awaitSilence();
+    }
+    this.listeners.onScroll?.(event);
+  };
+
+  private awaitSilence() {
+    this.moment += 1;
+    if (!this.hasMoved || this.holds.size > 0) return;
+    const { moment } = this;
+    // A busy device may be late with its scroll events: those of the next frame still count.
+    const listenOnce = () =>
+      requestAnimationFrame(() => {
+        if (moment === this.moment) this.rest();
+      });
+    setTimeout(listenOnce, SILENCE_MS);
+  }
+
+  private rest() {
+    const isWhereSent = Math.abs(this.position - this.goal) < 1;
+    this.hasMoved = false;
+    this.goal = this.position;
+    this.listeners.onRest?.(isWhereSent);
+  }
+}

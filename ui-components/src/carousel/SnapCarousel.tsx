@@ -1,0 +1,135 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { pagerStyle, pageStyle, pagingProps, setInert } from '../../../src/platform/paging';
+import { Scroller } from './Scroller';
+
+export interface CarouselItem<Item> {
+  item: Item;
+  index: number;
+}
+
+export interface SnapCarouselHandle {
+  snapTo: (page: number, animated?: boolean) => void;
+}
+
+export interface SnapCarouselProps<Item> {
+  ref?: Ref<SnapCarouselHandle>;
+  data: readonly Item[];
+  renderItem: (info: CarouselItem<Item>) => ReactNode;
+  itemWidth: number;
+  /** Wider than an item: its neighbours look in at the sides. */
+  viewWidth?: number;
+  firstItem?: number;
+  inactiveOpacity?: number;
+  scrollEnabled?: boolean;
+  bounces?: boolean;
+  /** For an owner that moves something along with the pages. */
+  scroller?: Scroller;
+  /** Called when the pages have come to rest on another one than before. */
+  onSettle?: (page: number) => void;
+}
+
+const pageAt = (position: number, width: number, count: number) =>
+  Math.max(0, Math.min(count - 1, Math.round(position / width)));
+
+/** Pages that follow the finger and always come to rest on one of them. */
+export const SnapCarousel = <Item,>({
+  ref,
+  data,
+  renderItem,
+  itemWidth,
+  viewWidth = itemWidth,
+  firstItem = 0,
+  inactiveOpacity = 1,
+  scrollEnabled = true,
+  bounces = true,
+  scroller: ownersScroller,
+  onSettle,
+}: SnapCarouselProps<Item>) => {
+  const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
+  const [settledPage, setSettledPage] = useState(firstItem);
+
+  const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
+  const turnBy = (pages: number) => {
+    const page = Math.round(scroller.goal / itemWidth) + pages;
+    snapTo(Math.max(0, Math.min(data.length - 1, page)));
+  };
+  const settle = () => {
+    const page = pageAt(scroller.position, itemWidth, data.length);
+    if (page === settledPage) return;
+    setSettledPage(page);
+    onSettle?.(page);
+  };
+
+  useImperativeHandle(ref, () => ({ snapTo }));
+  useEffect(() => scroller.listen({ onRest: settle }));
+  // Browsers know no first offset of their own.
+  useLayoutEffect(() => scroller.scrollTo(scroller.position, false), [scroller]);
+
+  const browserProps = pagingProps(
+    { turnBy, hold: () => scroller.hold('mouse'), release: () => scroller.release('mouse') },
+    scrollEnabled,
+  );
+
+  return (
+    <View style={[styles.frame, { width: viewWidth }]}>
+      <Animated.ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={scrollEnabled}
+        bounces={bounces}
+        contentOffset={{ x: firstItem * itemWidth, y: 0 }}
+        {...browserProps}
+        {...scroller.handlers}
+        style={[styles.pager, { width: itemWidth }]}
+      >
+        {data.map((item, index) => (
+          <Page
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
+            key={index}
+            width={itemWidth}
+            isShown={index === settledPage}
+            opacity={scroller.offset.interpolate({
+              inputRange: [index - 1, index, index + 1].map((page) => page * itemWidth),
+              outputRange: [inactiveOpacity, 1, inactiveOpacity],
+              extrapolate: 'clamp',
+            })}
+          >
+            {renderItem({ item, index })}
+          </Page>
+        ))}
+      </Animated.ScrollView>
+    </View>
+  );
+};
+
+interface PageProps {
+  width: number;
+  isShown: boolean;
+  opacity: Animated.AnimatedInterpolation<number>;
+  children: ReactNode;
+}
+
+const Page = ({ width, isShown, opacity, children }: PageProps) => {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
+  return (
+    <Animated.View ref={view} aria-hidden={!isShown} style={[styles.page, { width, opacity }]}>
+      {children}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, flexShrink: 1, alignItems: 'center', overflow: 'hidden' },
+  pager: pagerStyle,
+  page: pageStyle,
+});

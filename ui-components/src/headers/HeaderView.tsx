@@ -1,0 +1,184 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { touchSlop } from '../buttons/touchSlop';
+import { Icon, type IconName } from '../images/Icon';
+import { HalvornText } from '../text/HalvornText';
+import { scaleByHeight, scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { useHeaderTop } from './useHeaderTop';
+
+export type HeaderProps = {
+  headerText?: string;
+  /** White icons and title, for a dark screen; black otherwise. */
+  lightTheme?: boolean;
+  leftIcon?: IconName;
+  rightIcon?: IconName;
+  leftIconFunc?: () => void;
+  rightIconFunc?: () => void;
+  /** Drawn where no icon is given. */
+  leftComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  isLeftDisabled?: boolean;
+  isRightDisabled?: boolean;
+  isLeftHidden?: boolean;
+  isRightHidden?: boolean;
+  hideText?: boolean;
+  /** Draws `image` in the title's place. */
+  showCenterImage?: boolean;
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  headerTextStyle?: StyleProp<TextStyle>;
+  /** The sign of an applied filter. */
+  showFilterBadge?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+type HeaderViewProps = HeaderProps & {
+  leftIconTestID?: string;
+  rightIconTestID?: string;
+};
+
+type SlotProps = {
+  icon?: IconName;
+  component?: ReactNode;
+  isHidden?: boolean;
+  isDisabled?: boolean;
+  onPress?: () => void;
+  style: ViewStyle;
+  color: string;
+  label?: string;
+};
+
+const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, label }: SlotProps) => {
+  if (isHidden) return null;
+  if (!icon) return component;
+  return (
+    <Touchable
+      style={[styles.iconButton, style]}
+      hitSlop={touchSlop(HEIGHT)}
+      onPress={onPress}
+      disabled={isDisabled}
+      testID={label}
+      accessibilityLabel={label}
+    >
+      <Icon name={icon} color={color} />
+    </Touchable>
+  );
+};
+
+export const HeaderView = ({
+  headerText,
+  lightTheme,
+  hideText,
+  showCenterImage,
+  image,
+  imageStyle,
+  headerTextStyle,
+  showFilterBadge,
+  style,
+  leftIconTestID = headerText,
+  rightIconTestID = headerText,
+  ...slots
+}: HeaderViewProps) => {
+  const color = lightTheme ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
+  const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
+  return (
+    <View style={[styles.header, { paddingTop }, style]}>
+      <View style={styles.row}>
+        <View style={styles.side}>
+          <Slot
+            icon={slots.leftIcon}
+            component={slots.leftComponent}
+            isHidden={slots.isLeftHidden}
+            isDisabled={slots.isLeftDisabled}
+            onPress={slots.leftIconFunc}
+            style={styles.leftIcon}
+            color={color}
+            label={leftIconTestID}
+          />
+        </View>
+        {showCenterImage && image && <Image source={image} style={imageStyle} />}
+        {!showCenterImage && !hideText && (
+          <View accessible accessibilityRole="header" style={styles.centre}>
+            <HalvornText style={[styles.title, { color }, headerTextStyle]}>{headerText}</HalvornText>
+          </View>
+        )}
+        <View style={[styles.side, styles.rightSide]}>
+          <Slot
+            icon={slots.rightIcon}
+            component={slots.rightComponent}
+            isHidden={slots.isRightHidden}
+            isDisabled={slots.isRightDisabled}
+            onPress={slots.rightIconFunc}
+            style={styles.rightIcon}
+            color={color}
+            label={rightIconTestID}
+          />
+          {showFilterBadge && <View style={styles.filterBadge} />}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const HEIGHT = scaleByHeight(25);
+const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = uiKitColors;
+
+const styles = StyleSheet.create({
+  header: {
+    paddingBottom: scaleModerate(20),
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: HEIGHT,
+  },
+  // Equal shares keep the title in the middle whatever the slots hold.
+  side: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  rightSide: {
+    justifyContent: 'flex-end',
+  },
+  iconButton: {
+    height: HEIGHT,
+    justifyContent: 'center',
+  },
+  leftIcon: {
+    paddingLeft: scaleByHeight(20),
+    paddingRight: scaleByHeight(10),
+  },
+  rightIcon: {
+    paddingLeft: scaleByHeight(10),
+    paddingRight: scaleByHeight(25),
+  },
+  centre: {
+    flexShrink: 1,
+  },
+  title: {
+    ...uiKitTypography.MARK_PRO_LIGHT_THEME_HEADING_HEADING_4,
+    textAlign: 'center',
+  },
+  filterBadge: {
+    position: 'absolute',
+    top: 0,
+    right: 25,
+    width: scaleModerate(8),
+    height: scaleModerate(8),
+    borderRadius: scaleModerate(8),
+    backgroundColor: PRIMARY_HALVORN_ORANGE,
+  },
+});

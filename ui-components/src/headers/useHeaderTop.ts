@@ -1,0 +1,11 @@
+import { useInsets } from '../../../src/platform/insets';
+import { isIOS } from '../../../src/platform/os';
+
+/** Between the status bar and the header's content. */
+const GAP = 9;
+
+/** On iOS a screen begins below the status bar; on Android its header lies under it. */
+export const useHeaderTop = (paddingOnIOS: number, paddingOnAndroid: number) => {
+  const { top } = useInsets();
+  return isIOS() ? paddingOnIOS : Math.max(paddingOnAndroid, top + GAP);
+};

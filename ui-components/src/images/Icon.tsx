@@ -1,0 +1,57 @@
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { isWeb } from '../../../src/platform/os';
+import uiKitColors from '../theme/uiKitColors';
+import { iconShapes } from './iconShapes';
+
+export type IconName = keyof typeof iconShapes;
+
+type IconShape = { color?: string; stroke?: string; fill?: string };
+
+type IconProps = {
+  name: IconName;
+  size?: ImageStyle['width'];
+  color?: ImageStyle['tintColor'];
+  /** As for a picture: `width`, `height` and `tintColor` win over `size` and `color`. */
+  style?: StyleProp<ImageStyle>;
+  /** Makes a screen reader speak of the icon, which otherwise counts as decoration. */
+  accessibilityLabel?: string;
+};
+
+export const Icon = ({ name, size = 24, color, style, accessibilityLabel }: IconProps) => {
+  const shape: IconShape = iconShapes[name];
+  const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
+  const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;
+  const drawing = (
+    <Svg
+      viewBox="0 0 24 24"
+      fill="none"
+      style={[{ width, height }, !accessibilityLabel && box]}
+      testID={name}
+      aria-hidden={isWeb()}
+    >
+      {shape.stroke && (
+        <Path
+          d={shape.stroke}
+          stroke={paint}
+          strokeWidth={1.75}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      )}
+      {shape.fill && <Path d={shape.fill} fill={paint} fillRule="evenodd" />}
+    </Svg>
+  );
+  if (!accessibilityLabel) return drawing;
+  return (
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={accessibilityLabel}
+      testID={accessibilityLabel}
+      style={box}
+    >
+      {drawing}
+    </View>
+  );
+};

@@ -1,0 +1,3 @@
+import defaultProfileImage from './componentProfileAvaterEmpty.png';
+
+export { defaultProfileImage };

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useInsets } from '../../../src/platform/insets';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { useLayer } from './useLayer';
+
+interface AbsoluteModalProps {
+  /** Called by a tap beside the box and by the back button. */
+  dismissPress?: () => void;
+  zIndex?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+  accessibilityLabel?: string;
+}
+
+/** A box over the screen that draws it, open as long as it is drawn. */
+export const AbsoluteModal = ({
+  dismissPress,
+  zIndex = 99,
+  style,
+  children,
+  accessibilityLabel,
+}: AbsoluteModalProps) => {
+  const layer = useLayer(true, dismissPress);
+  const { top, bottom } = useInsets();
+  return (
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      accessibilityLabel={accessibilityLabel}
+      testID={accessibilityLabel}
+      style={[styles.overlay, { zIndex }]}
+    >
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={dismissPress}
+        style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}
+      >
+        <Pressable accessible={false} tabIndex={-1} style={[styles.box, style]}>
+          {children}
+        </Pressable>
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: scaleModerate(16),
+    backgroundColor: `${uiKitColors.HALVORN_GREY_1_292_F_33}BF`,
+    cursor: 'auto',
+  },
+  box: {
+    backgroundColor: uiKitColors.GREYS_GREY_2,
+    borderRadius: scaleModerate(4),
+    padding: scaleModerate(16),
+    paddingTop: 0,
+    cursor: 'auto',
+  },
+});

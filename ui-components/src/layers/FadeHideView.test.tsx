@@ -1,0 +1,27 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { FadeHideView } from './FadeHideView';
+
+const view = (isVisible: boolean) => (
+  <FadeHideView isVisible={isVisible}>
+    <Text>Again</Text>
+  </FadeHideView>
+);
+const isDrawn = () => screen.queryByText('Again') !== null;
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('what is hidden fades out first, unless it was still fading in', () => {
+  jest.useFakeTimers();
+  render(view(true));
+  wait(400);
+  screen.rerender(view(false));
+  wait(150);
+  expect(isDrawn()).toBe(true);
+  wait(250);
+  expect(isDrawn()).toBe(false);
+  screen.rerender(view(true));
+  wait(150);
+  screen.rerender(view(false));
+  expect(isDrawn()).toBe(false);
+  jest.useRealTimers();
+});

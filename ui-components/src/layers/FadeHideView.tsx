@@ -1,0 +1,26 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+
+interface FadeHideViewProps {
+  isVisible: boolean;
+  /** Milliseconds. */
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Its content fades in when it is shown and out when it is hidden. */
+export const FadeHideView = ({ isVisible, duration = 300, style, children }: FadeHideViewProps) => {
+  const [opacity] = useState(() => new Animated.Value(isVisible ? 0 : 1));
+  const [isFading, setIsFading] = useState(true);
+
+  useEffect(() => {
+    setIsFading(true);
+    // A fade that this one stops reports its end here and now, so that nothing is left to fade out.
+    Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(() =>
+      setIsFading(false),
+    );
+  }, [isVisible]);
+
+  return <Animated.View style={[style, { opacity }]}>{(isVisible || isFading) && children}</Animated.View>;
+};

@@ -1,0 +1,154 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import {
+  Animated,
+  type DimensionValue,
+  Easing,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useInsets } from '../../../src/platform/insets';
+import { isWeb } from '../../../src/platform/os';
+import { screenSize } from '../../../src/platform/screenSize';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { useLayer } from './useLayer';
+import { useVerticalDrag } from './useVerticalDrag';
+
+export interface SheetHandle {
+  open: () => void;
+  close: () => void;
+}
+
+export interface SlideUpModalProps {
+  modalRef: Ref<SheetHandle>;
+  modalMaxHeight?: DimensionValue;
+  adjustToContentHeight?: boolean;
+  closeOnOverlayTap?: boolean;
+  panGestureEnabled?: boolean;
+  /** Without it the screen behind the sheet stays usable. */
+  withOverlay?: boolean;
+  withHandle?: boolean;
+  handleStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const SLIDE_MS = 280;
+
+/** A sheet closes when it was pulled down by this part of its height, or flicked this fast. */
+const CLOSING_PART = 0.3;
+const CLOSING_SPEED = 0.5;
+
+/** A sheet that its owner slides over the lower part of the screen. */
+export const SlideUpModal = ({
+  modalRef,
+  modalMaxHeight = '90%',
+  adjustToContentHeight = false,
+  closeOnOverlayTap = true,
+  panGestureEnabled = true,
+  withOverlay = true,
+  withHandle = true,
+  handleStyle,
+  style,
+  children,
+}: SlideUpModalProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [height, setHeight] = useState(screenSize().height);
+  /** From 0, below the edge, to 1, all of the sheet in view. */
+  const [shown] = useState(() => new Animated.Value(0));
+  const { bottom } = useInsets();
+
+  const slide = (toValue: 0 | 1, onEnd?: () => void) =>
+    Animated.timing(shown, {
+      toValue,
+      duration: SLIDE_MS,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: !isWeb(),
+    }).start(({ finished }) => finished && onEnd?.());
+  const open = () => {
+    setIsOpen(true);
+    slide(1);
+  };
+  const close = () => slide(0, () => setIsOpen(false));
+
+  useImperativeHandle(modalRef, () => ({ open, close }));
+  const layer = useLayer(isOpen && withOverlay, close);
+  const drag = useVerticalDrag({
+    threshold: 8,
+    onMove: (distance) => shown.setValue(1 - Math.max(0, distance) / height),
+    onEnd: (distance, speed) => {
+      if (distance > height * CLOSING_PART || speed > CLOSING_SPEED) close();
+      else slide(1);
+    },
+  });
+
+  if (!isOpen) return null;
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <View style={styles.layer}>
+      {withOverlay && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            disabled={!closeOnOverlayTap}
+            onPress={close}
+            style={styles.overlay}
+          />
+        </Animated.View>
+      )}
+      <Animated.View
+        ref={layer}
+        role="dialog"
+        aria-modal={withOverlay}
+        tabIndex={-1}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[
+          styles.sheet,
+          adjustToContentHeight ? styles.asTallAsContent : { height: modalMaxHeight },
+          { paddingBottom: bottom, transform: [{ translateY }] },
+        ]}
+        {...(panGestureEnabled && drag)}
+      >
+        {withHandle && <View style={[styles.handle, handleStyle]} />}
+        <ScrollView alwaysBounceVertical={false} showsVerticalScrollIndicator={false}>
+          <View style={style}>{children}</View>
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  overlay: { flex: 1, backgroundColor: '#000000A6', cursor: 'auto' },
+  sheet: {
+    outlineWidth: 0,
+    // In a browser marking text would end the drag.
+    userSelect: 'none',
+    backgroundColor: uiKitColors.GREYS_GREY_1,
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    boxShadow: [{ offsetX: 0, offsetY: -1, blurRadius: 0, color: uiKitColors.GREYS_GREY_4 }],
+  },
+  asTallAsContent: { maxHeight: '100%' },
+  handle: {
+    alignSelf: 'center',
+    marginVertical: scaleModerate(8),
+    width: scaleModerate(32),
+    height: scaleModerate(4),
+    borderRadius: scaleModerate(2),
+    backgroundColor: uiKitColors.GREYS_GREY_5,
+  },
+});

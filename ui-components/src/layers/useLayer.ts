@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { onBackButton } from '../../../src/platform/backButton';
+import { holdFocus } from '../../../src/platform/layerFocus';
+
+/** What a layer over a screen needs while it is open: the focus, and the back button to close it. */
+export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
+  const layer = useRef<View>(null);
+
+  useEffect(() => (isOpen ? holdFocus(layer.current) : undefined), [isOpen]);
+
+  useEffect(() => {
+    if (!isOpen || !onDismiss) return;
+    return onBackButton(() => {
+      onDismiss();
+      return true;
+    });
+  }, [isOpen, onDismiss]);
+
+  return layer;
+};

@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornText } from '../text/HalvornText';
+import uiKitTypography from '../theme/uiKitTypography';
+
+export type ListItemProps = {
+  title?: string;
+  value?: string | number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const ListItem = ({ title, value, style }: ListItemProps) => (
+  <View style={[styles.row, style]}>
+    <HalvornText style={uiKitTypography.BODY_2}>{title}</HalvornText>
+    <HalvornText style={[uiKitTypography.BODY_1, styles.value]}>{value}</HalvornText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  value: {
+    flexShrink: 1,
+  },
+});

@@ -1,0 +1,52 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ListSelectItem } from './ListSelectItem';
+
+const genders = [
+  { key: 'f', value: 'Women' },
+  { key: 'm', value: 'Men' },
+];
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, bottom: 34, left: 0, right: 0 },
+};
+
+const renderRow = (selectValue?: string) => {
+  const onValueChange = jest.fn();
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ListSelectItem
+        itemText="Gender"
+        selectValue={selectValue}
+        pickerItems={genders}
+        onValueChange={onValueChange}
+      />
+    </SafeAreaProvider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Gender' }));
+  return onValueChange;
+};
+const turnWheel = (value: string) => fireEvent(screen.getByTestId('Gender'), 'valueChange', value, 0);
+const closeWheel = () => fireEvent.press(screen.getByText('Done'));
+
+test('the wheel hands on its last value once, when it closes', () => {
+  const onValueChange = renderRow('Women');
+  turnWheel('Men');
+  turnWheel('Women');
+  turnWheel('Men');
+  expect(onValueChange).not.toHaveBeenCalled();
+  closeWheel();
+  expect(onValueChange.mock.calls).toEqual([['Men']]);
+  expect(screen.getByText('Women')).toBeTruthy();
+});
+
+test('closed without a turn it hands on what was chosen, if anything was', () => {
+  const onValueChange = renderRow('Women');
+  closeWheel();
+  expect(onValueChange.mock.calls).toEqual([['Women']]);
+  screen.unmount();
+
+  const nothingChosen = renderRow();
+  closeWheel();
+  expect(nothingChosen).not.toHaveBeenCalled();
+});

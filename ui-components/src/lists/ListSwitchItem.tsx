@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitTypography from '../theme/uiKitTypography';
+import { Switch, type SwitchProps } from './Switch';
+
+type ListSwitchItemProps = {
+  toggleText?: string;
+  isSelected?: boolean;
+  onToggleChange?: SwitchProps['onValueChange'];
+  isDisabled?: boolean;
+  /** Drawn under the row. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const ListSwitchItem = ({
+  toggleText,
+  isSelected,
+  onToggleChange,
+  isDisabled,
+  children,
+  style,
+}: ListSwitchItemProps) => (
+  <View style={style}>
+    <View style={styles.row}>
+      <HalvornText style={styles.text}>{toggleText}</HalvornText>
+      <Switch
+        style={styles.toggle}
+        value={isSelected}
+        disabled={isDisabled}
+        onValueChange={onToggleChange}
+        accessibilityLabel={toggleText}
+      />
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  text: {
+    flex: 1,
+    ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+  },
+  toggle: {
+    marginLeft: scaleModerate(10),
+  },
+});

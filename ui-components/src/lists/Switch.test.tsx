@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Switch } from './Switch';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const tap = () => fireEvent.press(screen.getByRole('switch'));
+const letMotionEnd = () => act(() => jest.advanceTimersByTime(2000));
+
+test('two quick taps report one change, once the knob has arrived', () => {
+  const onValueChange = jest.fn();
+  render(<Switch value={false} onValueChange={onValueChange} />);
+  tap();
+  tap();
+  expect(onValueChange).not.toHaveBeenCalled();
+  letMotionEnd();
+  expect(onValueChange.mock.calls).toEqual([[true]]);
+});
+
+test('a refused change is reported anew at the next tap', () => {
+  const onValueChange = jest.fn();
+  render(<Switch value={false} onValueChange={onValueChange} />);
+  tap();
+  letMotionEnd();
+  tap();
+  letMotionEnd();
+  expect(onValueChange.mock.calls).toEqual([[true], [true]]);
+  expect(screen.getByRole('switch')).not.toBeChecked();
+});
+
+test('a change is not lost when the screen closes before the motion ends', () => {
+  const early = jest.fn();
+  const latest = jest.fn();
+  const { rerender, unmount } = render(<Switch value onValueChange={early} />);
+  tap();
+  rerender(<Switch value onValueChange={latest} />);
+  unmount();
+  letMotionEnd();
+  expect(early).not.toHaveBeenCalled();
+  expect(latest.mock.calls).toEqual([[false]]);
+});
+
+test('a disabled switch reports nothing', () => {
+  const onValueChange = jest.fn();
+  render(<Switch disabled onValueChange={onValueChange} />);
+  tap();
+  letMotionEnd();
+  expect(onValueChange).not.toHaveBeenCalled();
+});

@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { touchSlop } from '../buttons/touchSlop';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+
+export type SwitchProps = {
+  /** The side shown; the switch reports a tap but does not change its value itself. */
+  value?: boolean;
+  onValueChange?: (value: boolean) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+};
+
+/** A sleeping browser tab stops all motion; the change is then reported after this time. */
+const LONGEST_MOTION_MS = 1000;
+
+const COLOUR_MS = 200;
+const KNOB_SHIFT = 14;
+
+const sideOf = (value: boolean) => (value ? 1 : 0);
+
+export const Switch = ({
+  value = false,
+  onValueChange,
+  disabled = false,
+  style,
+  accessibilityLabel,
+}: SwitchProps) => {
+  const [knob] = useState(() => new Animated.Value(sideOf(value)));
+  const [colour] = useState(() => new Animated.Value(sideOf(value)));
+  /** The value to report once the knob has arrived; nothing while the switch rests. */
+  const [newValue, setNewValue] = useState<boolean | null>(null);
+
+  useLayoutEffect(() => {
+    knob.setValue(sideOf(value));
+    colour.setValue(sideOf(value));
+  }, [value, knob, colour]);
+
+  const report = useEffectEvent((changed: boolean) => {
+    onValueChange?.(changed);
+    setNewValue(null);
+  });
+
+  useEffect(() => {
+    if (newValue === null) return;
+    let isReported = false;
+    const reportOnce = () => {
+      if (isReported) return;
+      isReported = true;
+      report(newValue);
+    };
+    const toValue = sideOf(newValue);
+    const timer = setTimeout(reportOnce, LONGEST_MOTION_MS);
+    Animated.parallel([
+      Animated.spring(knob, { toValue, speed: 48, bounciness: 8, useNativeDriver: false }),
+      Animated.timing(colour, { toValue, duration: COLOUR_MS, useNativeDriver: false }),
+    ]).start(reportOnce);
+    return () => {
+      clearTimeout(timer);
+      reportOnce();
+    };
+  }, [newValue, knob, colour]);
+
+  const toggle = () => {
+    if (newValue === null) setNewValue(!value);
+  };
+
+  const between = (off: string, on: string) =>
+    colour.interpolate({ inputRange: [0, 1], outputRange: [off, on], extrapolate: 'clamp' });
+  const translateX = knob.interpolate({ inputRange: [0, 1], outputRange: [-KNOB_SHIFT, KNOB_SHIFT] });
+
+  return (
+    <Touchable
+      onPress={toggle}
+      disabled={disabled}
+      hitSlop={touchSlop(HEIGHT)}
+      accessibilityRole="switch"
+      aria-checked={value}
+      accessibilityLabel={accessibilityLabel}
+      style={disabled && styles.disabled}
+    >
+      <Animated.View
+        style={[styles.track, { backgroundColor: between(GREYS_GREY_3, PRIMARY_HALVORN_ORANGE) }, style]}
+      >
+        <Animated.View
+          style={[
+            styles.knob,
+            {
+              backgroundColor: between(GREYS_GREY_2, ORANGE_TINT_ORANGE_TINT_1),
+              transform: [{ translateX }],
+            },
+          ]}
+        >
+          <View style={styles.knobCentre} />
+        </Animated.View>
+      </Animated.View>
+    </Touchable>
+  );
+};
+
+const HEIGHT = scaleModerate(28);
+const CENTRE = scaleModerate(23);
+const {
+  GREYS_GREY_2,
+  GREYS_GREY_3,
+  ORANGE_TINT_ORANGE_TINT_1,
+  PRIMARY_HALVORN_ORANGE,
+  PRIMARY_HALVORN_WHITE,
+} = uiKitColors;
+
+const styles = StyleSheet.create({
+  disabled: {
+    opacity: 0.5,
+  },
+  track: {
+    alignItems: 'center',
+    width: HEIGHT * 2,
+    height: HEIGHT,
+    borderRadius: HEIGHT,
+  },
+  knob: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: HEIGHT,
+    height: HEIGHT,
+    borderRadius: scaleModerate(14),
+  },
+  knobCentre: {
+    width: CENTRE,
+    height: CENTRE,
+    borderRadius: CENTRE / 2,
+    backgroundColor: PRIMARY_HALVORN_WHITE,
+  },
+});

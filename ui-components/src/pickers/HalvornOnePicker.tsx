@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { FieldInput, FieldMeta } from '../../../src/common/forms/FieldProps';
+import { isIOS } from '../../../src/platform/os';
+import type { PickerItem, PickerValue } from '../../../src/platform/PickerItem';
+import { Touchable } from '../buttons/Touchable';
+import { Icon } from '../images/Icon';
+import FieldErrorText from '../text/FieldErrorText';
+import { HalvornText } from '../text/HalvornText';
+import { scaleByHeight, scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import type { PickerItemData } from './PickerItemData';
+import { PickerModal } from './PickerModal';
+
+interface HalvornOnePickerProps {
+  list?: readonly PickerItemData[];
+  placeholder: string;
+  defaultSelectedValue?: PickerValue;
+  /** Called when the choice is made: on iOS when the wheel closes. */
+  onValueChange?(value: PickerValue): void;
+  /** iOS: the box was tapped. */
+  onPress?: () => void;
+  input?: FieldInput<PickerValue>;
+  meta?: FieldMeta;
+  warningMessage?: string;
+  /** Shows the warning whatever is chosen. */
+  explicitlyShowWarning?: boolean;
+  isDisabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  errorStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+const toItem = ({ name, value }: PickerItemData): PickerItem => ({ key: name, value, label: name });
+
+/** A grey box with the chosen item's name, alone or as a field of a form. */
+export const HalvornOnePicker = ({
+  list = [],
+  placeholder,
+  defaultSelectedValue,
+  onValueChange,
+  onPress,
+  input,
+  meta,
+  warningMessage,
+  explicitlyShowWarning = false,
+  isDisabled = false,
+  containerStyle,
+  textStyle,
+  errorStyle,
+  accessibilityLabel,
+}: HalvornOnePickerProps) => {
+  const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
+  /** Where the open wheel stands. */
+  const [turnedTo, setTurnedTo] = useState<PickerValue>();
+  const [isOpen, setIsOpen] = useState(false);
+  const [hasChosen, setHasChosen] = useState(false);
+
+  useEffect(() => {
+    if (defaultSelectedValue !== undefined) input?.onChange(defaultSelectedValue);
+  }, []);
+
+  const selected = turnedTo ?? input?.value ?? ownValue;
+  // A server may send as text what the list holds as a number.
+  const entry = list.find(({ value }) => String(value) === String(selected));
+
+  const handOn = (value: PickerValue) => {
+    setOwnValue(value);
+    onValueChange?.(value);
+    input?.onChange(value);
+  };
+  const choose = (value: PickerValue) => {
+    setHasChosen(true);
+    if (isIOS()) setTurnedTo(value);
+    else handOn(value);
+  };
+  const open = () => {
+    setIsOpen(true);
+    onPress?.();
+  };
+  const close = () => {
+    setIsOpen(false);
+    setTurnedTo(undefined);
+    handOn(selected);
+  };
+
+  const warning = meta?.error ?? meta?.warning ?? warningMessage;
+  const lacksChoice = hasChosen && !meta?.valid && !selected;
+
+  const content = (
+    <>
+      <HalvornText style={[styles.text, textStyle]}>{entry?.name ?? placeholder}</HalvornText>
+      <Icon name="icon24PxChevronDown" />
+    </>
+  );
+
+  return (
+    <>
+      <View>
+        {isIOS() ? (
+          <Touchable
+            style={[styles.box, containerStyle]}
+            onPress={open}
+            disabled={isDisabled}
+            accessibilityLabel={accessibilityLabel}
+            testID={accessibilityLabel}
+          >
+            {content}
+          </Touchable>
+        ) : (
+          <View style={[styles.box, containerStyle]}>{content}</View>
+        )}
+        <PickerModal
+          value={entry?.value ?? ''}
+          isModalOpen={isOpen}
+          onValueChange={choose}
+          iosOnModalClose={close}
+          isEnabled={!isDisabled}
+          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? placeholder)}
+        >
+          {[{ key: placeholder, value: '', label: placeholder }, ...list.map(toItem)]}
+        </PickerModal>
+      </View>
+      {warning && (explicitlyShowWarning || lacksChoice) && (
+        <FieldErrorText style={errorStyle}>{warning}</FieldErrorText>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: scaleByHeight(50),
+    marginBottom: scaleModerate(10),
+    paddingVertical: scaleModerate(8),
+    paddingHorizontal: scaleModerate(10),
+    borderRadius: 3,
+    backgroundColor: uiKitColors.GREYS_GREY_1,
+  },
+  text: {
+    ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    flex: 1,
+  },
+});

@@ -1,0 +1,49 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { isIOS } from '../../../src/platform/os';
+import { PickerControl } from '../../../src/platform/PickerControl';
+import type { PickerControlProps, PickerValue } from '../../../src/platform/PickerItem';
+import { HalvornButton } from '../buttons/HalvornButton';
+import { WheelSheet } from './WheelSheet';
+
+export interface PickerCoreProps<Value extends PickerValue>
+  extends Omit<PickerControlProps<Value>, 'isWheel'> {
+  /** iOS: whether the wheel is in view. Elsewhere the system opens its list by itself. */
+  isOpen: boolean;
+  /** iOS: the wheel was left, by which way whatever; what it stands on stays chosen. */
+  onClose: () => void;
+  doneText: string;
+  doneStyle: StyleProp<TextStyle>;
+  barStyle?: StyleProp<ViewStyle>;
+  wheelStyle?: StyleProp<ViewStyle>;
+}
+
+/**
+ * What every picker of the app chooses with: on iOS a wheel that slides in, elsewhere the system's own list. The
+ * list opens by a tap on this control, which lies unseen over whatever view holds it.
+ */
+export const PickerCore = <Value extends PickerValue>({
+  isOpen,
+  onClose,
+  doneText,
+  doneStyle,
+  barStyle,
+  wheelStyle,
+  ...control
+}: PickerCoreProps<Value>) =>
+  isIOS() ? (
+    <WheelSheet
+      isOpen={isOpen}
+      onClose={onClose}
+      bar={
+        <HalvornButton textStyle={doneStyle} onPress={onClose}>
+          {doneText}
+        </HalvornButton>
+      }
+      barStyle={barStyle}
+      wheelStyle={wheelStyle}
+    >
+      <PickerControl {...control} isWheel />
+    </WheelSheet>
+  ) : (
+    <PickerControl {...control} isWheel={false} />
+  );

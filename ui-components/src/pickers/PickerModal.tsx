@@ -1,0 +1,47 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { PickerItem, PickerValue } from '../../../src/platform/PickerItem';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { PickerCore } from './PickerCore';
+
+interface PickerModalProps<Value extends PickerValue> {
+  value: Value | undefined;
+  isModalOpen: boolean;
+  /** Called at each change, on iOS while the wheel is still open. */
+  onValueChange: (value: Value, index: number) => void;
+  iosOnModalClose: () => void;
+  iosDoneText?: string;
+  pickerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<TextStyle>;
+  children: readonly PickerItem<Value>[];
+  isEnabled?: boolean;
+  prompt?: string;
+  accessibilityLabel?: string;
+}
+
+/** A picker without a row of its own; its owner keeps the value, and whether the wheel is open. */
+export const PickerModal = <Value extends PickerValue>({
+  value,
+  isModalOpen,
+  iosOnModalClose,
+  iosDoneText = 'Done',
+  pickerStyle,
+  children,
+  ...control
+}: PickerModalProps<Value>) => (
+  <PickerCore
+    {...control}
+    items={children}
+    selectedValue={value}
+    isOpen={isModalOpen}
+    onClose={iosOnModalClose}
+    doneText={iosDoneText}
+    doneStyle={doneStyle}
+    wheelStyle={pickerStyle}
+  />
+);
+
+const doneStyle = {
+  ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+  color: uiKitColors.PRIMARY_HALVORN_ORANGE,
+};

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useInsets } from '../../../src/platform/insets';
+import { screenSize } from '../../../src/platform/screenSize';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+
+interface WheelSheetProps {
+  isOpen: boolean;
+  /** Called by a tap above the sheet and by the system's close request. */
+  onClose: () => void;
+  /** What stands in the bar above the wheel. */
+  bar: ReactNode;
+  barStyle?: StyleProp<ViewStyle>;
+  wheelStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The lower half of the screen with a wheel in it, above everything else. */
+export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, children }: WheelSheetProps) => {
+  const { bottom } = useInsets();
+  return (
+    <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
+      <View style={[styles.screen, { width: screenSize().width }]}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.above} onPress={onClose} />
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>
+          <View style={[styles.bar, barStyle]}>{bar}</View>
+          <View style={[styles.wheel, wheelStyle]}>{children}</View>
+        </View>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignSelf: 'center' },
+  above: { flex: 1, cursor: 'auto' },
+  sheet: { flex: 1, backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    height: scaleModerate(50),
+    paddingHorizontal: scaleModerate(20),
+    backgroundColor: uiKitColors.GREYS_GREY_6,
+  },
+  wheel: { flex: 1 },
+});

@@ -1,0 +1,32 @@
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import { fillPercent } from './fillPercent';
+
+interface ProgressBarProps {
+  progressPercent: number;
+  color?: ColorValue;
+}
+
+export const ProgressBar = ({
+  progressPercent,
+  color = uiKitColors.SEMANTIC_INFORMATION_BLUE_LIGHT,
+}: ProgressBarProps) => (
+  <View
+    accessible
+    role="progressbar"
+    aria-valuemin={0}
+    aria-valuemax={100}
+    aria-valuenow={Math.min(100, Math.max(0, Math.round(progressPercent)))}
+    style={styles.bar}
+  >
+    <View style={[styles.fill, { width: `${fillPercent(progressPercent)}%`, backgroundColor: color }]} />
+  </View>
+);
+
+const size = { height: scaleModerate(8), borderRadius: scaleModerate(8) };
+
+const styles = StyleSheet.create({
+  bar: { ...size, width: '100%', backgroundColor: uiKitColors.GREYS_GREY_2 },
+  fill: { ...size, position: 'absolute', left: '0.75%' },
+});

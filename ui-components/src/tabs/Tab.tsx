@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { type Insets, type LayoutChangeEvent, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+interface TabProps {
+  isSelected: boolean;
+  onPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  hitSlop?: Insets;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** One tab of any row. The row around it has the role "tablist" and `tabKeys`. */
+export const Tab = ({ isSelected, onPress, accessibilityLabel, ...rest }: TabProps) => (
+  <Pressable
+    role="tab"
+    aria-selected={isSelected}
+    aria-label={accessibilityLabel}
+    testID={accessibilityLabel}
+    disabled={!onPress}
+    onPress={onPress}
+    {...rest}
+  />
+);

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tabKeys } from '../../../src/platform/tabKeys';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { Tab } from './Tab';
+
+export interface TabData<Key extends string | number = string> {
+  key: Key;
+  name: string;
+}
+
+interface TabSelectorProps<Key extends string | number> {
+  tabDataArray: readonly TabData<Key>[];
+  /** The tab selected at first; the row keeps its own choice afterwards. */
+  selectedKey?: Key;
+  onTabSelected: (key: Key, name: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const TabSelector = <Key extends string | number>({
+  tabDataArray,
+  selectedKey: firstKey,
+  onTabSelected,
+  style,
+}: TabSelectorProps<Key>) => {
+  const [selectedKey, setSelectedKey] = useState(firstKey ?? tabDataArray[0]?.key);
+
+  const select = ({ key, name }: TabData<Key>) => {
+    setSelectedKey(key);
+    onTabSelected(key, name);
+  };
+
+  return (
+    <View role="tablist" style={[styles.row, style]} {...tabKeys}>
+      {tabDataArray.map((tab) => {
+        const isSelected = tab.key === selectedKey;
+        return (
+          <Tab key={tab.key} isSelected={isSelected} onPress={() => select(tab)} style={styles.tab}>
+            <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
+              {tab.name.toUpperCase()}
+            </HalvornText>
+            <View style={[styles.bar, isSelected && styles.selectedBar]} />
+          </Tab>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  name: {
+    ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
+    color: uiKitColors.HALVORN_GREY_3_666666,
+    textAlign: 'center',
+  },
+  selectedName: { color: uiKitColors.PRIMARY_HALVORN_WHITE },
+  bar: {
+    alignSelf: 'stretch',
+    marginTop: scaleModerate(5),
+    height: scaleModerate(4),
+    borderRadius: scaleModerate(4),
+  },
+  selectedBar: { backgroundColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
+});

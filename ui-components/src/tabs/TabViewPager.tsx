@@ -1,0 +1,99 @@
+import { Children, type ReactNode, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { tabKeys } from '../../../src/platform/tabKeys';
+import { Scroller } from '../carousel/Scroller';
+import { SnapCarousel, type SnapCarouselHandle } from '../carousel/SnapCarousel';
+import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+import { Tab } from './Tab';
+
+interface TabViewPagerProps {
+  tabNames: readonly string[];
+  /** One page for each name. */
+  children: ReactNode;
+  tabsOnScreen?: number;
+}
+
+/** Pages under a strip of tabs that moves along with them, the shown page's tab at its left edge. */
+export const TabViewPager = ({ tabNames, children, tabsOnScreen = 3.9 }: TabViewPagerProps) => {
+  const strip = useRef<ScrollView>(null);
+  const pager = useRef<SnapCarouselHandle>(null);
+  const [scroller] = useState(() => new Scroller('x'));
+  const [selected, setSelected] = useState(0);
+  const [width, setWidth] = useState(0);
+  const tabWidth = width / tabsOnScreen;
+  const pages = Children.toArray(children).slice(0, tabNames.length);
+
+  const select = (index: number) => {
+    setSelected(index);
+    strip.current?.scrollTo({ x: index * tabWidth, animated: false });
+  };
+
+  // The row follows the pages by itself; what it moved is given back by the space before it once they rest.
+  const follow = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
+  const stripContent = {
+    width: (tabNames.length + tabsOnScreen - 1) * tabWidth,
+    paddingLeft: selected * tabWidth,
+  };
+
+  return (
+    <View style={styles.pager} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={stripContent}
+      >
+        <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeys}>
+          {tabNames.map((name, index) => (
+            <Tab
+              key={name}
+              isSelected={index === selected}
+              onPress={() => pager.current?.snapTo(index, false)}
+              style={[styles.tab, { width: tabWidth }]}
+            >
+              <HalvornText style={[styles.name, index === selected && styles.selectedName]}>
+                {name}
+              </HalvornText>
+              <View style={[styles.marker, index === selected && styles.selectedMarker]} />
+            </Tab>
+          ))}
+        </Animated.View>
+      </ScrollView>
+      {width > 0 && (
+        <SnapCarousel
+          ref={pager}
+          scroller={scroller}
+          data={pages}
+          itemWidth={width}
+          renderItem={({ item }) => item}
+          onSettle={select}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pager: { flex: 1 },
+  strip: { flexGrow: 0, flexShrink: 0, marginLeft: scaleModerate(5) },
+  row: { flexDirection: 'row' },
+  tab: { paddingVertical: scaleModerate(24) },
+  name: {
+    ...uiKitTypography.LABEL_2,
+    color: `${uiKitColors.PRIMARY_HALVORN_WHITE}66`,
+    textAlign: 'center',
+  },
+  selectedName: { color: uiKitColors.PRIMARY_HALVORN_WHITE },
+  marker: {
+    marginTop: scaleModerate(6),
+    alignSelf: 'center',
+    borderWidth: scaleModerate(2),
+    borderRadius: scaleModerate(8),
+    borderColor: 'transparent',
+  },
+  selectedMarker: { borderColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
+});

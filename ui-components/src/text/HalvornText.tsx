@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { withFontFile } from '../theme/fontStyle';
+import uiKitColors from '../theme/uiKitColors';
+import uiKitTypography from '../theme/uiKitTypography';
+
+export type HalvornTextProps = {
+  children?: ReactNode;
+  style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  ellipsizeMode?: TextProps['ellipsizeMode'];
+  adjustsFontSizeToFit?: boolean;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+};
+
+const plainText = {
+  ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+  color: uiKitColors.PRIMARY_HALVORN_WHITE,
+};
+
+/** A browser follows a link without an address by mouse only, so that the Enter key needs a hand. */
+const tappable = (onPress: () => void) => ({
+  role: 'link' as const,
+  onPress,
+  onKeyDown: ({ key }: { key: string }) => {
+    if (key === 'Enter') onPress();
+  },
+});
+
+export const HalvornText = ({
+  children,
+  style,
+  numberOfLines = 0,
+  ellipsizeMode = 'tail',
+  adjustsFontSizeToFit = false,
+  onPress,
+  accessibilityLabel,
+}: HalvornTextProps) => (
+  <Text
+    allowFontScaling={false}
+    style={withFontFile(StyleSheet.flatten([plainText, style]))}
+    numberOfLines={numberOfLines}
+    ellipsizeMode={ellipsizeMode}
+    adjustsFontSizeToFit={adjustsFontSizeToFit}
+    {...(onPress && tappable(onPress))}
+    accessibilityLabel={accessibilityLabel}
+    testID={accessibilityLabel}
+  >
+    {children}
+  </Text>
+);

@@ -1,0 +1,25 @@
+import { type TranslationValues, translateMarkup } from '../../../src/i18n/translate';
+import { HalvornText, type HalvornTextProps } from './HalvornText';
+
+type TransTextProps = {
+  i18nKey: Parameters<typeof translateMarkup>[0];
+  defaultValue?: string;
+  values?: TranslationValues;
+  style?: HalvornTextProps['style'];
+};
+
+/** A translated text whose parts between `<bold>` and `</bold>` are drawn bold. */
+export const TransText = ({ i18nKey, defaultValue = '', values, style }: TransTextProps) => (
+  <HalvornText style={style}>
+    {translateMarkup(i18nKey, defaultValue, values).map(({ text, isBold }, index) =>
+      isBold ? (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text never change places
+        <HalvornText key={index} style={[style, { fontWeight: 'bold' }]}>
+          {text}
+        </HalvornText>
+      ) : (
+        text
+      ),
+    )}
+  </HalvornText>
+);
