@@ -50,8 +50,8 @@ const path = (...points: readonly (readonly [number, number])[]) =>
   points.slice(0, -1).flatMap((start, index) => {
     const end = points[index + 1] ?? start;
     const [before, after] = [points[index - 1] ?? start, points[index + 2] ?? end];
-    return Array.from({ length: 9 }, (_, step) => {
-      const part = step / 8;
+    return Array.from({ length: 17 }, (_, step) => {
+      const part = step / 16;
       const along = (axis: 0 | 1) => {
         const [a, b, c, d] = [before[axis], start[axis], end[axis], after[axis]];
         return b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
@@ -183,14 +183,15 @@ export const scenes: Record<string, Scene> = {
     ...halfPitch,
     eyeHeight: 11,
     reach: 6,
-    horizon: 0.2,
+    horizon: 0.13,
     ground: 'grass',
-    run: path([-4, 13], [2, 19], [-3, 24], [5, 29], [9, 37], [1, 41], [-7, 36], [-9, 30], [-2, 33], [3, 46]),
+    run: path([-5, 15], [5, 22], [-4, 26], [7, 31], [10, 39], [1, 43], [-9, 38], [-8, 31], [0, 34], [4, 47]),
   },
   intro2: {
     isCaptioned: true,
-    ...onGrass,
-    horizon: 0.4,
+    eyeHeight: 0.23,
+    horizon: 0.25,
+    ground: 'grass',
     lines: [across(3)],
     posts: goal(38, 7.3, 2.44, 0.5),
     run: path([0, 0.95], [0.5, 2.2], [-0.6, 4.5], [1.6, 9], [-1, 18], [0.5, 38]),
@@ -199,10 +200,10 @@ export const scenes: Record<string, Scene> = {
   intro3: {
     isCaptioned: true,
     ...halfPitch,
-    eyeHeight: 1.7,
-    reach: 3,
-    horizon: 0.42,
+    eyeHeight: 0.5,
+    reach: 2,
+    horizon: 0.27,
     ground: 'grass',
-    ball: { kind: balls.soccer, at: [0, 4.2], turned: [0.3, 0.7, 0.2] },
+    ball: { kind: balls.soccer, at: [0, 2.2], turned: [0.3, 0.7, 0.2] },
   },
 };

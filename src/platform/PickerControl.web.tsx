@@ -20,7 +20,12 @@ const wheel: CSSProperties = {
   textAlign: 'center',
 };
 
-const itemStyle = (color = '#101010'): CSSProperties => ({ color, background: '#ffffff' });
+/** A phone's browser does not mark the chosen item by itself. */
+const itemStyle = (isChosen: boolean, color = '#101010'): CSSProperties => ({
+  padding: '8px 0',
+  color,
+  background: isChosen ? '#e6e6e6' : '#ffffff',
+});
 
 /** The browser answers texts only, so that an item is known by its position. */
 export const PickerControl = <Value extends PickerValue>({
@@ -53,7 +58,7 @@ export const PickerControl = <Value extends PickerValue>({
       {/* Without an entry of its own for "none", choosing the first item would change nothing. */}
       {selected < 0 && <option value={-1} hidden />}
       {items.map(({ key, label, color }, index) => (
-        <option key={key} value={index} style={itemStyle(color)}>
+        <option key={key} value={index} style={itemStyle(index === selected, color)}>
           {label}
         </option>
       ))}

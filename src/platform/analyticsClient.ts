@@ -1,4 +1,5 @@
 import { Mixpanel } from 'mixpanel-react-native';
+import { silentAnalytics } from './silentAnalytics';
 
 type Properties = Readonly<Record<string, unknown>>;
 
@@ -13,24 +14,12 @@ export interface AnalyticsClient {
   flush: () => void;
 }
 
-const doNothing = () => {};
-
-/** What a build without the service's token reports to. */
-const silentClient: AnalyticsClient = {
-  track: doNothing,
-  timeEvent: doNothing,
-  identify: doNothing,
-  registerSuperProperties: doNothing,
-  getPeople: () => ({ set: doNothing }),
-  reset: doNothing,
-  flush: doNothing,
-};
-
+/** A build without the service's token reports nothing. */
 export const createAnalyticsClient = (token: string | undefined): AnalyticsClient => {
   if (!token) {
-    return silentClient;
+    return silentAnalytics;
   }
   const client = new Mixpanel(token, false);
-  client.init().catch(doNothing);
+  client.init().catch(() => {});
   return client;
 };

@@ -1,14 +1,4 @@
-import type { AnalyticsClient } from './analyticsClient';
-
-const doNothing = () => {};
+import { silentAnalytics } from './silentAnalytics';
 
 /** The browser is for trying the app: nobody's use of it is reported. */
-export const createAnalyticsClient = (_token: string | undefined): AnalyticsClient => ({
-  track: doNothing,
-  timeEvent: doNothing,
-  identify: doNothing,
-  registerSuperProperties: doNothing,
-  getPeople: () => ({ set: doNothing }),
-  reset: doNothing,
-  flush: doNothing,
-});
+export const createAnalyticsClient = (_token: string | undefined) => silentAnalytics;

@@ -22,6 +22,20 @@ export const showAlertAndPop = (title: string, message: string) =>
 export const showConfirmAlert = (title: string, message: string, onOk: () => void) =>
   alert(title, message, [cancelButton(translate('common.Cancel')), okButton(onOk)]);
 
+/** Answers whether the user agreed. */
+export const askToConfirm = (title: string, message: string) =>
+  new Promise<boolean>((resolve) => {
+    const decline = () => resolve(false);
+    alert(
+      title,
+      message,
+      [cancelButton(translate('common.Cancel'), decline), okButton(() => resolve(true))],
+      {
+        onDismiss: decline,
+      },
+    );
+  });
+
 /** In place of an action that needs the server. */
 export const showOfflineAlertWarning = () =>
   showAlert(translate('error.Offline Mode'), translate("error.You can't do this in offline mode"));

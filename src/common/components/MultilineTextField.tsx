@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     maxHeight: '90%',
     padding: scaleModerate(5),
     paddingVertical: scaleModerate(25),
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
   subText: {
     ...MARK_PRO_DARK_THEME_BODY_BODY_1,
     flexShrink: 1,
+    marginLeft: scaleModerate(4),
   },
   link: {
     color: appColors.PRIMARY_HALVORN_ORANGE,

@@ -134,14 +134,14 @@ const SetupPicker = ({
 export default SetupPicker;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
   chosen: { color: appColors.PRIMARY_HALVORN_WHITE },
   placeholder: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.GREYS_GREY_4,
   },
-  chevron: { alignSelf: 'center', marginHorizontal: scaleModerate(10) },
+  chevron: { marginHorizontal: scaleModerate(10) },
   underline: { height: 1, marginTop: scaleModerate(8), backgroundColor: appColors.GREYS_GREY_4 },
   errorUnderline: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
   bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },

@@ -113,10 +113,14 @@ const styles = StyleSheet.create({
   input: {
     flex: 5,
     alignSelf: 'center',
+    // A browser's input would push the tick out of a narrow field.
+    minWidth: 0,
     minHeight: 38,
     paddingVertical: 0,
     paddingLeft: 0,
     color: appColors.PRIMARY_HALVORN_WHITE,
+    // A browser's own outline has the style "auto", which ignores the width.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   tick: {

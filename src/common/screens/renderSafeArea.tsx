@@ -7,7 +7,7 @@ import { isIOS } from '../../platform/os';
 /** The tab bar keeps clear of the bottom edge for the screens above it, and an Android header of the top one. */
 const SafeArea = ({ children }: { children: ReactNode }) => {
   const { top, bottom, left, right } = useInsets();
-  const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined;
+  const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));
   const edges = {
     paddingTop: isIOS() ? top : 0,
     paddingBottom: isAboveTabBar ? 0 : bottom,

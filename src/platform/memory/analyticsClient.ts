@@ -1,18 +1,12 @@
 import type { AnalyticsClient } from '../analyticsClient';
+import { silentAnalytics } from '../silentAnalytics';
 
 /** Everything that was reported, in order, for tests that ask. */
 export const reportedEvents: { title: string; properties?: Readonly<Record<string, unknown>> }[] = [];
 
-const doNothing = () => {};
-
 export const createAnalyticsClient = (): AnalyticsClient => ({
+  ...silentAnalytics,
   track: (title, properties) => {
     reportedEvents.push({ title, properties });
   },
-  timeEvent: doNothing,
-  identify: doNothing,
-  registerSuperProperties: doNothing,
-  getPeople: () => ({ set: doNothing }),
-  reset: doNothing,
-  flush: doNothing,
 });

@@ -1,12 +1,5 @@
+import type { PodForRoom, PodPlace } from './roomChoices';
 import type { PodFault } from './SimulatedPods';
-
-/** The pods that the user of a browser can have beside him. */
-export const podsForRoom = ['none', 'runvik', 'strivon', 'newer'] as const;
-export type PodForRoom = (typeof podsForRoom)[number];
-
-/** Where the pod lies: it charges, waits or records there. */
-export const podPlaces = ['dock', 'bag', 'vest'] as const;
-export type PodPlace = (typeof podPlaces)[number];
 
 /** What somebody in the room would see. */
 export interface RoomView {
@@ -16,6 +9,8 @@ export interface RoomView {
   place: PodPlace;
   /** Percent. */
   battery: number;
+  /** How many sessions the pod holds. */
+  sessions: number;
   faults: readonly PodFault[];
 }
 

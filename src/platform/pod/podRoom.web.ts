@@ -2,11 +2,10 @@ import { browserSwitch } from '../browserSwitch';
 import { orbaniApi } from '../memory/orbaniApi';
 import { simulatedPods } from '../memory/podModule';
 import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
-import { type PodForRoom, type PodPlace, type PodRoom, podPlaces } from './podRoom';
+import type { PodRoom } from './podRoom';
+import { type PodForRoom, type PodPlace, podPlaces } from './roomChoices';
 import { newerPod } from './SimulatedNewerPods';
 import type { PodFault } from './SimulatedPods';
-
-export { podsForRoom } from './podRoom';
 
 declare global {
   /** For who tries the app: `runvikPodRoom.put('strivon')` in the browser's console. */
@@ -32,8 +31,7 @@ const put = (pod: PodForRoom) => {
 
 const MODES: Record<PodPlace, number> = { dock: 1, bag: 3, vest: 6 };
 
-const placeOf = (mode: number | undefined) =>
-  podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
+const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
 
 const faultsOfNewerPods = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
 
@@ -58,6 +56,7 @@ export const podRoom: PodRoom = {
       isOn: pod?.isOn ?? false,
       place: placeOf(classicPod?.mode),
       battery: pod?.battery ?? 0,
+      sessions: (classicPod?.recordings ?? orbaniApi.pods[0]?.sessions ?? []).length,
       faults: classicPod ? [...classicPod.faults] : newerPodsFaults(),
     };
   },

@@ -42,13 +42,13 @@ const LINE_HEIGHT = 28;
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    alignItems: 'center',
   },
   text: {
     flex: 1,
     ...uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
   },
   chevron: {
-    alignSelf: 'center',
     marginLeft: scaleModerate(1),
     marginRight: scaleModerate(11),
   },

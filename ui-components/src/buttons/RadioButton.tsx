@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    alignSelf: 'flex-start',
+    alignSelf: 'center',
     ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
   },
   rule: {

@@ -76,10 +76,12 @@ export const CardCore = ({
           {shownTitle(title)}
         </HalvornText>
         {cardButton}
-        <View style={styles.icons}>
-          {icon && <View style={styles.icon}>{icon}</View>}
-          {shareButton && <View style={styles.icon}>{shareButton}</View>}
-        </View>
+        {(icon || shareButton) && (
+          <View style={styles.icons}>
+            {icon && <View style={styles.icon}>{icon}</View>}
+            {shareButton && <View style={styles.icon}>{shareButton}</View>}
+          </View>
+        )}
       </View>
     )}
     {!ignoreBody && <View style={[styles.body, cardBodyStyle]}>{children}</View>}

@@ -72,7 +72,7 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
       testID={label}
       accessibilityLabel={label}
     >
-      <Icon name={icon} color={color} />
+      <Icon name={icon} size={ICON_SIZE} color={color} />
     </Touchable>
   );
 };
@@ -132,6 +132,7 @@ export const HeaderView = ({
   );
 };
 
+const ICON_SIZE = 24;
 const HEIGHT = scaleByHeight(25);
 const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = uiKitColors;
 
@@ -144,9 +145,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: HEIGHT,
   },
-  // Equal shares keep the title in the middle whatever the slots hold.
+  // Equal shares keep the title in the middle whatever the slots hold, and a long one off their icons.
   side: {
     flex: 1,
+    minWidth: scaleByHeight(35) + ICON_SIZE,
     flexDirection: 'row',
     alignItems: 'center',
   },
@@ -175,7 +177,7 @@ const styles = StyleSheet.create({
   filterBadge: {
     position: 'absolute',
     top: 0,
-    right: 25,
+    right: scaleByHeight(25),
     width: scaleModerate(8),
     height: scaleModerate(8),
     borderRadius: scaleModerate(8),

@@ -6,4 +6,4 @@ export const VerticalLogo = () => (
   <Image source={logo} style={styles.logo} resizeMode="contain" fadeDuration={0} />
 );
 
-const styles = StyleSheet.create({ logo: { width: '100%', height: undefined, aspectRatio: 1 } });
+const styles = StyleSheet.create({ logo: { width: '100%', height: 'auto', aspectRatio: 1 } });

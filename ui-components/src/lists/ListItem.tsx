@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HalvornText } from '../text/HalvornText';
+import { scaleModerate } from '../theme/scale';
 import uiKitTypography from '../theme/uiKitTypography';
 
 export type ListItemProps = {
@@ -22,5 +23,7 @@ const styles = StyleSheet.create({
   },
   value: {
     flexShrink: 1,
+    marginLeft: scaleModerate(8),
+    textAlign: 'right',
   },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tabKeys } from '../../../src/platform/tabKeys';
+import { touchSlop } from '../buttons/touchSlop';
 import { HalvornText } from '../text/HalvornText';
 import { scaleModerate } from '../theme/scale';
 import uiKitColors from '../theme/uiKitColors';
@@ -38,7 +39,13 @@ export const TabSelector = <Key extends string | number>({
       {tabDataArray.map((tab) => {
         const isSelected = tab.key === selectedKey;
         return (
-          <Tab key={tab.key} isSelected={isSelected} onPress={() => select(tab)} style={styles.tab}>
+          <Tab
+            key={tab.key}
+            isSelected={isSelected}
+            onPress={() => select(tab)}
+            hitSlop={touchSlop(HEIGHT)}
+            style={styles.tab}
+          >
             <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
               {tab.name.toUpperCase()}
             </HalvornText>
@@ -49,6 +56,8 @@ export const TabSelector = <Key extends string | number>({
     </View>
   );
 };
+
+const HEIGHT = 25;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

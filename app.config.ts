@@ -1,0 +1,73 @@
+import type { ExpoConfig } from 'expo/config';
+
+const environment = process.env;
+
+/** Each kit's native part wants its key at build time; without one the kit stays out of the build. */
+const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
+if (environment.EXPO_PUBLIC_ONESIGNAL_APP_ID) {
+  kitPlugins.push(['onesignal-expo-plugin', { mode: 'production' }]);
+}
+if (environment.GOOGLE_IOS_URL_SCHEME) {
+  kitPlugins.push([
+    '@react-native-google-signin/google-signin',
+    { iosUrlScheme: environment.GOOGLE_IOS_URL_SCHEME },
+  ]);
+}
+if (environment.EXPO_PUBLIC_FACEBOOK_APP_ID) {
+  kitPlugins.push([
+    'react-native-fbsdk-next',
+    {
+      appID: environment.EXPO_PUBLIC_FACEBOOK_APP_ID,
+      clientToken: environment.FACEBOOK_CLIENT_TOKEN ?? '',
+      displayName: 'Halvorn One',
+      scheme: `fb${environment.EXPO_PUBLIC_FACEBOOK_APP_ID}`,
+    },
+  ]);
+}
+
+const config: ExpoConfig = {
+  name: 'Halvorn One',
+  slug: 'runvik',
+  scheme: 'runvik',
+  version: '2.1.11',
+  orientation: 'portrait',
+  userInterfaceStyle: 'dark',
+  backgroundColor: '#000000',
+  icon: './assets/icon.png',
+  ios: {
+    bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER ?? 'com.example.runvik',
+    appStoreUrl: environment.IOS_APP_STORE_URL,
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    infoPlist: {
+      NSBluetoothAlwaysUsageDescription: 'Your pod hands over its sessions by Bluetooth.',
+      LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'App-Prefs'],
+    },
+  },
+  android: {
+    package: environment.ANDROID_PACKAGE ?? 'com.example.runvik',
+    playStoreUrl: environment.ANDROID_PLAY_STORE_URL,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
+    permissions: [
+      'android.permission.BLUETOOTH_SCAN',
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.ACCESS_FINE_LOCATION',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  plugins: [
+    'expo-secure-store',
+    'expo-localization',
+    'expo-font',
+    'expo-apple-authentication',
+    ['expo-image-picker', { photosPermission: 'Choose a picture for your profile or team.' }],
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Android finds your pod with the help of the location.' },
+    ],
+    ...kitPlugins,
+  ],
+  experiments: { reactCompiler: true },
+};
+
+export default config;

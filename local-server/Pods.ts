@@ -1,0 +1,52 @@
+import type { ServerState } from './ServerState';
+
+/** A pod that somebody has registered. */
+export interface RegisteredPod {
+  uuid: string;
+  userId: number;
+  bleAddress: string;
+  localName: string;
+  deviceType: number | null;
+  isFlightMode: boolean;
+  installedFirmware: string;
+  forcePodUpdate: boolean;
+  /** Sessions that the server wants again. */
+  forced: number[];
+}
+
+export class Pods {
+  readonly all: RegisteredPod[] = [];
+  /** What the phones told of their pods. */
+  readonly logs: unknown[] = [];
+
+  ofUser(userId: number) {
+    return this.all.filter((pod) => pod.userId === userId);
+  }
+
+  /** Null for a pod that is somebody else's. */
+  owned(userId: number, uuid: string) {
+    return this.all.find((pod) => pod.uuid === uuid && pod.userId === userId) ?? null;
+  }
+
+  /** Answers whether the pod was free, or the user's own already. */
+  register(pod: Pick<RegisteredPod, 'uuid' | 'userId' | 'bleAddress' | 'localName' | 'deviceType'>) {
+    const known = this.all.find(({ uuid }) => uuid === pod.uuid);
+    if (!known) {
+      const fresh = { isFlightMode: false, installedFirmware: '', forcePodUpdate: false, forced: [] };
+      this.all.push({ ...fresh, ...pod });
+    }
+    return !known || known.userId === pod.userId;
+  }
+
+  remove(pod: RegisteredPod) {
+    this.all.splice(this.all.indexOf(pod), 1);
+  }
+}
+
+const podsByServer = new WeakMap<ServerState, Pods>();
+
+export const podsOf = (state: ServerState) => {
+  const pods = podsByServer.get(state) ?? new Pods();
+  podsByServer.set(state, pods);
+  return pods;
+};

@@ -1,0 +1,80 @@
+import { randomUUID } from 'node:crypto';
+
+/** One account with all that the server answers of its owner. */
+export interface Account {
+  userId: number;
+  playerId: number;
+  email: string;
+  /** Null for somebody who never chose one. */
+  password: string | null;
+  firstName: string;
+  lastName: string;
+  country: string | null;
+  region: string;
+  userType: number;
+  isDemo: boolean;
+  isCoach: boolean;
+  isLiveAppUser: boolean;
+  isKiosk: boolean;
+  language: string | null;
+  /** Owns a pod. */
+  isKinetagUser: boolean;
+  hasHadDeviceConnected: boolean;
+  isProfileComplete: boolean;
+  initialDefaultSportSet: boolean;
+  isTeamPrivate: boolean;
+  /** May be asked to rate the app. */
+  mayReview: boolean;
+}
+
+export interface Mail {
+  to: string;
+  subject: string;
+  /** What the reader needs: a code to type or a link to open. */
+  content: string;
+}
+
+/** A server's memory: what the app saves comes back until the server stops. */
+export class ServerState {
+  readonly accounts: Account[] = [];
+  readonly mails: Mail[] = [];
+  private readonly userIdsByToken = new Map<string, number>();
+
+  constructor(private readonly announce: (line: string) => void = () => {}) {}
+
+  addAccount(account: Account) {
+    this.accounts.push(account);
+    return account;
+  }
+
+  accountOfEmail(email: string) {
+    return this.accounts.find((account) => account.email.toLowerCase() === email.trim().toLowerCase());
+  }
+
+  /** A new session token: the user's id, a colon and a secret. */
+  newToken(account: Account) {
+    const token = `${account.userId}:${randomUUID()}`;
+    this.userIdsByToken.set(token, account.userId);
+    return token;
+  }
+
+  accountOfToken(token: string | undefined) {
+    const userId = token === undefined ? undefined : this.userIdsByToken.get(token);
+    return this.accounts.find((account) => account.userId === userId);
+  }
+
+  /** Ends every session of a user, as an administrator could. */
+  revokeTokens(userId: number) {
+    for (const [token, owner] of this.userIdsByToken) {
+      if (owner === userId) {
+        this.userIdsByToken.delete(token);
+      }
+    }
+  }
+
+  /** "Sends" an e-mail: prints it where the server runs. */
+  send(mail: Mail) {
+    this.mails.push(mail);
+    this.announce(`\nE-mail to ${mail.to}: ${mail.subject}\n  ${mail.content}\n`);
+  }
+}

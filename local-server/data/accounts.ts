@@ -1,0 +1,95 @@
+import { UserTypes } from '../../src/core/userTypes';
+import type { Account } from '../ServerState';
+
+const base: Account = {
+  userId: 0,
+  playerId: 0,
+  email: '',
+  password: null,
+  firstName: '',
+  lastName: '',
+  country: 'IE',
+  region: 'EU',
+  userType: UserTypes.RUNVIK,
+  isDemo: false,
+  isCoach: false,
+  isLiveAppUser: false,
+  isKiosk: false,
+  language: 'en',
+  isKinetagUser: false,
+  hasHadDeviceConnected: false,
+  isProfileComplete: false,
+  initialDefaultSportSet: false,
+  isTeamPrivate: false,
+  mayReview: false,
+};
+
+/** A midfielder in the middle of her season. */
+export const player: Account = {
+  ...base,
+  userId: 4101,
+  playerId: 5101,
+  email: 'mara@runvik.example',
+  password: 'football',
+  firstName: 'Mara',
+  lastName: 'Lindqvist',
+  isKinetagUser: true,
+  hasHadDeviceConnected: true,
+  isProfileComplete: true,
+  initialDefaultSportSet: true,
+};
+
+/** Follows his team's session while it runs. */
+export const liveCoach: Account = {
+  ...base,
+  userId: 4102,
+  playerId: 5102,
+  email: 'coach@runvik.example',
+  password: 'football',
+  firstName: 'Tomas',
+  lastName: 'Okafor',
+  isCoach: true,
+  isLiveAppUser: true,
+  isProfileComplete: true,
+  initialDefaultSportSet: true,
+};
+
+/** The phone on the counter of a club shop. */
+export const kioskUser: Account = {
+  ...base,
+  userId: 4103,
+  playerId: 5103,
+  email: 'kiosk@runvik.example',
+  password: 'football',
+  firstName: 'Club',
+  lastName: 'Counter',
+  isKiosk: true,
+  isKinetagUser: true,
+  hasHadDeviceConnected: true,
+  isProfileComplete: true,
+  initialDefaultSportSet: true,
+};
+
+export const demoUser: Account = {
+  ...base,
+  userId: 4104,
+  playerId: 5104,
+  email: 'demo@runvik.example',
+  firstName: 'Alex',
+  lastName: 'Demo',
+  isDemo: true,
+  isKinetagUser: true,
+  hasHadDeviceConnected: true,
+  isProfileComplete: true,
+  initialDefaultSportSet: true,
+};
+
+export const accounts: readonly Account[] = [player, liveCoach, kioskUser, demoUser];
+
+/** Somebody who has just signed up: everything else is still to come. */
+export const newAccount = (userId: number, known: Partial<Account>): Account => ({
+  ...base,
+  userId,
+  playerId: userId + 1000,
+  ...known,
+});

@@ -1,0 +1,35 @@
+export const positions = [
+  { positionId: 1, position: 'Defence' },
+  { positionId: 2, position: 'Midfield' },
+  { positionId: 3, position: 'Attack' },
+  { positionId: 4, position: 'Goalkeeper' },
+];
+
+/** Id, line and name, then where a formation draws the place: shares of the pitch's width and length. */
+const PLACES = [
+  [1, 4, 'Goalkeeper', 0.5, 0.92],
+  [2, 1, 'Right Back', 0.86, 0.72],
+  [3, 1, 'Centre Back', 0.5, 0.78],
+  [4, 1, 'Left Back', 0.14, 0.72],
+  [5, 1, 'Wing Back', 0.9, 0.6],
+  [6, 2, 'Defensive Midfield', 0.5, 0.62],
+  [7, 2, 'Central Midfield', 0.5, 0.5],
+  [8, 2, 'Right Midfield', 0.84, 0.46],
+  [9, 2, 'Left Midfield', 0.16, 0.46],
+  [10, 2, 'Attacking Midfield', 0.5, 0.36],
+  [11, 3, 'Right Wing', 0.84, 0.22],
+  [12, 3, 'Left Wing', 0.16, 0.22],
+  [13, 3, 'Striker', 0.5, 0.12],
+  [14, 2, 'Coach', 0.94, 0.96],
+] as const;
+
+export const formation = PLACES.map(([subPositionId, positionId, subPosition, x, y]) => ({
+  subPositionId,
+  positionId,
+  subPosition,
+  position: subPosition,
+  x,
+  y,
+}));
+
+export const subPositions = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);

@@ -1,0 +1,26 @@
+const NAMES = [
+  'Soccer',
+  'Rugby Union',
+  'Gaelic Football',
+  'Hurling',
+  'Rugby League',
+  'Hockey',
+  'Tennis',
+  'Lacrosse',
+  'American Football',
+  'Australian Rules',
+  'Basketball',
+  'Baseball',
+  'Volleyball',
+  'Cricket',
+];
+
+export const SOCCER = 1;
+
+export const sports = NAMES.map((name, index) => ({ sportId: index + 1, name }));
+
+export const gameFormats = [
+  { gameFormatId: 1, name: '11-a-side', shortName: '11s' },
+  { gameFormatId: 2, name: '7-a-side', shortName: '7s' },
+  { gameFormatId: 3, name: '5-a-side', shortName: '5s' },
+];

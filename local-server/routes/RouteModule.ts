@@ -1,0 +1,34 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { Account, ServerState } from '../ServerState';
+
+/** Adds one subject's answers to the app server. */
+export type RouteModule = (server: FastifyInstance, state: ServerState) => void;
+
+type Builder<Segments extends string> = (segments: Record<Segments, string>) => string;
+
+/** The app's own path with its segments open: `route(SESSION_DETAILS, 'sessionId')`. */
+export const route = <Segments extends string>(build: Builder<Segments>, ...names: Segments[]) =>
+  `/${build(Object.fromEntries(names.map((name) => [name, `:${name}`])) as Record<Segments, string>)}`;
+
+export const tokenOf = ({ headers }: FastifyRequest) => {
+  const token = headers['x-xsrf-token'];
+  return typeof token === 'string' ? token : undefined;
+};
+
+type SignedInHandler = (account: Account, request: FastifyRequest, reply: FastifyReply) => unknown;
+
+/** Answers only to who is signed in. */
+export const signedIn =
+  (state: ServerState, handler: SignedInHandler) => (request: FastifyRequest, reply: FastifyReply) => {
+    const account = state.accountOfToken(tokenOf(request));
+    if (!account) {
+      return reply.status(401).type('text/plain').send('server.error.token.invalid');
+    }
+    return handler(account, request, reply);
+  };
+
+/** A request's segment or body member as text; an empty text where there is none. */
+export const textOf = (members: unknown, name: string) => {
+  const value = typeof members === 'object' && members !== null ? Reflect.get(members, name) : undefined;
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+};

@@ -1,0 +1,123 @@
+import {
+  FIRMWARE,
+  FIRMWARE_LATEST_VERSION,
+  LAST_UPLOADED,
+  LOG_FACTORY_RESET,
+  POD,
+  TURN_OFF_FORCE_POD_UPDATE,
+  UNPAIR_POD,
+  UPDATE_FIRMWARE,
+  UPDATE_FLIGHT_MODE,
+} from '../../src/core/api/endpoints';
+import { POD_LOGS, UPLOADED_SESSIONS } from '../../src/core/api/serverClientPaths';
+import { podsOf, type RegisteredPod } from '../Pods';
+import type { Account } from '../ServerState';
+import { syncedSessionsOf } from '../SyncedSessions';
+import { type RouteModule, route, signedIn, textOf } from './RouteModule';
+
+/** Five characters and no more: the app compares the whole text. */
+const LATEST_FIRMWARE = 'X1.24';
+const FIRMWARE_BYTES = 60_000;
+
+const memberOf = (body: unknown, name: string) =>
+  typeof body === 'object' && body !== null ? Reflect.get(body, name) : undefined;
+
+/** The users' pods, what they told of them, and the pods' firmware. */
+export const podRoutes: RouteModule = (server, state) => {
+  const pods = podsOf(state);
+  const sessions = syncedSessionsOf(state);
+
+  const withPod = (segment: 'mpuId' | 'uuid', answer: (pod: RegisteredPod, body: unknown) => unknown) =>
+    signedIn(state, ({ userId }: Account, { params, body }, reply) => {
+      const pod = pods.owned(userId, textOf(params, segment));
+      return pod ? answer(pod, body) : reply.status(404).send({ message: 'server.error.pod.unknown' });
+    });
+
+  server.get(
+    `/${POD}`,
+    signedIn(state, ({ userId }) =>
+      pods.ofUser(userId).map(({ forced: _forced, ...pod }) => ({
+        ...pod,
+        lastSessionNumber: sessions.lastNumberOf(pod.uuid),
+      })),
+    ),
+  );
+  server.post(
+    `/${POD}`,
+    signedIn(state, ({ userId }, { body }, reply) => {
+      const deviceType = memberOf(body, 'deviceType');
+      const isRegistered = pods.register({
+        uuid: textOf(body, 'uuid'),
+        userId,
+        bleAddress: textOf(body, 'bleAddress'),
+        localName: textOf(body, 'localName'),
+        deviceType: typeof deviceType === 'number' ? deviceType : null,
+      });
+      return isRegistered ? {} : reply.status(409).send({ message: 'server.error.pod.taken' });
+    }),
+  );
+  server.delete(
+    route(UNPAIR_POD, 'mpuId'),
+    withPod('mpuId', (pod) => {
+      pods.remove(pod);
+      return {};
+    }),
+  );
+
+  server.get(
+    route(LAST_UPLOADED, 'mpuId'),
+    withPod('mpuId', ({ uuid, forced }) => ({
+      sessionNumber: sessions.lastNumberOf(uuid),
+      sessionsToForceUpload: forced.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
+    })),
+  );
+  server.get(
+    route(UPLOADED_SESSIONS, 'uuid'),
+    withPod('uuid', ({ uuid }) => ({
+      sessionTimes: sessions.all
+        .filter(({ podUuid }) => podUuid === uuid)
+        .map(({ startedAt }) => startedAt / 1000),
+    })),
+  );
+
+  server.patch(
+    route(UPDATE_FLIGHT_MODE, 'mpuId'),
+    withPod('mpuId', (pod, body) => {
+      pod.isFlightMode = memberOf(body, 'isFlightMode') === true;
+      return {};
+    }),
+  );
+  server.patch(
+    route(UPDATE_FIRMWARE, 'mpuId'),
+    withPod('mpuId', (pod, body) => {
+      pod.installedFirmware = textOf(body, 'firmwareVersion');
+      return {};
+    }),
+  );
+  server.patch(
+    route(TURN_OFF_FORCE_POD_UPDATE, 'uuid'),
+    withPod('uuid', (pod) => {
+      pod.forcePodUpdate = false;
+      return {};
+    }),
+  );
+
+  server.get(`/${FIRMWARE_LATEST_VERSION}`, async (_request, reply) =>
+    reply.type('text/plain').send(LATEST_FIRMWARE),
+  );
+  server.get(`/${FIRMWARE}`, async (_request, reply) =>
+    reply.type('application/octet-stream').send(Buffer.alloc(FIRMWARE_BYTES, `${LATEST_FIRMWARE} `)),
+  );
+
+  server.post(
+    `/${LOG_FACTORY_RESET}`,
+    signedIn(state, (_account, { body }) => ({ uuid: textOf(body, 'uuid') })),
+  );
+  server.post(
+    `/${POD_LOGS}`,
+    signedIn(state, (_account, { body }) => {
+      pods.logs.push(body);
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,50 @@
+import {
+  GAMEFORMATS_SPORT,
+  GET_POSITIONS,
+  GET_SPORTS,
+  GET_SUBPOSITIONS,
+  GET_SUBPOSITIONS_FORMATION,
+  GET_SUBPOSITIONS_SPORT,
+  STORE_LINK,
+  SYSTEM_DEVICE_OPTIONS,
+  SYSTEM_NO_DEVICE_DATA,
+  SYSTEM_SETTINGS,
+  SYSTEM_STATUS,
+} from '../../src/core/api/endpoints';
+import { COUNTRIES } from '../../src/core/api/serverClientPaths';
+import { countries } from '../data/countries';
+import { formation, positions, subPositions } from '../data/positions';
+import { gameFormats, SOCCER, sports } from '../data/sports';
+import { type RouteModule, route, textOf } from './RouteModule';
+
+/** What the server says of itself and of the games that people play. */
+export const systemRoutes: RouteModule = (server) => {
+  server.get(`/${SYSTEM_STATUS}`, async () => ({ status: 'up' }));
+  server.get(`/${SYSTEM_SETTINGS}`, async ({ protocol, host }) => ({
+    notificationPollingInterval: 30,
+    inviteHostAddress: `${protocol}://${host}/pages`,
+  }));
+  server.get(`/${STORE_LINK}`, async ({ protocol, host }) => ({
+    purchaseRunvikLink: `${protocol}://${host}/pages/store`,
+  }));
+  server.get(`/${SYSTEM_DEVICE_OPTIONS}`, async () => ({
+    podCarouselData: [],
+    podAppDescriptionCarouselData: [],
+    deviceCompareData: [],
+  }));
+  server.get(`/${SYSTEM_NO_DEVICE_DATA}`, async () => ({
+    welcomeCards: [],
+    aboutRunvikCards: [],
+    getStartedCards: [],
+  }));
+
+  server.get(`/${COUNTRIES}`, async () => countries);
+  server.get(`/${GET_SPORTS}`, async () => sports);
+  server.get(`/${GET_POSITIONS}`, async () => positions);
+  server.get(`/${GET_SUBPOSITIONS}`, async () => subPositions);
+  server.get(`/${GET_SUBPOSITIONS_FORMATION}`, async () => formation);
+  server.get(route(GET_SUBPOSITIONS_SPORT, 'sportId'), async () => subPositions);
+  server.get(route(GAMEFORMATS_SPORT, 'sportId'), async ({ params }) =>
+    Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : [],
+  );
+};

@@ -1,0 +1,25 @@
+import { translate } from '../../i18n/translate';
+import { alert } from '../../platform/alert';
+import { optionSheet } from '../../platform/optionSheet';
+import { isIOS } from '../../platform/os';
+
+/** Says what would be lost and answers whether the user wants the session gone. */
+export const askToDeleteSession = (loss: string) =>
+  new Promise<boolean>((resolve) => {
+    const decline = () => resolve(false);
+    const keep = { text: translate('common.Cancel'), style: 'cancel', onPress: decline } as const;
+    const remove = { style: 'destructive', onPress: () => resolve(true) } as const;
+    if (isIOS()) {
+      optionSheet({
+        message: loss,
+        options: [keep, { ...remove, text: translate('common.Delete session') }],
+      });
+    } else {
+      alert(
+        translate('common.Are you sure you want to delete this session?'),
+        loss,
+        [keep, { ...remove, text: translate('common.Delete') }],
+        { onDismiss: decline },
+      );
+    }
+  });

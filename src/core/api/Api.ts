@@ -1,0 +1,55 @@
+import type { Session } from '../session/session';
+import { sendWithOfflineCache } from './offlineCache';
+import type { ServerAnswer } from './RequestFailure';
+import { type RequestOptions, type ServerRequest, send } from './transport';
+import { withForbiddenToast } from './withForbiddenToast';
+
+export interface Requests {
+  get: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
+  post: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
+  put: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
+  patch: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
+  delete: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
+}
+
+/** How one session talks to the server. */
+export interface Api extends Requests {
+  /** Aborted when the session ends. Long work asks it before each step. */
+  readonly signal: AbortSignal;
+  /** The session's token, for what sends requests by other means: file transfers and the pod's pairing. */
+  readonly token: string | null;
+  /** Without stored answers and without toasts: what the operations of `ServerApiClient` are made of. */
+  readonly plain: Requests;
+}
+
+type Send = (request: ServerRequest) => Promise<ServerAnswer>;
+
+const requestsOver = (sendRequest: Send, sessionOf: () => Session | null): Requests => ({
+  get: (path, options) => sendRequest({ method: 'GET', path, options, session: sessionOf() }),
+  post: (path, body, options) => sendRequest({ method: 'POST', path, body, options, session: sessionOf() }),
+  put: (path, body, options) => sendRequest({ method: 'PUT', path, body, options, session: sessionOf() }),
+  patch: (path, body, options) => sendRequest({ method: 'PATCH', path, body, options, session: sessionOf() }),
+  delete: (path, options) => sendRequest({ method: 'DELETE', path, options, session: sessionOf() }),
+});
+
+const neverAborted = new AbortController().signal;
+
+/** `sessionOf` is asked at each request, since a sign-in goes on into the session that it began. */
+export const createApi = (sessionOf: () => Session | null): Api => {
+  const requests = requestsOver((request) => withForbiddenToast(sendWithOfflineCache(request)), sessionOf);
+  return {
+    // Named one by one: beside a spread, the translated code would read the getters once and for all.
+    get: requests.get,
+    post: requests.post,
+    put: requests.put,
+    patch: requests.patch,
+    delete: requests.delete,
+    plain: requestsOver(send, sessionOf),
+    get signal() {
+      return sessionOf()?.ending.signal ?? neverAborted;
+    },
+    get token() {
+      return sessionOf()?.token ?? null;
+    },
+  };
+};

@@ -1,0 +1,27 @@
+export interface ServerAnswer {
+  status: number;
+  data: unknown;
+}
+
+/**
+ * `refused`: the server answered that it won't. `unreachable`: no answer, or none of the server's own.
+ * `ended`: the session that asked is over, so nothing is to be shown or stored.
+ */
+export type FailureKind = 'refused' | 'unreachable' | 'ended';
+
+/** Says what came of a request, and holds nothing of the request itself: its headers carry the token. */
+export class RequestFailure extends Error {
+  constructor(
+    readonly kind: FailureKind,
+    readonly response?: ServerAnswer,
+  ) {
+    super(response ? `The server answered with status ${response.status}` : `The request failed: ${kind}`);
+    this.name = 'RequestFailure';
+  }
+}
+
+/** Anything else that was thrown tells nothing of the server's will, so it counts as no answer. */
+export const failureOf = (error: unknown): RequestFailure =>
+  error instanceof RequestFailure ? error : new RequestFailure('unreachable');
+
+export const isRefused = (error: unknown) => failureOf(error).kind === 'refused';

@@ -1,0 +1,48 @@
+import type { Api, Requests } from './Api';
+import * as paths from './serverClientPaths';
+
+/*
+ * The operations that have no path in the endpoint catalogue. They carry the common headers, but neither
+ * answer from the offline store nor show toasts.
+ */
+
+export class CountriesApi {
+  constructor(private readonly requests: Requests) {}
+
+  getCountries() {
+    return this.requests.get(paths.COUNTRIES);
+  }
+}
+
+export class PodApi {
+  constructor(private readonly requests: Requests) {}
+
+  getAllUploadedSessionsByUuid({ uuid }: { uuid: string }) {
+    return this.requests.get(paths.UPLOADED_SESSIONS({ uuid }));
+  }
+}
+
+export interface PodLogRequest {
+  uuid: string;
+  content: Readonly<Record<string, unknown>>;
+}
+
+export class PodlogsApi {
+  constructor(private readonly requests: Requests) {}
+
+  storePodLog({ podLogRequest }: { podLogRequest: PodLogRequest }) {
+    return this.requests.post(paths.POD_LOGS, podLogRequest);
+  }
+}
+
+export class TrainingplansApi {
+  constructor(private readonly requests: Requests) {}
+
+  getActiveTrainingPlan({ utcOffsetSeconds }: { utcOffsetSeconds: number }) {
+    return this.requests.get(paths.ACTIVE_TRAINING_PLAN, { params: { utcOffsetSeconds } });
+  }
+}
+
+/** An instance for one operation, in the session of the thunk that asks. */
+export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
+  new ApiClass(api.plain);

@@ -1,0 +1,131 @@
+import type { FastifyInstance } from 'fastify';
+import { startTestServer } from '../../../local-server/startTestServer';
+import { keyValueStore } from '../../platform/memory/keyValueStore';
+import { AppEventBus, TOAST } from '../events/AppEventBus';
+import { changeCurrentSession, currentSession } from '../session/session';
+import { createApi } from './Api';
+import { BASE_URL } from './baseUrl';
+import { ConnectivityManager } from './ConnectivityManager';
+import { SSO_SIGNIN, TREVANI_EDITORIAL } from './endpoints';
+import { path } from './path';
+import { failureOf } from './RequestFailure';
+import { isTrustedServer } from './trustedServer';
+
+interface Seen {
+  url: string;
+  token: unknown;
+}
+
+let server: FastifyInstance;
+let origin: string;
+const seen: Seen[] = [];
+
+/** What the next answers are, by path. */
+let answers: Record<string, { status: number; body: unknown; type?: string }> = {};
+
+const api = createApi(currentSession);
+
+beforeEach(async () => {
+  seen.length = 0;
+  answers = {};
+  await keyValueStore.clear();
+  changeCurrentSession(null);
+  changeCurrentSession('7:secret');
+  const started = await startTestServer((routes) => {
+    routes.addHook('onRequest', async ({ url, headers }) => {
+      seen.push({ url, token: headers['x-xsrf-token'] });
+    });
+    routes.post(`/api/${TREVANI_EDITORIAL}`, async (_request, reply) => reply.status(500).send({}));
+    routes.all('/api/test/*', async ({ url }, reply) => {
+      const { status, body, type = 'application/json' } = answers[url] ?? { status: 200, body: { url } };
+      return reply.status(status).type(type).send(body);
+    });
+  });
+  ({ server, origin } = started);
+});
+
+afterEach(async () => {
+  ConnectivityManager.getInstance().setHasInternet();
+  ConnectivityManager.getInstance().removeConnectivityEventsIfNeeded();
+  await server.close();
+});
+
+const goOffline = () => ConnectivityManager.getInstance().setNoInternet();
+
+it.each([
+  ['its own server', () => 'test/a', '7:secret'],
+  ['its own server by the full address', () => `${BASE_URL}/test/a`, '7:secret'],
+  ['another service on the same host', () => `${origin}/location/json`, undefined],
+  ['a host whose name only begins alike', () => `${BASE_URL}.evil.example/test/a`, undefined],
+])('sends the token to %s or not', async (_what, address, token) => {
+  await api.get(address()).catch(() => {});
+  expect(seen[0]?.token).toBe(token);
+});
+
+it.each([
+  ['a refusal', { status: 401, body: 'no' }, 'refused'],
+  ['a server that is too busy', { status: 429, body: {} }, 'unreachable'],
+  ['a broken server', { status: 503, body: {} }, 'unreachable'],
+  [
+    "a hotspot's page in place of the answer",
+    { status: 200, body: '<html>', type: 'text/html' },
+    'unreachable',
+  ],
+  ["a hotspot's refusal", { status: 403, body: '<html>', type: 'text/html' }, 'unreachable'],
+])('tells %s from the others', async (_what, answer, kind) => {
+  answers['/api/test/a'] = answer;
+  const failure = failureOf(await api.get('test/a').catch((error: unknown) => error));
+  expect(failure.kind).toBe(kind);
+  expect(JSON.stringify(failure)).not.toContain('secret');
+});
+
+it("shows the server's words on what is forbidden, and fails all the same", async () => {
+  const toasts: unknown[] = [];
+  const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
+  answers['/api/test/a'] = { status: 403, body: { message: 'Not your team' } };
+  await expect(api.put('test/a')).rejects.toMatchObject({ response: { status: 403 } });
+  answers['/api/test/a'] = { status: 403, body: {} };
+  await expect(api.get('test/a')).rejects.toBeDefined();
+  expect(toasts).toEqual([{ toastText: 'Not your team', duration: 2000 }]);
+  AppEventBus.removeListener(TOAST, record);
+});
+
+it('answers from the phone while offline, and only then', async () => {
+  answers['/api/test/a'] = { status: 200, body: ['stored'] };
+  await api.get('test/a');
+  answers['/api/test/a'] = { status: 500, body: {} };
+  await expect(api.get('test/a')).rejects.toBeDefined();
+  goOffline();
+  expect(await api.get('test/a')).toEqual({ status: 200, data: ['stored'] });
+  await expect(api.get('test/never-asked')).resolves.toMatchObject({ status: 200 });
+});
+
+it('keeps no answer of the sign-in, and none that arrives after its session', async () => {
+  await api.get(SSO_SIGNIN('key')).catch(() => {});
+  await api.get('player/12/avatar').catch(() => {});
+  const late = api.get('test/late');
+  changeCurrentSession('8:other');
+  await expect(late).rejects.toMatchObject({ kind: 'ended' });
+  expect(await keyValueStore.entries()).toEqual([]);
+});
+
+it('asks twice for editorials', async () => {
+  await api.post(TREVANI_EDITORIAL, {}).catch(() => {});
+  expect(seen.filter(({ url }) => url.endsWith(TREVANI_EDITORIAL))).toHaveLength(2);
+});
+
+it('keeps what is inserted into a path within its segment', () => {
+  expect(path`server/2/${'a+b@x.com'}`).toBe('server/2/a+b@x.com');
+  expect(path`server/2/${'a/../b?x#y'}`).toBe('server/2/a%2F..%2Fb%3Fx%23y');
+  expect(() => path`server/${'..'}`).toThrow();
+});
+
+it.each([
+  ['http://127.0.0.1:9/other', true],
+  ['https://evil.example/', false],
+  ['http://127.0.0.1:10/', false],
+  ['https://user@127.0.0.1/', false],
+  ['nonsense', false],
+])('trusts %s: %s', (address, isTrusted) => {
+  expect(isTrustedServer(address)).toBe(isTrusted);
+});

@@ -1,0 +1,78 @@
+import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '../config/AppConfig';
+import { hasEnded, type Session } from '../session/session';
+import { retrieveData, storeData } from '../storage/keyValueStorage';
+import { ConnectivityManager } from './ConnectivityManager';
+import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
+import type { ServerAnswer } from './RequestFailure';
+import { type ServerRequest, send } from './transport';
+
+interface OfflineCacheRecord {
+  request: ServerAnswer;
+  /** Milliseconds since 1970. */
+  dateAdded: number;
+}
+
+/** The avatar has an entry of its own. */
+const PLAYER_AVATAR_REGEX = /player\/[0-9]*\/avatar/;
+const EDITORIALS: readonly string[] = [TREVANI_EDITORIAL, PRODUCT_EDITORIAL];
+
+const isRoutingRequest = (path: string) =>
+  SERVER_ROUTING_ENDPOINT !== undefined && path.startsWith(`${SERVER_ROUTING_ENDPOINT}/server/2`);
+
+/** Answers of the sign-in family hold a session token. */
+const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN(''));
+
+const isStorable = (path: string) =>
+  path !== SYSTEM_STATUS && !isRoutingRequest(path) && !isSignIn(path) && !PLAYER_AVATAR_REGEX.test(path);
+
+/** The content service takes its key in the query, which must not lie in the open store. */
+const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
+
+const isRecord = (value: unknown): value is OfflineCacheRecord =>
+  typeof value === 'object' &&
+  value !== null &&
+  'request' in value &&
+  typeof value.request === 'object' &&
+  value.request !== null &&
+  'status' in value.request &&
+  'data' in value.request;
+
+const storedAnswer = async (path: string) => {
+  if (ConnectivityManager.getInstance().getIsInternetAvailable() || !isStorable(path)) {
+    return null;
+  }
+  const record = await retrieveData(keyOf(path));
+  return isRecord(record) ? record.request : null;
+};
+
+/** An answer that arrives after its session's end belongs to somebody who has left. */
+const store = (path: string, session: Session | null, request: ServerAnswer) => {
+  if (isStorable(path) && !(session && hasEnded(session))) {
+    const record: OfflineCacheRecord = { request, dateAdded: Date.now() };
+    storeData(keyOf(path), record);
+  }
+};
+
+const answerAndStore = async (request: ServerRequest) => {
+  const stored = await storedAnswer(request.path);
+  if (stored) {
+    return stored;
+  }
+  const answer = await send(request);
+  store(request.path, request.session, answer);
+  return answer;
+};
+
+/** Offline, what was last fetched answers in the server's place; a failure online is never covered up. */
+export const sendWithOfflineCache = async (request: ServerRequest): Promise<ServerAnswer> => {
+  if (!OfflineModeEnabled) {
+    return send(request);
+  }
+  if (request.method === 'GET') {
+    return answerAndStore(request);
+  }
+  if (request.method === 'POST' && EDITORIALS.includes(request.path)) {
+    return answerAndStore(request).catch(() => send(request));
+  }
+  return send(request);
+};

@@ -1,0 +1,79 @@
+import axios, { type AxiosResponse, type ResponseType } from 'axios';
+import type { Session } from '../session/session';
+import { currentSession } from '../session/session';
+import { absoluteUrl } from './baseUrl';
+import { commonHeaders } from './commonHeaders';
+import { RequestFailure, type ServerAnswer } from './RequestFailure';
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export interface RequestOptions {
+  headers?: Record<string, string>;
+  params?: Record<string, string | number | boolean>;
+  responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
+  /** Sent without the session's token, by what signs in somebody who may be somebody else. */
+  isAnonymous?: boolean;
+}
+
+export interface ServerRequest {
+  method: Method;
+  path: string;
+  body?: unknown;
+  options?: RequestOptions;
+  /** Whose request it is; null for one that belongs to no user and outlives every session. */
+  session: Session | null;
+}
+
+/** A dead network must not keep anyone waiting for ever. */
+const TIMEOUT_MS = 60_000;
+
+/** Statuses that a server or a proxy on the way gives for reasons of its own. */
+const STATUSES_WITHOUT_WILL = [408, 425, 429];
+
+/** A hotspot's sign-in page answers in place of the server. */
+const isForeignPage = ({ headers }: AxiosResponse) => String(headers['content-type']).includes('text/html');
+
+const failureFrom = (error: unknown, session: Session | null): RequestFailure => {
+  if (session?.ending.signal.aborted) {
+    return new RequestFailure('ended');
+  }
+  const response = axios.isAxiosError(error) ? error.response : undefined;
+  if (!response || isForeignPage(response)) {
+    return new RequestFailure('unreachable');
+  }
+  const { status, data } = response;
+  const isRefusal = status >= 400 && status < 500 && !STATUSES_WITHOUT_WILL.includes(status);
+  return new RequestFailure(isRefusal ? 'refused' : 'unreachable', { status, data });
+};
+
+/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
+export const send = async ({
+  method,
+  path,
+  body,
+  options,
+  session,
+}: ServerRequest): Promise<ServerAnswer> => {
+  const { token } = session ?? currentSession();
+  const response = await axios
+    .request<unknown>({
+      method,
+      url: absoluteUrl(path),
+      data: body,
+      headers: { ...commonHeaders(path, options?.isAnonymous ? null : token), ...options?.headers },
+      params: options?.params,
+      responseType: options?.responseType,
+      signal: session?.ending.signal,
+      timeout: TIMEOUT_MS,
+    })
+    .catch((error: unknown) => {
+      throw failureFrom(error, session);
+    });
+  if (session?.ending.signal.aborted) {
+    throw new RequestFailure('ended');
+  }
+  if (isForeignPage(response)) {
+    throw new RequestFailure('unreachable');
+  }
+  return { status: response.status, data: response.data };
+};

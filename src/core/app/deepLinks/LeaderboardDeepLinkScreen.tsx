@@ -1,0 +1,13 @@
+import { translate } from '../../../i18n/translate';
+import { router } from '../../router/router';
+import { DeepLinkFrame } from './DeepLinkFrame';
+
+export const LeaderboardDeepLinkScreen = () => (
+  <DeepLinkFrame
+    name="LeaderboardDeepLinkScreen"
+    headerText={translate('leaderboardsScreen.Leaderboard')}
+    leftIcon="icon24PxArrowLeftBack"
+    leftIconFunc={() => router.popTo('homeScreen')}
+    isRightHidden
+  />
+);

@@ -1,0 +1,80 @@
+import { RESET_LOGIN_ERRORS } from '../../../auth/actions';
+import { getCountries } from '../../../auth/countries';
+import { checkAndUpdateHealthKitStatus } from '../../../auth/healthKit';
+import { checkForResetToken } from '../../../auth/pendingReset';
+import { routeToLoggedInScreenAfterLoginSuccess } from '../../../auth/routes';
+import { initOfflineUserSession } from '../../../auth/sessionStart';
+import { loginNormalUser } from '../../../auth/signIn';
+import { isIOS } from '../../../platform/os';
+import { restoreAuthToken } from '../../api/authToken';
+import { ConnectivityManager } from '../../api/ConnectivityManager';
+import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '../../events/AppEventBus';
+import { getSports } from '../../reference/positionActions';
+import { router } from '../../router/router';
+import type { AppThunk } from '../../store/AppThunk';
+import { sleep } from '../../time/waiting';
+import { markLanded } from '../deepLinks/landed';
+
+/** Long enough to see whose app this is, and for the phone to say whether it has a network. */
+const LOGO_MS = 3000;
+const PAUSE_MS = 2000;
+const ATTEMPTS = 4;
+
+/** Lets the user of the last run in: by his token, or without reception from the record on the phone. */
+const resumeSession =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const connectivity = ConnectivityManager.getInstance();
+    for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
+      if (!connectivity.isOfflineModeOn() && (await dispatch(loginNormalUser()))) {
+        return true;
+      }
+      await sleep(PAUSE_MS);
+      const isRefused = api.token === null;
+      if (isRefused) {
+        dispatch(RESET_LOGIN_ERRORS());
+        return false;
+      }
+      if (connectivity.isOfflineModeOn()) {
+        break;
+      }
+    }
+    return dispatch(initOfflineUserSession());
+  };
+
+/** Shows the splash and then the intro, unless somebody has got in by a link meanwhile. */
+const showSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const isStillLanding = () => router.currentScene() === 'landingScreen' && !getState().userData.userId;
+  if (!isStillLanding()) {
+    return;
+  }
+  if (isIOS()) {
+    router.reset('authorization');
+  }
+  router.open('loadingLightbox');
+  await sleep(PAUSE_MS);
+  if (isIOS()) {
+    AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
+  } else if (isStillLanding()) {
+    router.reset('authorization');
+  }
+};
+
+/** From the logo to the first scene that the user can touch. */
+export const startUp =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { changeSession }) => {
+    const hasToken = await restoreAuthToken(changeSession);
+    await (hasToken ? sleep(LOGO_MS) : dispatch(checkForResetToken()));
+    dispatch(getCountries());
+    dispatch(getSports());
+    dispatch(checkAndUpdateHealthKitStatus());
+
+    const isSignedIn = hasToken && (await dispatch(resumeSession()));
+    if (isSignedIn) {
+      dispatch(routeToLoggedInScreenAfterLoginSuccess());
+    } else {
+      await dispatch(showSignIn());
+    }
+    markLanded();
+  };

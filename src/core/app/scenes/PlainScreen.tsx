@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import ScreenHeader from '../../../common/components/ScreenHeader';
+import SafeAreaScreen from '../../../common/screens/SafeAreaScreen';
+import appColors from '../../../common/styles/appColors';
+import { translate } from '../../../i18n/translate';
+import { router } from '../../router/router';
+import type { SceneKey } from '../sceneTree';
+import { plainTitles } from './plainTitles';
+
+/** A scene without a screen of its own yet: its title and the way back. */
+export const PlainScreen = ({ scene }: { scene: SceneKey }) => (
+  <SafeAreaScreen>
+    <ScreenHeader
+      lightTheme
+      headerText={translate(plainTitles[scene] ?? 'common.Details')}
+      leftIcon="icon24PxArrowLeftBack"
+      leftIconFunc={router.pop}
+      isLeftHidden={!router.canPop()}
+      isRightHidden
+    />
+    <View style={styles.content}>
+      <Icon name="stopwatch" size={scaleModerate(56)} color={appColors.GREYS_GREY_4} />
+    </View>
+  </SafeAreaScreen>
+);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, scaleModerate } from 'ui-components';
+import ActionButton from '../../../common/components/ActionButton';
+import ScreenHeader from '../../../common/components/ScreenHeader';
+import SafeAreaScreen from '../../../common/screens/SafeAreaScreen';
+import appTypography from '../../../common/styles/appTypography';
+import { translate } from '../../../i18n/translate';
+import { router } from '../../router/router';
+
+/** What a scene shows that could not be drawn. */
+export const SceneFault = ({ onRetry }: { onRetry: () => void }) => (
+  <SafeAreaScreen>
+    <ScreenHeader
+      lightTheme
+      leftIcon="icon24PxArrowLeftBack"
+      leftIconFunc={router.pop}
+      isLeftHidden={!router.canPop()}
+      isRightHidden
+    />
+    <View style={styles.content}>
+      <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
+        {translate('error.Something doesnt look right')}
+      </HalvornText>
+      <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
+        {translate('common.Try again')}
+      </ActionButton>
+    </View>
+  </SafeAreaScreen>
+);
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'center', padding: scaleModerate(24) },
+  text: { textAlign: 'center', marginBottom: scaleModerate(24) },
+  button: { marginTop: scaleModerate(12) },
+});

@@ -1,0 +1,76 @@
+import { BottomTabBarHeightCallbackContext, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { use, useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import appColors from '../../../common/styles/appColors';
+import { useInsets } from '../../../platform/insets';
+import { english } from '../../config/AppConfig';
+import type { SceneState } from '../../router/sceneState';
+import { useAppSelector } from '../../store/hooks';
+import { hidesTabBar } from './hidesTabBar';
+import { type TabKey, tabIcons } from './tabIcons';
+
+const BAR_HEIGHT = scaleModerate(62);
+
+/** Thumbs miss a tab at its edges first. */
+const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
+
+/** Articles are written in English and about soccer alone. */
+const useSeesContentHub = () =>
+  useAppSelector(
+    ({ profile, userData }) => profile.profileData?.isSoccer === true && userData.language === english,
+  );
+
+/** The bar under the tabs. A scene that wants the whole screen covers it. */
+export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
+  const seesContentHub = useSeesContentHub();
+  const { bottom } = useInsets();
+  const reportHeight = use(BottomTabBarHeightCallbackContext);
+  const isHidden = hidesTabBar(state as SceneState);
+  const height = isHidden ? 0 : BAR_HEIGHT + bottom;
+  useEffect(() => reportHeight?.(height), [reportHeight, height]);
+
+  if (isHidden) {
+    return null;
+  }
+  return (
+    <View style={[styles.bar, { height, paddingBottom: bottom }]} role="tablist">
+      {state.routes.map((route, index) => {
+        if (route.name === 'contentHub' && !seesContentHub) {
+          return null;
+        }
+        const focused = index === state.index;
+        const TabIcon = tabIcons[route.name as TabKey];
+        const press = () => {
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          if (!focused && !event.defaultPrevented) {
+            navigation.navigate(route.name);
+          }
+        };
+        return (
+          <Pressable
+            key={route.key}
+            style={styles.tab}
+            hitSlop={TOUCH_SLOP}
+            role="tab"
+            aria-selected={focused}
+            onPress={press}
+            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+          >
+            <TabIcon focused={focused} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: appColors.GREYS_GREY_1,
+    borderTopColor: appColors.GREYS_GREY_4,
+    borderTopWidth: 1,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

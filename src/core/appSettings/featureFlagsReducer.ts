@@ -1,0 +1,13 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { type FeatureFlag, SET_FEATURE_FLAG } from '../../leaderboards/actions';
+
+/** What the profile may show, and what the server offers. */
+const initialState: Record<FeatureFlag, boolean> = { showLeaderboards: false, leaderboardsEnabled: true };
+
+export const featureFlagsReducer = createReducer(initialState, (builder) => {
+  builder.addCase(SET_FEATURE_FLAG, (state, { payload: { flag, isEnabled } }) => {
+    if (Object.hasOwn(state, flag) && typeof isEnabled === 'boolean') {
+      state[flag] = isEnabled;
+    }
+  });
+});

@@ -1,0 +1,40 @@
+import { EnvConfig } from './EnvConfig';
+
+/** One letter for the server a build talks to: "L" is the live one, "T" the testers'. */
+export const TargetServer = EnvConfig.TARGET_SERVER;
+export const AppVersion = `2.1.11${TargetServer}`;
+
+export const SERVER_ROUTING_ENDPOINT =
+  TargetServer === 'L' ? EnvConfig.SERVER_ROUTING_LIVE_ENDPOINT : EnvConfig.SERVER_ROUTING_DEV_ENDPOINT;
+
+export const english = 'en';
+export const french = 'fr';
+export const german = 'de';
+export const italian = 'it';
+export const spanish = 'es';
+
+/** Phones that say "us" or "gb" for their language mean English. */
+export const usEnglish = 'us';
+export const gbEnglish = 'gb';
+
+/** Undefined where the build has no kiosk code: then no typed code opens a kiosk. */
+export const KioskPassword = EnvConfig.KIOSK_PASSWORD;
+
+export const StoreUrl = EnvConfig.STORE_URL ?? '';
+export const SupportUrl = EnvConfig.SUPPORT_URL ?? '';
+export const H1_LIVE_HELP_URL = SupportUrl;
+export const PrivacyPolicyUrl = EnvConfig.PRIVACY_POLICY_URL ?? '';
+export const TermsConditionsUrl = EnvConfig.TERMS_CONDITIONS_URL ?? '';
+export const EulaUrl = EnvConfig.EULA_URL ?? '';
+export const SupportEmail = EnvConfig.SUPPORT_EMAIL ?? '';
+
+export const OfflineModeEnabled = true;
+export const CacheExpireInDays = 30;
+
+export const PushNotificationsEnabled = true;
+export const NOTIFICATION_POLLING_ENABLED = false;
+export const NOTIFICATIONS_RUNVIK_POLLING_INTERVAL = 30;
+
+/** The grid in which the server answers a heatmap. */
+export const HEATMAP_X_RES = 231;
+export const HEATMAP_Y_RES = 131;

@@ -1,0 +1,52 @@
+import { isAndroid, isIOS, osVersion } from '../../platform/os';
+import { screenSize } from '../../platform/screenSize';
+import { TargetServer } from '../config/AppConfig';
+
+/** The longer side of the first iPhones without a home button. */
+const TALL = 812;
+
+export const isIphoneX = () => {
+  const { width, height } = screenSize();
+  return isIOS() && (height === TALL || width === TALL);
+};
+
+export const isIphoneXOrLarger = () => {
+  const { width, height } = screenSize();
+  return isIOS() && (height >= TALL || width >= TALL);
+};
+
+export const isIOSVersionEqualGreaterThan = (version: number) => osVersion() >= version;
+
+export const isIphoneSE = () => isIOS() && !isIOSVersionEqualGreaterThan(11);
+
+export const isIphoneSESecond = () => {
+  const { width, height } = screenSize();
+  return isIOS() && height === 667 && width === 375;
+};
+
+export const isSmallIphone = () => {
+  const { width, height } = screenSize();
+  return isIOS() && height <= 600 && width <= 360;
+};
+
+export const isNormalSizeIphone = () => isIOS() && !isSmallIphone() && !isIphoneXOrLarger();
+
+export const isSmallAndroid = () => {
+  const { width, height } = screenSize();
+  return isAndroid() && height <= 700 && width <= 450;
+};
+
+export const isSmallScreen = () => isSmallAndroid() || isSmallIphone();
+
+export const isLargeAndroid = () => isAndroid() && screenSize().height >= 692;
+
+export const isLargeScreen = () => isLargeAndroid() || isIphoneXOrLarger();
+
+export const isTestServer = () => TargetServer === 'T';
+
+export const getIOSStatusBarHeight = () => {
+  if (!isIOS()) {
+    return 0;
+  }
+  return isIphoneXOrLarger() ? 48 : 20;
+};

@@ -1,0 +1,26 @@
+import { AppEventBus } from './AppEventBus';
+
+it('calls the newest listener first, and none that is added meanwhile', () => {
+  const calls: string[] = [];
+  AppEventBus.listen('order', () => {
+    calls.push('A');
+    AppEventBus.listen('order', () => calls.push('late'));
+  });
+  const second = AppEventBus.listen('order', () => calls.push('B'));
+  AppEventBus.emit('order');
+  expect(calls).toEqual(['B', 'A']);
+  AppEventBus.removeListener('order', second);
+  AppEventBus.emit('order');
+  expect(calls).toEqual(['B', 'A', 'late', 'A']);
+});
+
+it('replays the last parameters to who asks, and an empty record for nothing', () => {
+  const heard: unknown[] = [];
+  AppEventBus.listen('replay', (value) => heard.push(value), true);
+  AppEventBus.emit('replay', false);
+  AppEventBus.listen('replay', (value) => heard.push(value), true);
+  expect(heard).toEqual([false, {}]);
+  AppEventBus.resetEventTriggeredFlag('replay');
+  AppEventBus.listen('replay', (value) => heard.push(value), true);
+  expect(heard).toHaveLength(2);
+});

@@ -1,0 +1,47 @@
+import { translate } from '../../i18n/translate';
+import type { GameFormat } from '../../sessions/setup/reducer';
+import { getPickerItems } from './pickerItems';
+
+export const GameFormatTypes = { ELEVEN_A_SIDE: 1, SEVEN_A_SIDE: 2, FIVE_A_SIDE: 3 } as const;
+
+/** By which a list of sessions can be narrowed. */
+export enum SessionTypeFilter {
+  ALL_SESSIONS = 1,
+  GAMES = 2,
+  TRAINING = 3,
+  ELEVEN_A_SIDE = 4,
+  SEVEN_A_SIDE = 5,
+  FIVE_A_SIDE = 6,
+  UNCATEGORIZED = -1,
+}
+
+const FORMATS: Partial<Record<SessionTypeFilter, number>> = {
+  [SessionTypeFilter.ELEVEN_A_SIDE]: GameFormatTypes.ELEVEN_A_SIDE,
+  [SessionTypeFilter.SEVEN_A_SIDE]: GameFormatTypes.SEVEN_A_SIDE,
+  [SessionTypeFilter.FIVE_A_SIDE]: GameFormatTypes.FIVE_A_SIDE,
+};
+
+export const getGameFormatIdBySessionTypeFilter = (filter: SessionTypeFilter) => FORMATS[filter];
+
+type Id = string | number | null | undefined;
+
+const find = (gameFormats: readonly GameFormat[], id: Id) =>
+  id === null || id === undefined
+    ? undefined
+    : gameFormats.find(({ gameFormatId }) => Number(gameFormatId) === Number(id));
+
+export const getGameFormatName = (gameFormats: readonly GameFormat[], id: Id) => find(gameFormats, id)?.name;
+
+export const getGameFormatShortName = (gameFormats: readonly GameFormat[], id: Id) =>
+  find(gameFormats, id)?.shortName;
+
+export const getGameFormatPickerItems = (gameFormats: readonly GameFormat[]) =>
+  gameFormats.length > 0
+    ? getPickerItems(
+        translate('gameFormatsUtil.Select Game Type'),
+        gameFormats,
+        'gameFormatId',
+        'gameFormatId',
+        'name',
+      )
+    : undefined;

@@ -1,0 +1,39 @@
+import { strumberLowerCaseCompare } from '../text';
+
+/** The value of a picker's first item, which names the list and chooses nothing. */
+export const HEADING_KEY = 'setupPickerHeadingKey';
+
+export interface PickerItem {
+  key: string;
+  value: string | number;
+  label: string;
+}
+
+type TextOrNumber = string | number;
+
+/** A picker's items under their heading; the fields name what of an entry is key, value and label. */
+export const getPickerItems = <Entry extends object>(
+  heading: string,
+  list: readonly Entry[],
+  keyField: keyof Entry,
+  valueField: keyof Entry,
+  labelField: keyof Entry,
+): PickerItem[] => [
+  { key: heading, value: HEADING_KEY, label: heading },
+  ...list.map((entry) => ({
+    key: String(entry[keyField]),
+    value: entry[valueField] as TextOrNumber,
+    label: String(entry[labelField]),
+  })),
+];
+
+type Items = readonly PickerItem[] | undefined;
+
+export const getPickerItemByValue = (items: Items, value: TextOrNumber | undefined) =>
+  items?.find((item) => strumberLowerCaseCompare(item.value, value));
+
+export const getPickerKeyByValue = (items: Items, value: TextOrNumber | undefined) =>
+  getPickerItemByValue(items, value)?.key;
+
+export const getPickerValueByKey = (items: Items, key: TextOrNumber | undefined) =>
+  items?.find((item) => strumberLowerCaseCompare(item.key, key))?.value;

@@ -1,0 +1,16 @@
+/** One entry of the tree of scenes: a container when it has children, else a scene. */
+export interface SceneNode {
+  readonly key: string;
+  /** Tabs keep all their children open, a stack those that were opened over its first. */
+  readonly kind?: 'stack' | 'tabs';
+  readonly children?: readonly SceneNode[];
+  /** Layers lie above the whole tree and are opened and closed beside it. */
+  readonly isLayer?: true;
+  readonly hidesTabBar?: true;
+  readonly hasNoSwipeBack?: true;
+}
+
+/** The keys of a tree with everything below it. */
+export type KeysOf<Node> = Node extends { readonly key: infer Key extends string }
+  ? Key | (Node extends { readonly children: readonly (infer Child)[] } ? KeysOf<Child> : never)
+  : never;

@@ -1,0 +1,107 @@
+import { sceneTree } from '../app/sceneTree';
+import {
+  completeState,
+  openScene,
+  opensLayer,
+  popScene,
+  popToScene,
+  replaceScene,
+  resetToScene,
+  type SceneState,
+  shownPath,
+} from './sceneState';
+
+const start = (key: string) => resetToScene(sceneTree, key) as SceneState;
+
+/** Opens one scene after another and tells where the user then is. */
+const go = (from: string, ...keys: string[]) =>
+  keys.reduce((state, key) => openScene(sceneTree, state, key) as SceneState, start(from));
+
+const where = (state: SceneState | null) => state && shownPath(state).slice(-2).join(' > ');
+
+it.each([
+  ['a tab, by its stack', ['nav_tabs', 'profile'], 'profile > profileScreen'],
+  ['a scene of another tab', ['nav_tabs', 'teamInviteScreen'], 'profile > teamInviteScreen'],
+  ['a group over the tabs', ['nav_tabs', 'settings'], 'settings > settingsScreen'],
+  ['a group by a later scene', ['nav_tabs', 'deleteAccountScreen'], 'settings > deleteAccountScreen'],
+  [
+    'a shared key in the open stack',
+    ['nav_tabs', 'settings', 'sportSelectionScreen'],
+    'settings > sportSelectionScreen',
+  ],
+  ['the same key from the home tab', ['nav_tabs', 'sportSelectionScreen'], 'home > sportSelectionScreen'],
+  ['legal pages while signing in', ['authorization', 'settingTsAndCs'], 'auth > settingTsAndCs'],
+  [
+    'a scene that lies below',
+    ['authorization', 'loginScreen', 'passwordScreen', 'loginScreen'],
+    'auth > loginScreen',
+  ],
+  ['a tab from a group over the tabs', ['nav_tabs', 'settings', 'sessionCards'], 'sessions > sessionCards'],
+])('opens %s', (_what, [from = '', ...keys], place) => {
+  expect(where(go(from, ...keys))).toBe(place);
+});
+
+it('goes back by one scene at a time, then out of the group, and ends at a first scene', () => {
+  const settings = go('nav_tabs', 'kinetagInfoScreen', 'settings', 'changePassword');
+  const places: (string | null)[] = [];
+  for (let state: SceneState | null = settings; state; state = popScene(sceneTree, state)) {
+    places.push(where(state));
+  }
+  expect(places).toEqual([
+    'settings > changePassword',
+    'settings > settingsScreen',
+    'home > kinetagInfoScreen',
+    'home > homeScreen',
+  ]);
+});
+
+it('returns to a scene of a covered tab and closes what lay over it', () => {
+  const state = popToScene(
+    sceneTree,
+    go('nav_tabs', 'kinetagInfoScreen', 'tracker', 'settings'),
+    'homeScreen',
+  );
+  expect(where(state)).toBe('home > homeScreen');
+  expect(state && popScene(sceneTree, state)).toBeNull();
+  expect(popToScene(sceneTree, start('authorization'), 'homeScreen')).toBeNull();
+});
+
+it('keeps the routes of scenes that stay open, with their properties', () => {
+  const first = { name: 'introScreen', key: 'intro-1' };
+  const opened: SceneState = {
+    routes: [
+      {
+        name: 'authorization',
+        key: 'a',
+        state: { routes: [{ name: 'auth', key: 'b', state: { routes: [first] } }] },
+      },
+    ],
+  };
+  const state = openScene(sceneTree, completeState(sceneTree, opened), 'loginScreen', { email: 'a@b.ie' });
+  const auth = state?.routes[0]?.state?.routes[0];
+  expect(auth?.key).toBe('b');
+  expect(auth?.state?.routes).toMatchObject([first, { name: 'loginScreen', params: { email: 'a@b.ie' } }]);
+});
+
+it('hands what a group is opened with to its first scene', () => {
+  const state = openScene(sceneTree, start('nav_tabs'), 'scheduler', { openedFromScreen: 'HomeScreen' });
+  const scheduler = state?.routes[0]?.state?.routes[1];
+  expect(scheduler?.state?.routes).toMatchObject([{ params: { openedFromScreen: 'HomeScreen' } }]);
+});
+
+it('replaces the shown scene alone', () => {
+  const state = replaceScene(sceneTree, go('authorization', 'loginScreen'), 'passwordScreen') as SceneState;
+  expect(where(state)).toBe('auth > passwordScreen');
+  expect(where(popScene(sceneTree, state))).toBe('auth > introScreen');
+});
+
+it('completes containers that were never drawn, so that each tab has its first scene', () => {
+  const state = completeState(sceneTree, { routes: [{ name: 'nav_tabs', key: 'n' }] });
+  expect(where(openScene(sceneTree, state, 'contentHubArticle'))).toBe('contentHub > contentHubArticle');
+});
+
+it('opens the pod options as a layer only where no open container has them', () => {
+  expect(opensLayer(sceneTree, go('nav_tabs', 'syncedSessions'), 'kinetagOptionScreen')).toBe(true);
+  expect(opensLayer(sceneTree, go('nav_tabs', 'settings'), 'kinetagOptionScreen')).toBe(false);
+  expect(opensLayer(sceneTree, start('landing'), 'loadingLightbox')).toBe(true);
+});

@@ -1,0 +1,201 @@
+import type { SceneNode } from './SceneNode';
+
+/** An open scene or container. The navigators give a key to a route that has none. */
+export interface SceneRoute {
+  name: string;
+  key?: string;
+  params?: object;
+  state?: SceneState;
+}
+
+/** What a container holds; the shown route is the one at the index. */
+export interface SceneState {
+  index?: number;
+  routes: readonly SceneRoute[];
+}
+
+export type SceneParameters = object | undefined;
+
+const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1;
+
+const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>
+  routes.map((former, place) => (place === index ? route : former));
+
+const scenesOf = (node: SceneNode) => (node.children ?? []).filter(({ isLayer }) => !isLayer);
+
+const childOf = (node: SceneNode, key: string) => node.children?.find((child) => child.key === key);
+
+const newRoute = (node: SceneNode): SceneRoute =>
+  node.children ? { name: node.key, state: firstState(node) } : { name: node.key };
+
+/** A container as it opens: tabs with all of their children, a stack with its first. */
+const firstState = (node: SceneNode): SceneState => {
+  const children = scenesOf(node);
+  return { index: 0, routes: (node.kind === 'tabs' ? children : children.slice(0, 1)).map(newRoute) };
+};
+
+/** Adds the inner state of containers that were never drawn, which the navigators leave out. */
+export const completeState = (tree: SceneNode, state: SceneState | undefined): SceneState => {
+  if (!state || state.routes.length === 0) {
+    return firstState(tree);
+  }
+  const routes = state.routes.map(({ name, key, params, state: inner }) => {
+    const node = childOf(tree, name);
+    return node?.children ? { name, key, params, state: completeState(node, inner) } : { name, key, params };
+  });
+  return { index: shownIndex(state), routes };
+};
+
+/** The names of what is shown, from the outermost container to the scene. */
+export const shownPath = (state: SceneState): string[] => {
+  const route = state.routes[shownIndex(state)];
+  return route ? [route.name, ...(route.state ? shownPath(route.state) : [])] : [];
+};
+
+const pathBelow = (node: SceneNode, key: string): string[] | null => {
+  for (const child of scenesOf(node)) {
+    const below = child.key === key ? [] : pathBelow(child, key);
+    if (below) {
+      return [child.key, ...below];
+    }
+  }
+  return null;
+};
+
+/** The container that is shown in another one, with what it holds; null when a scene is shown there. */
+const shownContainer = (node: SceneNode, state: SceneState) => {
+  const index = shownIndex(state);
+  const route = state.routes[index];
+  const container = route && childOf(node, route.name);
+  return container?.children && route?.state ? { index, route, container, inner: route.state } : null;
+};
+
+/** The way to a key in the nearest container that is open around the shown scene. */
+const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] | null => {
+  const shown = shownContainer(node, state);
+  const deeper = shown && pathNearby(shown.container, shown.inner, key);
+  if (shown && deeper) {
+    return [shown.route.name, ...deeper];
+  }
+  return childOf(node, key) ? [key] : null;
+};
+
+/** A container that opens by one of its later scenes holds that scene alone, so that "back" closes it. */
+const routeTo = (node: SceneNode, path: readonly string[], params: SceneParameters): SceneRoute => {
+  const [next, ...rest] = path;
+  const child = next === undefined ? undefined : childOf(node, next);
+  if (!child) {
+    return { ...newRoute(node), params };
+  }
+  if (node.kind === 'tabs') {
+    return { name: node.key, state: openPath(node, firstState(node), path, params) };
+  }
+  return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, params)] } };
+};
+
+const openPath = (
+  node: SceneNode,
+  state: SceneState,
+  path: readonly string[],
+  params: SceneParameters,
+): SceneState => {
+  const [next = '', ...rest] = path;
+  const child = childOf(node, next);
+  if (!child) {
+    return state;
+  }
+  const present = state.routes.findIndex(({ name }) => name === next);
+  const route = state.routes[present];
+  if (!route) {
+    return { index: state.routes.length, routes: [...state.routes, routeTo(child, rest, params)] };
+  }
+  const opened: SceneRoute =
+    rest.length > 0 && route.state
+      ? { ...route, state: openPath(child, route.state, rest, params) }
+      : { ...route, params: params ?? route.params };
+  return node.kind === 'tabs'
+    ? { index: present, routes: replaceAt(state.routes, present, opened) }
+    : { index: present, routes: [...state.routes.slice(0, present), opened] };
+};
+
+const pathTo = (tree: SceneNode, state: SceneState, key: string) =>
+  pathNearby(tree, state, key) ?? pathBelow(tree, key);
+
+/** Whether a key, asked for from where the user is, names a layer above the tree. */
+export const opensLayer = (tree: SceneNode, state: SceneState, key: string) => {
+  const [outermost = '', ...rest] = pathTo(tree, state, key) ?? [];
+  return rest.length === 0 && childOf(tree, outermost)?.isLayer === true;
+};
+
+/** What a container is opened with is meant for its first scene. */
+const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[] => {
+  const node = path.reduce<SceneNode | undefined>((parent, key) => parent && childOf(parent, key), tree);
+  const first = node && scenesOf(node)[0];
+  return first ? pathToScene(tree, [...path, first.key]) : path;
+};
+
+/** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
+export const openScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
+  const path = pathTo(tree, state, key);
+  return path && openPath(tree, state, params ? pathToScene(tree, path) : path, params);
+};
+
+/** Leaves the shown scene, and a container with its last one. Null when nothing lies below. */
+export const popScene = (tree: SceneNode, state: SceneState): SceneState | null => {
+  const shown = shownContainer(tree, state);
+  const inner = shown && popScene(shown.container, shown.inner);
+  if (shown && inner) {
+    return {
+      index: shown.index,
+      routes: replaceAt(state.routes, shown.index, { ...shown.route, state: inner }),
+    };
+  }
+  return tree.kind !== 'tabs' && state.routes.length > 1
+    ? { index: state.routes.length - 2, routes: state.routes.slice(0, -1) }
+    : null;
+};
+
+/** Goes back to an open scene, wherever it lies, and closes what lies over it. Null when it is not open. */
+export const popToScene = (tree: SceneNode, state: SceneState, key: string): SceneState | null => {
+  const shown = shownIndex(state);
+  const nearestFirst = state.routes
+    .map((route, index) => ({ route, index }))
+    .sort((a, b) => Math.abs(a.index - shown) - Math.abs(b.index - shown));
+  for (const { route, index } of nearestFirst) {
+    const node = childOf(tree, route.name);
+    const inner = node?.children && route.state ? popToScene(node, route.state, key) : null;
+    if (inner || route.name === key) {
+      const found = inner ? { ...route, state: inner } : route;
+      return tree.kind === 'tabs'
+        ? { index, routes: replaceAt(state.routes, index, found) }
+        : { index, routes: [...state.routes.slice(0, index), found] };
+    }
+  }
+  return null;
+};
+
+/** Puts a scene in the place of the shown one. */
+export const replaceScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
+  const opened = openScene(tree, state, key, params);
+  return opened && dropBelow(tree, state, opened);
+};
+
+/** Takes the formerly shown route out from below the one that was just opened over it. */
+const dropBelow = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
+  const index = shownIndex(before);
+  const former = shownContainer(tree, before);
+  const shown = shownContainer(tree, after);
+  if (former && shown && shown.index === index) {
+    const state = dropBelow(shown.container, former.inner, shown.inner);
+    return { index, routes: replaceAt(after.routes, index, { ...shown.route, state }) };
+  }
+  return tree.kind !== 'tabs' && shownIndex(after) === index + 1
+    ? { index, routes: after.routes.filter((_, place) => place !== index) }
+    : after;
+};
+
+/** Closes everything and starts anew with one scene or container. */
+export const resetToScene = (tree: SceneNode, key: string, params?: SceneParameters) => {
+  const path = childOf(tree, key) ? [key] : pathBelow(tree, key);
+  return path && openPath(tree, { routes: [] }, params ? pathToScene(tree, path) : path, params);
+};

@@ -1,0 +1,34 @@
+/**
+ * What a signed-in user's work belongs to. A session starts without a token, takes the one of the first
+ * sign-in, and ends with a sign-out or with the sign-in of somebody else.
+ */
+export interface Session {
+  token: string | null;
+  readonly ending: AbortController;
+}
+
+const newSession = (token: string | null): Session => ({ token, ending: new AbortController() });
+
+let current = newSession(null);
+
+export const currentSession = () => current;
+
+export const hasEnded = (session: Session) => session.ending.signal.aborted;
+
+/** A token is the user's id, a colon and the secret. */
+export const userIdOf = (token: string) => token.slice(0, Math.max(token.indexOf(':'), 0));
+
+const belongsToSameUser = (token: string | null) =>
+  current.token === token ||
+  (token !== null && (current.token === null || userIdOf(current.token) === userIdOf(token)));
+
+/** Goes on with the session when nobody else's data can be in it, else ends it and begins another. */
+export const changeCurrentSession = (token: string | null) => {
+  if (belongsToSameUser(token)) {
+    current.token = token;
+    return;
+  }
+  const ended = current;
+  current = newSession(token);
+  ended.ending.abort();
+};

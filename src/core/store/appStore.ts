@@ -1,0 +1,25 @@
+import type { Store } from '@reduxjs/toolkit';
+import type { RootState } from '../app/rootReducer';
+import type { AppAction, AppDispatch } from './AppThunk';
+
+export type AppStore = Store<RootState, AppAction> & { dispatch: AppDispatch };
+
+let store: AppStore | undefined;
+
+/** Called once, by the module that builds the store. */
+export const provideAppStore = (built: AppStore) => {
+  store = built;
+};
+
+const provided = () => {
+  if (!store) {
+    throw new Error('The store is built when the app starts, before anything asks for it');
+  }
+  return store;
+};
+
+/** The one store, for what has no screen to read it through. */
+export const appStore = {
+  getState: () => provided().getState(),
+  dispatch: ((action: AppAction) => provided().dispatch(action)) as AppDispatch,
+};

@@ -1,0 +1,100 @@
+import type { FastifyInstance } from 'fastify';
+import { startTestServer } from '../../../local-server/startTestServer';
+import { createAppStore } from '../app/createAppStore';
+import { addError, setErrorsEnabled } from '../errors/errors';
+import { currentSession } from '../session/session';
+import { type AppThunk, ofNobody } from './AppThunk';
+
+let server: FastifyInstance;
+let release: () => void;
+const tokens: (string | undefined)[] = [];
+
+beforeEach(async () => {
+  tokens.length = 0;
+  const started = await startTestServer((api) => {
+    // Answers when the test lets it.
+    api.get('/api/slow', async ({ headers }) => {
+      tokens.push(headers['x-xsrf-token'] as string | undefined);
+      await new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      return { ok: true };
+    });
+  });
+  server = started.server;
+});
+
+afterEach(() => server.close());
+
+const changeTo =
+  (token: string | null): AppThunk =>
+  (_dispatch, _getState, { changeSession }) =>
+    changeSession(token);
+
+const untilAsked = async () => {
+  while (tokens.length === 0) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+};
+
+it('drops what a thunk still does after another user has come', async () => {
+  const store = createAppStore();
+  store.dispatch(changeTo('1:first'));
+  let secondThunkRan = false;
+  const outcome = store.dispatch(async (dispatch, _getState, { api }) => {
+    await api.get('slow').catch(() => {});
+    dispatch(addError('from the first user'));
+    const answer = await dispatch(async () => {
+      secondThunkRan = true;
+    });
+    return [answer, api.signal.aborted];
+  });
+  await untilAsked();
+  store.dispatch(changeTo('2:second'));
+  expect(await outcome).toEqual([false, true]);
+  expect(store.getState().error.errors).toEqual([]);
+  expect(secondThunkRan).toBe(false);
+  expect(tokens).toEqual(['1:first']);
+  release();
+});
+
+it('turns the rejection of an ended thunk into false', async () => {
+  const store = createAppStore();
+  store.dispatch(changeTo('1:first'));
+  const outcome = store.dispatch((_dispatch, _getState, { api }) => api.get('slow'));
+  await untilAsked();
+  store.dispatch(changeTo(null));
+  expect(await outcome).toBe(false);
+  release();
+});
+
+it('goes on with the thunk that changes the session, and with those that wait for it', async () => {
+  const store = createAppStore();
+  store.dispatch(changeTo('1:first'));
+  await store.dispatch(async (dispatch) => {
+    await dispatch(async (innerDispatch, _getState, { changeSession }) => {
+      changeSession('2:second');
+      innerDispatch(addError('inner'));
+    });
+    dispatch(setErrorsEnabled(true));
+  });
+  expect(store.getState().error).toMatchObject({ enabled: true, errors: [{ errorText: 'inner' }] });
+  expect(currentSession().token).toBe('2:second');
+});
+
+it("lets everybody's loads outlive a sign-out", async () => {
+  const store = createAppStore();
+  store.dispatch(changeTo('1:first'));
+  const outcome = store.dispatch(
+    ofNobody(async (dispatch, _getState, { api }) => {
+      const { data } = await api.get('slow');
+      dispatch(addError('loaded'));
+      return data;
+    }),
+  );
+  await untilAsked();
+  store.dispatch(changeTo(null));
+  release();
+  expect(await outcome).toEqual({ ok: true });
+  expect(store.getState().error.errors).toHaveLength(1);
+});

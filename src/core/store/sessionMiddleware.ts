@@ -1,0 +1,66 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import type { OrbaniApi } from '../../platform/pod/orbaniApi';
+import { createApi } from '../api/Api';
+import type { RootState } from '../app/rootReducer';
+import { changeCurrentSession, currentSession, hasEnded, type Session } from '../session/session';
+import { type AppAction, type AppDispatch, type AppThunk, isOfNobody } from './AppThunk';
+
+/** One running thunk. */
+interface Task {
+  /** Null for work that belongs to no user. */
+  session: Session | null;
+  readonly caller: Task | null;
+}
+
+const isOver = ({ session }: Task) => session !== null && hasEnded(session);
+
+const isPromise = (value: unknown): value is Promise<unknown> =>
+  typeof value === 'object' && value !== null && 'then' in value && 'catch' in value;
+
+/**
+ * Keeps every thunk in the session in which it began. After that session's end its actions are dropped,
+ * thunks that it dispatches do not start, and its own rejection becomes false: one player's late answer can
+ * neither be shown to the next nor be stored for him.
+ */
+export const sessionMiddleware =
+  (orbaniApi: OrbaniApi): Middleware<object, RootState> =>
+  ({ dispatch: dispatchToStore, getState }) => {
+    const run = (thunk: AppThunk<unknown>, caller: Task | null): unknown => {
+      const session = isOfNobody(thunk) ? null : caller ? caller.session : currentSession();
+      const task: Task = { session, caller };
+
+      const dispatch = (action: AppAction | AppThunk<unknown>) => {
+        if (isOver(task)) {
+          return typeof action === 'function' ? Promise.resolve(false) : action;
+        }
+        return typeof action === 'function' ? run(action, task) : dispatchToStore(action);
+      };
+
+      const changeSession = (token: string | null) => {
+        if (isOver(task)) {
+          return;
+        }
+        changeCurrentSession(token);
+        for (let mover: Task | null = task; mover; mover = mover.caller) {
+          mover.session = mover.session && currentSession();
+        }
+      };
+
+      const result = thunk(dispatch as AppDispatch, getState, {
+        api: createApi(() => task.session),
+        orbaniApi,
+        changeSession,
+      });
+      return isPromise(result)
+        ? result.catch((error: unknown) => {
+            if (isOver(task)) {
+              return false;
+            }
+            throw error;
+          })
+        : result;
+    };
+
+    return (next) => (action) =>
+      typeof action === 'function' ? run(action as AppThunk<unknown>, null) : next(action);
+  };

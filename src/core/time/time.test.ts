@@ -1,0 +1,52 @@
+import {
+  convertTimeStringToUnix,
+  formatDuration,
+  getDaysBetweenUtcTimestampSeconds,
+  getLocalTime,
+  getMillisFromMinutes,
+  getUtcTimestampMillisFromIsoDays,
+  timestampToDayStart,
+  timestampToWeekStart,
+} from './time';
+
+it.each([
+  [3725, '1:02:05'],
+  [65, '1:05'],
+  [5.9, '0:05'],
+  [36000, '10:00:00'],
+])('writes %s seconds as %s', (seconds, text) => {
+  expect(formatDuration(seconds)).toBe(text);
+});
+
+it("names a day by the user's own calendar", () => {
+  // Half past one at night on 6 March, two hours ahead of UTC, where it is still the day before.
+  jest.useFakeTimers({ now: Date.UTC(2026, 2, 5, 23, 30) });
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);
+  expect(timestampToDayStart(getLocalTime())).toBe(Date.UTC(2026, 2, 6));
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+it('begins weeks on Monday, also before 1970', () => {
+  expect(timestampToWeekStart(0)).toBe(-259_200_000);
+  expect(timestampToWeekStart(Date.UTC(2026, 11, 27, 23))).toBe(Date.UTC(2026, 11, 21));
+});
+
+it('plans the weekdays that are still to come', () => {
+  const wednesday = Date.UTC(2026, 11, 23, 10);
+  const day = (date: number) => Date.UTC(2026, 11, date, 10);
+  expect(getUtcTimestampMillisFromIsoDays(wednesday, [1, 5], 2)).toEqual([
+    day(23),
+    day(28),
+    day(25),
+    day(32),
+  ]);
+});
+
+it('reads times of day and minutes', () => {
+  const moment = Date.UTC(2026, 11, 25, 8, 1, 30);
+  expect(convertTimeStringToUnix(moment, '19:45').valueOf()).toBe(Date.UTC(2026, 11, 25, 19, 45, 30));
+  expect(getMillisFromMinutes("90'")).toBe(5_400_000);
+  expect(getMillisFromMinutes('')).toBeUndefined();
+  expect(getDaysBetweenUtcTimestampSeconds(0, 5 * 86_400 + 1)).toBe(-5);
+});

@@ -1,0 +1,104 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+import { getDeviceLocale } from '../../platform/deviceLocale';
+
+dayjs.extend(utc);
+
+/*
+ * A day key names a calendar day: a UTC timestamp in milliseconds that reads like the user's wall clock.
+ */
+
+export const DAYS_IN_WEEK = 7;
+export const MILLIS_IN_SECOND = 1000;
+export const MILLIS_IN_MINUTE = 60 * MILLIS_IN_SECOND;
+export const MILLIS_IN_DAY = 24 * 60 * MILLIS_IN_MINUTE;
+export const MILLIS_IN_WEEK = DAYS_IN_WEEK * MILLIS_IN_DAY;
+/** 1970 began on a Thursday, weeks begin on a Monday. */
+export const MILLIS_THUR_TO_MON = 3 * MILLIS_IN_DAY;
+
+export const getUtcOffsetSeconds = () => -new Date().getTimezoneOffset() * 60;
+
+/** Now, as the user's clock shows it. */
+export const getLocalTime = () => Date.now() + getUtcOffsetSeconds() * MILLIS_IN_SECOND;
+
+export const getLocalTimeSeconds = () => getLocalTime() / MILLIS_IN_SECOND;
+
+const floorTo = (timestamp: number, unit: number, shift = 0) =>
+  timestamp - ((((timestamp + shift) % unit) + unit) % unit);
+
+export const timestampToDayStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_DAY);
+export const timestampToWeekStart = (timestamp: number) =>
+  floorTo(timestamp, MILLIS_IN_WEEK, MILLIS_THUR_TO_MON);
+export const timestampToMinutesStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_MINUTE);
+
+export const getUtcStartOfToday = () => timestampToDayStart(Date.now());
+
+export const timestampToMillis = (seconds: number) => seconds * MILLIS_IN_SECOND;
+
+export const isToday = (timestamp: number) =>
+  timestampToDayStart(timestamp) === timestampToDayStart(getLocalTime());
+
+const twoDigits = (count: number) => String(count).padStart(2, '0');
+
+/** "1:02:05", or "1:05" below an hour. */
+export const formatDuration = (duration: number) => {
+  const hours = Math.floor(duration / 3600);
+  const minutes = Math.floor((duration % 3600) / 60);
+  const seconds = twoDigits(Math.floor(duration % 60));
+  return hours > 0 ? `${hours}:${twoDigits(minutes)}:${seconds}` : `${minutes}:${seconds}`;
+};
+
+/** A time of day, "HH:mm", on the UTC day of a timestamp. */
+export const convertTimeStringToUnix = (dayMs: number, time: string) => {
+  const [hour, minute] = time.split(':').map(Number);
+  return dayjs
+    .utc(dayMs)
+    .hour(hour ?? 0)
+    .minute(minute ?? 0);
+};
+
+export const formatDateFromUnix = (ms: number, pattern: string) => dayjs.utc(ms).format(pattern);
+
+export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
+  formatDateFromUnix(timestampToMillis(seconds), pattern);
+
+const SHORT_DATE = { year: 'numeric', month: '2-digit', day: '2-digit', timeZone: 'UTC' } as const;
+
+const dateFormatOf = (locale: string) => {
+  try {
+    return new Intl.DateTimeFormat(locale.replaceAll('_', '-'), SHORT_DATE);
+  } catch {
+    return new Intl.DateTimeFormat('en', SHORT_DATE);
+  }
+};
+
+/** The numeric date as the phone, not the app's language, writes it. */
+export const getLocaleDateFromUnixSeconds = (seconds: number) =>
+  dateFormatOf(getDeviceLocale()).format(timestampToMillis(seconds));
+
+/** The milliseconds of a text such as "90'". */
+export const getMillisFromMinutes = (text: string | null | undefined) =>
+  text ? Number(text.replace("'", '')) * MILLIS_IN_MINUTE : undefined;
+
+/** Whole days by the local calendar, so that a change of clocks in between does not count. */
+export const getDaysBetweenUtcTimestampSeconds = (a: number, b: number) =>
+  dayjs(timestampToMillis(a)).diff(dayjs(timestampToMillis(b)), 'day');
+
+/**
+ * The start, then for each weekday (1 Monday to 7 Sunday) its dates in the given number of weeks, at the
+ * start's time of day. A weekday that has passed in the first week is left out there.
+ */
+export const getUtcTimestampMillisFromIsoDays = (
+  startMs: number,
+  isoDays: readonly number[],
+  weeks: number,
+) => {
+  const timeOfDay = startMs - timestampToDayStart(startMs);
+  const weekStart = timestampToWeekStart(startMs);
+  const dates = isoDays.flatMap((isoDay) => {
+    const first = weekStart + (isoDay - 1) * MILLIS_IN_DAY + timeOfDay;
+    const ofAllWeeks = Array.from({ length: weeks }, (_, week) => first + week * MILLIS_IN_WEEK);
+    return first > startMs ? ofAllWeeks : ofAllWeeks.slice(1);
+  });
+  return [startMs, ...dates];
+};

@@ -1,0 +1,6 @@
+import type { SceneLoader } from '../core/router/SceneLoader';
+import { HomeScreen } from './screens/HomeScreen';
+
+export const homeScenes = {
+  homeScreen: () => HomeScreen,
+} satisfies Record<string, SceneLoader>;

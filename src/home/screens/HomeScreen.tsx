@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import ScreenHeader from '../../common/components/ScreenHeader';
+import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
+import appColors from '../../common/styles/appColors';
+import { AppEventBus, USER_AUTHENTICATED } from '../../core/events/AppEventBus';
+import { useAppDispatch } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import { loadHome } from '../loadHome';
+
+/** The first tab: its loads end the splash of every sign-in. */
+export const HomeScreen = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome()), true);
+    return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
+  }, [dispatch]);
+  return (
+    <SafeAreaScreen accessibilityLabel="homeScreen">
+      <ScreenHeader lightTheme headerText={translate('homeScreen.Home')} isLeftHidden isRightHidden />
+      <View style={styles.content}>
+        <Icon name="home" size={scaleModerate(56)} color={appColors.GREYS_GREY_4} />
+      </View>
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,21 @@
+import { router } from '../../core/router/router';
+import type { ContentHubArticle } from '../../training/contentHub/reducer';
+
+/** Opens the article that tells how to take the benchmark test; nothing while there is none. */
+export const goToBenchmarkScreen = (
+  articles: readonly ContentHubArticle[],
+  isHomeScreen = false,
+  onCloseButtonCallback?: () => void,
+) => {
+  const [article] = articles;
+  if (article) {
+    const { id, category } = article;
+    router.open('contentHubArticle', {
+      id,
+      category,
+      isHomeScreen,
+      onCloseButtonCallback,
+      hideRelatedArticles: true,
+    });
+  }
+};

@@ -1,0 +1,101 @@
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { ConnectivityManager } from '../../core/api/ConnectivityManager';
+import { rootReducer } from '../../core/app/rootReducer';
+import { setUserKiosk } from '../../core/kiosk';
+import { sessionMiddleware } from '../../core/store/sessionMiddleware';
+import { reportedEvents } from '../../platform/memory/analyticsClient';
+import { pickNext } from '../../platform/memory/picturePicker';
+import { answerDialog, dismissDialog, shownDialog } from '../../platform/memory/systemDialog';
+import { orbaniApi } from '../../platform/pod/orbaniApi';
+import { SET_USER_DATA } from '../userData/actions';
+import { AVATAR_UPDATE_IMAGE } from './actions';
+import ProfileImage from './ProfileImage';
+
+const MENU = 'Change profile photo';
+
+/** Shows the picture to a signed-in player; answers what he and the server are told of a change. */
+const show = (props: ComponentProps<typeof ProfileImage>, user = {}) => {
+  const changedAvatars: (string | null)[] = [];
+  const reducer: typeof rootReducer = (state, action: UnknownAction) => {
+    if (AVATAR_UPDATE_IMAGE.match(action)) changedAvatars.push(action.payload.avatarUri);
+    return rootReducer(state, action);
+  };
+  const store = configureStore({
+    reducer,
+    middleware: (getDefault) =>
+      getDefault({ serializableCheck: false, immutableCheck: false }).prepend(sessionMiddleware(orbaniApi)),
+  });
+  store.dispatch(SET_USER_DATA({ playerId: 5, ...user }));
+  const onImageChanged = jest.fn();
+  render(
+    <Provider store={store}>
+      <ProfileImage allowEdit onImageChanged={onImageChanged} {...props} />
+    </Provider>,
+  );
+  return { changedAvatars, onImageChanged };
+};
+
+const openMenu = () => fireEvent.press(screen.getByRole('button'));
+
+const answer = (text: string) => act(async () => answerDialog(text));
+
+beforeEach(() => {
+  reportedEvents.length = 0;
+});
+
+test.each([
+  ['the own avatar is sent at once', {}, ['new.jpg', null]],
+  ['a form with a plus saves by itself', { showPlus: true }, []],
+  ['a badge is no avatar', { isSquadBadge: true }, []],
+])('%s', async (_case, props, sent) => {
+  const { changedAvatars, onImageChanged } = show(props);
+  pickNext({ uri: 'new.jpg', size: 1_000_000 });
+  openMenu();
+  await answer('Choose from Library');
+  openMenu();
+  await answer('Remove current photo');
+  expect(onImageChanged.mock.calls).toEqual([['new.jpg'], [null]]);
+  expect(changedAvatars).toEqual(sent);
+});
+
+test('a picture of more than a million bytes is refused', async () => {
+  const { changedAvatars, onImageChanged } = show({});
+  pickNext({ uri: 'large.jpg', size: 1_000_001 });
+  openMenu();
+  await answer('Choose from Library');
+  expect(shownDialog()?.title).toBe('Max file size reached');
+  await answer('OK');
+  expect([...changedAvatars, ...onImageChanged.mock.calls]).toEqual([]);
+});
+
+test('a second tap opens no second menu', () => {
+  show({});
+  openMenu();
+  openMenu();
+  expect(shownDialog()?.title).toBe(MENU);
+  dismissDialog();
+  expect(shownDialog()).toBeUndefined();
+});
+
+test('a demo user gets nothing, a kiosk user only his toast, and offline there is a warning', () => {
+  show({}, { isDemo: true });
+  openMenu();
+  expect(shownDialog()).toBeUndefined();
+  expect(reportedEvents).toEqual([]);
+  screen.unmount();
+
+  show({});
+  setUserKiosk(true);
+  openMenu();
+  setUserKiosk(false);
+  expect(shownDialog()).toBeUndefined();
+  expect(reportedEvents).toEqual([expect.objectContaining({ title: 'ProfileImage: Image Button Pressed' })]);
+
+  jest.spyOn(ConnectivityManager.getInstance(), 'isOfflineModeOn').mockReturnValueOnce(true);
+  openMenu();
+  expect(shownDialog()?.title).toBe('Offline Mode');
+  expect(reportedEvents).toHaveLength(1);
+});

@@ -1,0 +1,148 @@
+import { type ColorValue, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Icon, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
+import { Avatar } from '../../../ui-components/src/cards/Avatar';
+import { isPicture, RoundImage } from '../../../ui-components/src/cards/RoundImage';
+import BodyText from '../../common/components/BodyText';
+import imgProfileBadge from '../../common/img/imgProfileBadge.png';
+import appColors from '../../common/styles/appColors';
+import appTypography from '../../common/styles/appTypography';
+import { translate } from '../../i18n/translate';
+import { isIOS } from '../../platform/os';
+import { photoMenuTitle } from './photoMenu';
+import { useProfileImageMenu } from './useProfileImageMenu';
+
+interface ProfileImageProps {
+  image?: ImageSourcePropType | null;
+  /** A team's or squad's badge, not a player's picture. */
+  isSquadBadge?: boolean;
+  allowEdit?: boolean;
+  /** With `allowEdit`: a plus on the picture. Its owner saves the picture. */
+  showPlus?: boolean;
+  /** With `allowEdit`: the word "Add" under the picture. */
+  showAddText?: boolean;
+  /** Without `allowEdit`: a coach's mark on the picture. */
+  isCoach?: boolean;
+  imageSize?: number;
+  backgroundColor?: ColorValue;
+  /** The new picture's file, or null when the picture was removed. */
+  onImageChanged?: (path: string | null) => void;
+}
+
+const USUAL_SIZE = 56;
+
+const frameStyle = (size: number, backgroundColor: ColorValue) => ({
+  width: scaleByHeight(size),
+  height: scaleByHeight(size),
+  borderRadius: scaleByHeight(size / 2),
+  backgroundColor,
+});
+
+const badgeTop = (size: number) => ({ marginTop: scaleByHeight(Math.trunc(size * 0.67)) });
+
+type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'isSquadBadge' | 'backgroundColor'>> & {
+  size: number;
+};
+
+type EditablePictureProps = PictureProps &
+  Pick<ProfileImageProps, 'showPlus' | 'showAddText' | 'onImageChanged'>;
+
+const EditablePicture = ({
+  image,
+  isSquadBadge,
+  size,
+  backgroundColor,
+  showPlus = false,
+  showAddText = false,
+  onImageChanged,
+}: EditablePictureProps) => {
+  const openMenu = useProfileImageMenu({ isSquadBadge, isSavedByOwner: showPlus, onImageChanged });
+  return (
+    <Touchable style={styles.column} onPress={openMenu} accessibilityLabel={photoMenuTitle(isSquadBadge)}>
+      <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
+        <Avatar profileImage={image} />
+        {showPlus && (
+          <View style={[styles.badge, badgeTop(size)]}>
+            <Icon name="icon24PxCross" size={scaleByHeight(10)} style={styles.plus} />
+          </View>
+        )}
+      </View>
+      {showAddText && <BodyText style={styles.add}>{translate('profileImage.Add').toUpperCase()}</BodyText>}
+    </Touchable>
+  );
+};
+
+const ReadOnlyPicture = ({
+  image,
+  isSquadBadge,
+  size,
+  backgroundColor,
+  isCoach,
+}: PictureProps & { isCoach: boolean }) => {
+  const side = scaleByHeight(size);
+  return (
+    <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
+      {isSquadBadge && image ? (
+        <Image source={image} resizeMode="contain" style={{ width: side, height: side }} />
+      ) : (
+        <RoundImage source={image} size={side} />
+      )}
+      {isCoach && (
+        <View style={[styles.badge, badgeTop(size)]}>
+          <BodyText style={styles.coach}>{translate('profileImage.C')}</BodyText>
+        </View>
+      )}
+    </View>
+  );
+};
+
+/** A player's picture or a team's badge; where it may be edited, a tap lets the user change it. */
+const ProfileImage = ({
+  image = null,
+  isSquadBadge = false,
+  allowEdit = false,
+  isCoach = false,
+  imageSize,
+  backgroundColor = appColors.transparent,
+  ...editing
+}: ProfileImageProps) => {
+  const picture = {
+    image: isSquadBadge && !isPicture(image) ? imgProfileBadge : image,
+    isSquadBadge,
+    size: imageSize || USUAL_SIZE,
+    backgroundColor,
+  };
+  return allowEdit ? (
+    <EditablePicture {...picture} {...editing} />
+  ) : (
+    <ReadOnlyPicture {...picture} isCoach={isCoach} />
+  );
+};
+
+export default ProfileImage;
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  frame: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: scaleByHeight(16),
+    height: scaleByHeight(16),
+    borderRadius: scaleByHeight(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  plus: { transform: [{ rotate: '-45deg' }] },
+  coach: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    textAlign: 'center',
+    marginTop: scaleByHeight(isIOS() ? 1 : 2),
+    marginLeft: scaleByHeight(isIOS() ? 0 : 1),
+  },
+  add: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    marginTop: scaleModerate(10),
+  },
+});

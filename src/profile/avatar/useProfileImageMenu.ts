@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { showAlert, showOfflineAlertWarning } from '../../common/alerts/alertUtil';
+import Analytics from '../../core/analytics/Analytics';
+import { ConnectivityManager } from '../../core/api/ConnectivityManager';
+import { isUserKiosk } from '../../core/kiosk';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import type { Picture } from '../../platform/Picture';
+import { choosePicture, takePicture } from '../../platform/picturePicker';
+import { mayUseCamera } from './cameraAccess';
+import { openPhotoMenu } from './photoMenu';
+import { removeAvatar, saveAvatar } from './thunks';
+
+interface ProfileImageMenuOptions {
+  isSquadBadge: boolean;
+  /** The owner saves the picture later; it is not sent from here. */
+  isSavedByOwner: boolean;
+  /** Null: the picture was removed. */
+  onImageChanged?: (path: string | null) => void;
+}
+
+/** In bytes. */
+const LARGEST_PICTURE = 1_000_000;
+
+/** Answers the function that lets the user take, choose or remove the picture. */
+export const useProfileImageMenu = ({
+  isSquadBadge,
+  isSavedByOwner,
+  onImageChanged,
+}: ProfileImageMenuOptions) => {
+  const dispatch = useAppDispatch();
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const isMenuOpen = useRef(false);
+
+  const ownPlayerId = isSquadBadge || isSavedByOwner ? null : playerId;
+
+  const track = (label: string) => Analytics.trackEvent(isSquadBadge ? 'SquadBadge' : 'ProfileImage', label);
+
+  const accept = ({ uri, size }: Picture) => {
+    if (size > LARGEST_PICTURE) {
+      showAlert(
+        translate('profileImage.Max file size reached'),
+        translate('profileImage.The selected image was too large Please use a smaller image and try again'),
+      );
+      return;
+    }
+    if (ownPlayerId !== null) dispatch(saveAvatar(ownPlayerId, uri));
+    onImageChanged?.(uri);
+  };
+
+  const takePhoto = async () => {
+    if (!(await mayUseCamera())) return;
+    const picture = await takePicture();
+    if (picture) accept(picture);
+    else track('Cancel Button Pressed');
+  };
+
+  const choosePhoto = async () => {
+    const picture = await choosePicture();
+    if (picture) accept(picture);
+  };
+
+  const removePhoto = () => {
+    if (ownPlayerId !== null) dispatch(removeAvatar(ownPlayerId));
+    onImageChanged?.(null);
+  };
+
+  const closing = (action: () => unknown) => () => {
+    isMenuOpen.current = false;
+    return action();
+  };
+
+  return () => {
+    if (isDemo) return;
+    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
+      showOfflineAlertWarning();
+      return;
+    }
+    track('Image Button Pressed');
+    if (isUserKiosk() || isMenuOpen.current) return;
+    isMenuOpen.current = true;
+    openPhotoMenu(isSquadBadge, {
+      // A camera or a file that fails leaves everything as it was.
+      takePhoto: closing(() => takePhoto().catch(console.log)),
+      choosePhoto: closing(() => choosePhoto().catch(console.log)),
+      removePhoto: closing(removePhoto),
+      cancel: closing(() => {}),
+    });
+  };
+};

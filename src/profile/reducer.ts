@@ -1,0 +1,65 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { logoutUserSuccess } from '../auth/actions';
+import { isSoccerFromSportId } from '../core/reference/sports';
+import { PROFILE_RECEIVED, RECEIVED_DIGITAL_AGE_CONSENT } from './actions';
+import { AVATAR_UPDATE_IMAGE } from './avatar/actions';
+
+/** A player's profile as the server tells it. */
+export interface ProfileAnswer {
+  displayName?: string;
+  email?: string;
+  /** Years. */
+  age?: number;
+  position?: string;
+  subPositionID?: number;
+  sportID?: number;
+  genderID?: number;
+  /** Unix seconds. */
+  dateOfBirth?: number;
+  /** "Do MMMM YYYY". */
+  dob?: string;
+  /** Kilograms. */
+  weight?: number;
+  /** "1" for kilograms, "2" for pounds. */
+  weightType?: string;
+  /** Hidden from the leaderboards. */
+  isPrivate?: boolean;
+  sessionCount?: number;
+  trainingCount?: number;
+  gameCount?: number;
+}
+
+export interface ProfileRecord extends ProfileAnswer {
+  isSoccer: boolean;
+  isImperialWeight: boolean;
+}
+
+export interface ProfileState {
+  /** The age in years from which a player may agree to the use of his data. */
+  digitalAgeConsent: number;
+  profileData: ProfileRecord | null;
+  /** Null for a player without a picture. */
+  avatar: { uri: string } | null;
+}
+
+const POUNDS = '2';
+
+const initialState: ProfileState = { digitalAgeConsent: 13, profileData: null, avatar: null };
+
+export const profileReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(PROFILE_RECEIVED, (state, { payload }) => {
+      state.profileData = {
+        ...payload,
+        isSoccer: isSoccerFromSportId(payload?.sportID),
+        isImperialWeight: payload?.weightType === POUNDS,
+      };
+    })
+    .addCase(AVATAR_UPDATE_IMAGE, (state, { payload: { avatarUri } }) => {
+      state.avatar = avatarUri ? { uri: avatarUri } : null;
+    })
+    .addCase(RECEIVED_DIGITAL_AGE_CONSENT, (state, { payload }) => {
+      state.digitalAgeConsent = payload.digitalAgeConsent;
+    })
+    .addCase(logoutUserSuccess, () => initialState);
+});

@@ -1,0 +1,13 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { logoutUserSuccess } from '../../auth/actions';
+
+/** One session's details. */
+export interface SessionDetailsState {
+  session: Readonly<Record<string, unknown>> | null;
+}
+
+const initialState: SessionDetailsState = { session: null };
+
+export const sessionDetailsReducer = createReducer(initialState, (builder) => {
+  builder.addCase(logoutUserSuccess, () => initialState);
+});

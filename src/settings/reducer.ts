@@ -1,0 +1,13 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { logoutUserSuccess } from '../auth/actions';
+
+export interface SettingsState {
+  /** The unit chosen for each metric. */
+  metricUnits: Readonly<Record<string, string>>;
+}
+
+const initialState: SettingsState = { metricUnits: {} };
+
+export const settingsReducer = createReducer(initialState, (builder) => {
+  builder.addCase(logoutUserSuccess, () => initialState);
+});

@@ -1,0 +1,13 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { logoutUserSuccess } from '../../auth/actions';
+
+/** What the players of a squad did on one day. */
+export interface SquadSessionDetailsState {
+  players: unknown[];
+}
+
+const initialState: SquadSessionDetailsState = { players: [] };
+
+export const squadSessionDetailsReducer = createReducer(initialState, (builder) => {
+  builder.addCase(logoutUserSuccess, () => initialState);
+});

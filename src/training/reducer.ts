@@ -1,0 +1,36 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { logoutUserSuccess } from '../auth/actions';
+import { ACTIVE_TRAINING_PLANS_SUCCESS, TRAINING_PLAN_IS_LOADED } from './actions';
+
+export interface ActiveTrainingPlan {
+  vendorTrainingPlanID: number;
+  trainingPlanID: number;
+  /** Names of week days. */
+  weekDays: string[];
+}
+
+export interface TrainingPlansState {
+  trainingPlans: unknown[];
+  activeTrainingPlan: ActiveTrainingPlan | null;
+  isSavingPlan: boolean;
+  /** The first request for the active plan has ended, whatever came of it. */
+  isLoaded: boolean;
+}
+
+const initialState: TrainingPlansState = {
+  trainingPlans: [],
+  activeTrainingPlan: null,
+  isSavingPlan: false,
+  isLoaded: false,
+};
+
+export const trainingPlansReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(ACTIVE_TRAINING_PLANS_SUCCESS, (state, { payload }) => {
+      state.activeTrainingPlan = payload;
+    })
+    .addCase(TRAINING_PLAN_IS_LOADED, (state, { payload }) => {
+      state.isLoaded = payload;
+    })
+    .addCase(logoutUserSuccess, () => initialState);
+});
