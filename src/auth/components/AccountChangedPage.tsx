@@ -1,0 +1,62 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import ActionButton from '../../common/components/ActionButton';
+import BodyText from '../../common/components/BodyText';
+import { ModSuccessBackground } from '../../common/components/ModSuccessBackground';
+import TrackedScreen from '../../common/screens/TrackedScreen';
+import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
+import confirmationStyles from '../../common/styles/confirmationStyles';
+import type { SceneKey } from '../../core/app/sceneTree';
+
+interface AccountChangedPageProps {
+  scene: SceneKey;
+  /** Under which the button is reported. */
+  screen: string;
+  title: string;
+  text: string;
+  button: string;
+  buttonLabel: string;
+  onConfirm: () => void;
+}
+
+/** Says that the e-mail address or the password is a new one. */
+export const AccountChangedPage = ({
+  scene,
+  screen,
+  title,
+  text,
+  button,
+  buttonLabel,
+  onConfirm,
+}: AccountChangedPageProps) => {
+  const { trackRunvikEvent } = useTrackedScreen(screen);
+  const isConfirmed = useRef(false);
+
+  const confirm = () => {
+    if (isConfirmed.current) return;
+    isConfirmed.current = true;
+    trackRunvikEvent('Confirm Button Pressed');
+    onConfirm();
+  };
+
+  return (
+    <TrackedScreen name={scene}>
+      <ModSuccessBackground accessibilityLabel={scene}>
+        <BodyText style={confirmationStyles.title}>{title}</BodyText>
+        <BodyText style={confirmationStyles.subText}>{text}</BodyText>
+        <View style={styles.button}>
+          <ActionButton
+            primary
+            buttonStyle={confirmationStyles.mainButtonStyle}
+            accessibilityLabel={buttonLabel}
+            onPress={confirm}
+          >
+            {button}
+          </ActionButton>
+        </View>
+      </ModSuccessBackground>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({ button: { width: '90%' } });

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BoxInputField from '../../common/components/BoxInputField';
+
+/** Hidden text with a padlock before it; its `Field` says which one it is and what it must be. */
+export const PasswordField = (props: ComponentProps<typeof BoxInputField>) => (
+  <BoxInputField
+    secureTextEntry
+    showLeftImage
+    leftImageSrc="lockWhite"
+    autoCapitalize="none"
+    autoCorrect={false}
+    containerStyle={styles.field}
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({ field: { marginVertical: scaleModerate(8) } });

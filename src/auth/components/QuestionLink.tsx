@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import ActionButton from '../../common/components/ActionButton';
+import BodyText from '../../common/components/BodyText';
+import appTypography from '../../common/styles/appTypography';
+
+interface QuestionLinkProps {
+  question: string;
+  link: string;
+  accessibilityLabel?: string;
+  onPress: () => void;
+}
+
+/** "No account? Sign up here": a line whose end is a link. */
+export const QuestionLink = ({ question, link, accessibilityLabel, onPress }: QuestionLinkProps) => (
+  <View style={styles.line}>
+    <BodyText style={styles.question}>{question}</BodyText>
+    <ActionButton
+      textOnlyButton
+      textUnderline
+      buttonStyle={styles.link}
+      hitSlop={NO_SLOP}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+    >
+      {link}
+    </ActionButton>
+  </View>
+);
+
+/** The link is as high as a thumb needs, and its neighbours are close by. */
+const NO_SLOP = {};
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  question: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, marginRight: scaleModerate(4) },
+  link: { justifyContent: 'center', minHeight: scaleModerate(44) },
+});

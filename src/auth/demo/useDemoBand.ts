@@ -1,0 +1,20 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { use } from 'react';
+import { isIphoneSESecond, isSmallScreen } from '../../core/device/screenTests';
+import { useAppSelector } from '../../core/store/hooks';
+import { useInsets } from '../../platform/insets';
+import { screenSize } from '../../platform/screenSize';
+
+const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
+
+/**
+ * How high the band of the demo is, 0 outside of the demo: room that a scrolling screen leaves below its
+ * content. `bottom` is the part of it that the phone's own bar covers.
+ */
+export const useDemoBand = () => {
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const insets = useInsets();
+  const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));
+  const bottom = isAboveTabBar ? 0 : insets.bottom;
+  return { height: isDemo ? screenSize().height * share() + bottom : 0, bottom };
+};

@@ -1,0 +1,75 @@
+import { getPreDemoAuth, type PreDemoAuth, storePreDemoAuth } from '../core/api/authToken';
+import { ORIG_BASE_URL } from '../core/api/baseUrl';
+import { TOKEN_HEADER } from '../core/api/commonHeaders';
+import { AUTH_USER } from '../core/api/endpoints';
+import { failureOf } from '../core/api/RequestFailure';
+import { router } from '../core/router/router';
+import type { AppThunk } from '../core/store/AppThunk';
+import { translate } from '../i18n/translate';
+import { alert } from '../platform/alert';
+import { loadPod } from '../pod/pairing';
+import { askForSession } from './askForSession';
+import { logoutUser } from './sessionEnd';
+import { startSession } from './sessionStart';
+import { shareRunning } from './shareRunning';
+import { loginAction } from './signIn';
+import { trackLoginSuccessEvent } from './signInAnalytics';
+
+const say = (text: string) => alert(text, '', [{ text: translate('common.ok') }]);
+
+/** Shows a signed-in user the demo account and keeps his own for the way back. */
+export const switchToDemo = shareRunning(
+  (): AppThunk<Promise<boolean>> =>
+    async (dispatch, _getState, { api: { token } }) => {
+      if (!token || !(await storePreDemoAuth(token))) {
+        say(translate('homeScreen.Could not switch to Demo at this time'));
+        return false;
+      }
+      const isInDemo = await dispatch(loginAction(true));
+      if (isInDemo) {
+        dispatch(loadPod());
+      }
+      return isInDemo;
+    },
+);
+
+/** The demo goes on until the own account's server has answered. */
+const returnToOwnAccount =
+  ({ sessionToken, apiBaseUrl }: PreDemoAuth): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      const { answer, server } = await askForSession(api, apiBaseUrl ?? ORIG_BASE_URL, {
+        path: AUTH_USER,
+        body: {},
+        options: { isAnonymous: true, headers: { [TOKEN_HEADER]: sessionToken } },
+      });
+      await dispatch(startSession(answer, server));
+      trackLoginSuccessEvent(answer, 'Email');
+      router.open('tracker');
+      dispatch(loadPod());
+      return true;
+    } catch (error) {
+      const { kind } = failureOf(error);
+      if (kind === 'refused') {
+        await dispatch(logoutUser());
+      } else if (kind === 'unreachable') {
+        say(translate("error.Looks like you've no Internet connection"));
+      }
+      return false;
+    }
+  };
+
+/**
+ * Ends the demo: back to the own account, or to the sign-in for who has none here. Answers whether the own
+ * account is in use again.
+ */
+export const leaveDemo = shareRunning(
+  (): AppThunk<Promise<boolean>> => async (dispatch) => {
+    const own = await getPreDemoAuth();
+    if (own) {
+      return dispatch(returnToOwnAccount(own));
+    }
+    await dispatch(logoutUser());
+    return false;
+  },
+);

@@ -1,0 +1,29 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useAppSelector } from '../../core/store/hooks';
+
+/** The clubs that play with the pod. */
+export const ClubBadgesRow = () => {
+  const badges = useAppSelector(({ intro }) => intro.badges);
+  return (
+    <View style={styles.row}>
+      {badges.map(({ badgeID, clubIcon }) => (
+        <View key={badgeID} style={styles.place}>
+          {/* The server's addresses may hold blanks that belong to none of its files. */}
+          <Image source={{ uri: clubIcon.replace(/\s/g, '') }} style={styles.badge} resizeMode="contain" />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginHorizontal: scaleModerate(15),
+    marginBottom: scaleModerate(30),
+  },
+  place: { flexShrink: 1, width: scaleModerate(100), height: scaleModerate(50), alignItems: 'center' },
+  badge: { width: scaleModerate(50), height: scaleModerate(50) },
+});

@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '../../common/components/BodyText';
+import appTypography from '../../common/styles/appTypography';
+import { isIphoneXOrLarger, isSmallIphone } from '../../core/device/screenTests';
+import { screenSize } from '../../platform/screenSize';
+import { ClubBadgesRow } from './ClubBadgesRow';
+import type { IntroPageData } from './introPages';
+import { SampleStatsRow } from './SampleStatsRow';
+
+const IntroPageExtra = ({ extra }: Pick<IntroPageData, 'extra'>) => {
+  switch (extra) {
+    case 'stats':
+      return <SampleStatsRow />;
+    case 'badges':
+      return <ClubBadgesRow />;
+    default:
+      return null;
+  }
+};
+
+const sideMargin = () => {
+  if (isIphoneXOrLarger()) return 20;
+  return isSmallIphone() ? 7 : 10;
+};
+
+/** What a picture shows stands in its upper half: a low screen cuts it at the bottom alone. */
+const pictureHeight = () => {
+  const { width, height } = screenSize();
+  return Math.max(height, (width * 1688) / 780);
+};
+
+/** A full-screen picture with what it stands for at its foot. */
+export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
+  <View style={styles.page}>
+    <Image
+      source={image}
+      style={[styles.picture, { height: pictureHeight() }]}
+      resizeMode="cover"
+      fadeDuration={0}
+    />
+    <View style={{ paddingHorizontal: scaleModerate(sideMargin()) }}>
+      <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} />
+      <IntroPageExtra extra={extra} />
+      <BodyText style={styles.heading}>{heading}</BodyText>
+      <BodyText style={styles.text}>{text}</BodyText>
+    </View>
+  </View>
+);
+
+const SHADE = ['#00000000', '#000000b4', '#000000d0'] as const;
+const SHADE_STOPS = [0, 0.17, 1] as const;
+
+/** Below the texts lie the dots and the button. */
+const FOOT = scaleModerate(148);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'flex-end', paddingBottom: FOOT, overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, width: '100%' },
+  shade: { position: 'absolute', top: scaleModerate(-64), bottom: -FOOT, left: 0, right: 0 },
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    marginBottom: scaleModerate(15),
+    textAlign: 'center',
+  },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,16 @@
+import { screens } from '../../core/analytics/screens';
+import { router } from '../../core/router/router';
+import { translate } from '../../i18n/translate';
+import { AccountChangedPage } from '../components/AccountChangedPage';
+
+export const ChangeEmailConfirmationScreen = () => (
+  <AccountChangedPage
+    scene="changeEmailConfirmation"
+    screen={screens.ChangeEmailConfirmationScreen}
+    title={translate('changeEmailConfirmationScreen.Email Updated')}
+    text={translate('changeEmailConfirmationScreen.Email has been changed successfully')}
+    button={translate('common.Continue').toUpperCase()}
+    buttonLabel="emailChangedConfirmationContinueButton"
+    onConfirm={() => router.popTo('settingsScreen')}
+  />
+);

@@ -1,0 +1,33 @@
+import { screens } from '../../core/analytics/screens';
+import { router } from '../../core/router/router';
+import { translate } from '../../i18n/translate';
+import { AccountChangedPage } from '../components/AccountChangedPage';
+
+/** The password screens can be reached without passing the login screen. */
+const goToLogin = () => {
+  if (!router.popTo('loginScreen')) {
+    router.reset('introScreen');
+    router.open('loginScreen');
+  }
+};
+
+export const ChangePasswordConfirmationScreen = ({ fromReset = false }: { fromReset?: boolean }) => (
+  <AccountChangedPage
+    scene="changePasswordConfirmation"
+    screen={screens.ChangePasswordConfirmationScreen}
+    buttonLabel="passwordUpdatedContinueButton"
+    {...(fromReset
+      ? {
+          title: translate('changePasswordConfirmationScreen.Password Reset'),
+          text: translate("changePasswordConfirmationScreen.Now let's get you logged in and started"),
+          button: translate('common.Login'),
+          onConfirm: goToLogin,
+        }
+      : {
+          title: translate('changePasswordConfirmationScreen.Password updated'),
+          text: translate('changePasswordConfirmationScreen.Password has been changed successfully'),
+          button: translate('common.Continue'),
+          onConfirm: () => router.popTo('settingsScreen'),
+        })}
+  />
+);

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '../../common/components/BodyText';
+import BoxInputField from '../../common/components/BoxInputField';
+import { Field } from '../../common/forms/Field';
+import type { FormValues } from '../../common/forms/Forms';
+import { useForm, useFormStatus } from '../../common/forms/useForm';
+import { matchingPasswords, password, required, verificationCode } from '../../common/forms/validators';
+import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
+import appTypography from '../../common/styles/appTypography';
+import { screens } from '../../core/analytics/screens';
+import { router } from '../../core/router/router';
+import { useAppDispatch } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import { ErrorLine } from '../components/ErrorLine';
+import { MainButton } from '../components/MainButton';
+import { PasswordField } from '../components/PasswordField';
+import { SignInPage } from '../components/SignInPage';
+import { submitResetPassword } from '../passwordReset';
+
+/** Takes the mailed code and the new password. */
+export const ForgotPasswordScreen = () => {
+  const dispatch = useAppDispatch();
+  const { trackRunvikEvent } = useTrackedScreen(screens.ForgotPasswordScreen);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const submit = async (values: FormValues<'forgotPassword'>) => {
+    trackRunvikEvent('Continue button pressed');
+    Keyboard.dismiss();
+    const isSet = await dispatch(submitResetPassword(values));
+    setHasFailed(!isSet);
+    if (isSet) {
+      router.open('changePasswordConfirmation', { fromReset: true });
+    }
+  };
+
+  const form = useForm('forgotPassword', {
+    initialValues: { code: '', password: '', passwordConfirm: '' },
+    endsWithScreen: true,
+    onSubmit: submit,
+  });
+  const { isSubmitting } = useFormStatus(form);
+
+  return (
+    <SignInPage
+      scene="forgotPasswordScreen"
+      title={translate('forgotPasswordScreen.Reset password')}
+      isBusy={isSubmitting}
+      footer={
+        <MainButton primary accessibilityLabel="setNewPassword" onPress={form.submit}>
+          {translate('common.Continue')}
+        </MainButton>
+      }
+    >
+      <BodyText style={styles.heading}>{translate('forgotPasswordScreen.Check your email')}</BodyText>
+      <BodyText style={styles.text}>
+        {translate(
+          'forgotPasswordScreen.We have sent you an email with a verification code Please enter it below to reset your password',
+        )}
+      </BodyText>
+      <Field form={form} name="code" validate={[required, verificationCode]}>
+        {(field) => (
+          <BoxInputField
+            {...field}
+            showLeftImage
+            leftImageSrc="email_semi"
+            showCheck
+            placeholder={translate('forgotPasswordScreen.Verification Code')}
+            keyboardType="numeric"
+            autoComplete="one-time-code"
+            returnKeyType="done"
+            submitBehavior="submit"
+            containerStyle={styles.code}
+            accessibilityLabel="verificationCode"
+            boxInputTestID="verificationCode"
+            onSubmitEditing={() => form.focusField('password')}
+          />
+        )}
+      </Field>
+      <Field form={form} name="password" validate={[required, password]}>
+        {(field) => (
+          <PasswordField
+            {...field}
+            placeholder={translate('common.New password')}
+            autoComplete="new-password"
+            returnKeyType="go"
+            submitBehavior="submit"
+            accessibilityLabel="newPassword"
+            boxInputTestID="newPassword"
+            onSubmitEditing={() => form.focusField('passwordConfirm')}
+          />
+        )}
+      </Field>
+      <Field form={form} name="passwordConfirm" validate={[required, matchingPasswords, password]}>
+        {(field) => (
+          <PasswordField
+            {...field}
+            placeholder={translate('forgotPasswordScreen.Confirm password')}
+            autoComplete="new-password"
+            returnKeyType="done"
+            accessibilityLabel="confirmPassword"
+            boxInputTestID="confirmPassword"
+            onSubmitEditing={form.submit}
+          />
+        )}
+      </Field>
+      <View style={styles.error}>
+        <ErrorLine>{hasFailed && translate('error.Something doesnt look right')}</ErrorLine>
+      </View>
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, marginTop: scaleModerate(12) },
+  text: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    marginVertical: scaleModerate(12),
+    opacity: 0.8,
+  },
+  code: { marginVertical: scaleModerate(8) },
+  error: { minHeight: scaleModerate(32) },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { HalvornButton, scaleModerate } from 'ui-components';
+import logo from '../../../ui-components/src/images/halvorn-one-logo.png';
+import PagedCarousel from '../../common/components/PagedCarousel';
+import TrackedScreen from '../../common/screens/TrackedScreen';
+import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
+import { MixpanelInstance } from '../../core/analytics/MixpanelInstance';
+import { screens } from '../../core/analytics/screens';
+import { isIphoneXOrLarger, isSmallIphone } from '../../core/device/screenTests';
+import { router } from '../../core/router/router';
+import { useAppDispatch } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import { useInsets } from '../../platform/insets';
+import { getClubBadge } from '../clubBadges';
+import { BusyLayer } from '../components/BusyLayer';
+import { DemoBar } from '../intro/DemoBar';
+import { IntroPage } from '../intro/IntroPage';
+import { introPages } from '../intro/introPages';
+import { goToLoggedInScreen } from '../routes';
+import { loginDemoUser } from '../signIn';
+
+const getStarted = () => {
+  router.open('userTypeSelectionScreen');
+  MixpanelInstance.track('Go To Login User Type Selection Screen');
+};
+
+const buttonMargin = () => {
+  if (isIphoneXOrLarger()) return 40;
+  return isSmallIphone() ? 20 : 30;
+};
+
+/** What a signed-out player sees first. */
+export const IntroScreen = () => {
+  const dispatch = useAppDispatch();
+  const { trackRunvikEvent } = useTrackedScreen(screens.IntroScreen);
+  const { top } = useInsets();
+  const [isBusy, setIsBusy] = useState(false);
+  const pages = introPages();
+
+  useEffect(() => {
+    dispatch(getClubBadge());
+  }, [dispatch]);
+
+  const explore = async () => {
+    trackRunvikEvent('Explore Button Pressed');
+    setIsBusy(true);
+    const isSignedIn = await dispatch(loginDemoUser());
+    MixpanelInstance.track('Go To Demo Account');
+    if (isSignedIn) {
+      goToLoggedInScreen();
+    }
+    setIsBusy(false);
+  };
+
+  const logoTop = Math.max(scaleModerate(isIphoneXOrLarger() ? 70 : 40), top + scaleModerate(16));
+  return (
+    <TrackedScreen name="introScreen">
+      <View style={styles.screen} accessibilityLabel="introScreen" testID="introScreen">
+        <StatusBar barStyle="light-content" />
+        <View style={styles.pages}>
+          <PagedCarousel
+            data={pages}
+            renderItem={({ item }) => <IntroPage {...item} />}
+            paginationBottom={72}
+            bounces={false}
+            onSnapToItem={(page) => trackRunvikEvent(pages[page]?.visit)}
+          />
+          <View style={[styles.logoPlace, { top: logoTop }]} pointerEvents="none">
+            <Image source={logo} style={styles.logo} alt="Halvorn One" />
+          </View>
+          <View style={[styles.button, { marginHorizontal: scaleModerate(buttonMargin()) }]}>
+            <HalvornButton primary noFlex accessibilityLabel="getStarted" onPress={getStarted}>
+              {translate('common.Get Started').toUpperCase()}
+            </HalvornButton>
+          </View>
+        </View>
+        <DemoBar onPress={explore} />
+        {isBusy && <BusyLayer />}
+      </View>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  pages: { flex: 1 },
+  logoPlace: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  logo: { width: scaleModerate(180), height: scaleModerate(30) },
+  button: { position: 'absolute', left: 0, right: 0, bottom: scaleModerate(26) },
+});

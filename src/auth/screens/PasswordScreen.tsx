@@ -1,0 +1,166 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import TermsLinksFooter from '../../common/components/TermsLinksFooter';
+import { change } from '../../common/forms/actions';
+import { Field } from '../../common/forms/Field';
+import type { FormValues } from '../../common/forms/Forms';
+import { useForm, useFormStatus } from '../../common/forms/useForm';
+import { password, required } from '../../common/forms/validators';
+import { MixpanelInstance } from '../../core/analytics/MixpanelInstance';
+import { useOfflineMode } from '../../core/api/useOfflineMode';
+import { router } from '../../core/router/router';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import { RESET_LOGIN_ERRORS, RESET_REGISTER_ERRORS } from '../actions';
+import { EmailField } from '../components/EmailField';
+import { ErrorLine } from '../components/ErrorLine';
+import { MainButton } from '../components/MainButton';
+import { PasswordField } from '../components/PasswordField';
+import { QuestionLink } from '../components/QuestionLink';
+import { SignInPage } from '../components/SignInPage';
+import { registerUser } from '../registration';
+import { routeToLoggedInScreenAfterLoginSuccess } from '../routes';
+import { loginNormalUser } from '../signIn';
+import { signInErrorText } from '../signInErrorText';
+import { REGISTER_FORM } from '../signInForms';
+
+type Credentials = FormValues<typeof REGISTER_FORM>;
+
+/** Signs in with a password, or makes an account with one. */
+export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
+  const dispatch = useAppDispatch();
+  const isOffline = useOfflineMode();
+  const login = useAppSelector((state) => state.login);
+  const { error: hasRegisterFailed, registerParams } = useAppSelector((state) => state.register);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const forgetErrors = () => {
+    dispatch(RESET_LOGIN_ERRORS());
+    dispatch(RESET_REGISTER_ERRORS());
+  };
+
+  useEffect(() => {
+    MixpanelInstance.track('Password Screen Entered');
+    forgetErrors();
+    if (isRegister && registerParams?.email) {
+      dispatch(change(REGISTER_FORM, 'email', registerParams.email));
+    }
+  }, []);
+
+  const signIn = async ({ email, password: typed }: Credentials) => {
+    if (await dispatch(loginNormalUser({ email, password: typed }))) {
+      dispatch(routeToLoggedInScreenAfterLoginSuccess());
+    }
+  };
+
+  const register = ({ email, password: typed }: Credentials) =>
+    dispatch(
+      registerUser({
+        email: email ?? null,
+        firstName: registerParams?.firstName,
+        lastName: registerParams?.lastName,
+        country: registerParams?.country,
+        password: typed,
+      }),
+    );
+
+  const submit = async (credentials: Credentials) => {
+    Keyboard.dismiss();
+    forgetErrors();
+    setIsBusy(true);
+    await (isRegister ? register(credentials) : signIn(credentials));
+    setIsBusy(false);
+  };
+
+  const goTo = (scene: 'loginScreen' | 'registrationInitialScreen') => {
+    forgetErrors();
+    router.open(scene);
+  };
+
+  const form = useForm(REGISTER_FORM, { endsWithScreen: true, onSubmit: submit });
+  const { isValid, isSubmitting } = useFormStatus(form);
+
+  const hasFailed = login.error || hasRegisterFailed;
+  return (
+    <SignInPage
+      scene="passwordScreen"
+      title={
+        isRegister
+          ? translate('loginScreen.Register with password')
+          : translate('loginScreen.Sign in with password')
+      }
+      backLabel="passwordBackButton"
+      isBusy={isBusy}
+      footer={
+        <>
+          <TermsLinksFooter
+            message={
+              isRegister
+                ? translate('passwordScreen.By creating an account you agree to Halvorn One')
+                : translate('passwordScreen.By continuing you agree to Halvorn One')
+            }
+          />
+          <MainButton
+            primary
+            accessibilityLabel="submitSignInOrRegister"
+            disabled={!isValid || isSubmitting}
+            onPress={form.submit}
+          >
+            {isRegister ? translate('common.Register') : translate('introScreen.Sign In')}
+          </MainButton>
+        </>
+      }
+    >
+      <EmailField
+        form={form}
+        showLeftImage
+        leftImageSrc="email_semi"
+        placeholder={translate('passwordScreen.Enter your email')}
+        accessibilityLabel="teamSignInEmailBox"
+        boxInputTestID="teamSignInEmailBox"
+        onSubmitEditing={() => form.focusField('password')}
+      />
+      <Field form={form} name="password" validate={[required, password]}>
+        {(field) => (
+          <PasswordField
+            {...field}
+            placeholder={translate('passwordScreen.Enter your password')}
+            returnKeyType="go"
+            autoComplete={isRegister ? 'new-password' : 'current-password'}
+            accessibilityLabel="teamSignInPasswordBox"
+            boxInputTestID="teamSignInPasswordBox"
+            onSubmitEditing={form.submit}
+          />
+        )}
+      </Field>
+      {!isRegister && (
+        <QuestionLink
+          question={translate('passwordScreen.Forgot your')}
+          link={translate('passwordScreen.password?')}
+          accessibilityLabel="forgotPassword"
+          onPress={() => router.open('requestPasswordResetScreen')}
+        />
+      )}
+      {isOffline ? (
+        <ErrorLine>{translate("error.Looks like you've no Internet connection")}</ErrorLine>
+      ) : (
+        <ErrorLine accessibilityLabel="passwordScreenErrorText">
+          {hasFailed && signInErrorText(login.errorMessage)}
+        </ErrorLine>
+      )}
+      {isRegister ? (
+        <QuestionLink
+          question={translate('common.Already have an account?')}
+          link={translate('introScreen.Sign in Here')}
+          onPress={() => goTo('loginScreen')}
+        />
+      ) : (
+        <QuestionLink
+          question={translate('common.Dont have an account?')}
+          link={translate('loginScreen.Sign up here')}
+          onPress={() => goTo('registrationInitialScreen')}
+        />
+      )}
+    </SignInPage>
+  );
+};

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
+import { AnalyticsEvent } from '../../core/analytics/Analytics';
+import { AnalyticsEventNames } from '../../core/analytics/AnalyticsEventNames';
+import { screens } from '../../core/analytics/screens';
+import { router } from '../../core/router/router';
+import { translate } from '../../i18n/translate';
+import { openEmailApp } from '../../platform/emailApp';
+import { MainButton } from '../components/MainButton';
+import { PaperPlaneMessage } from '../components/PaperPlaneMessage';
+import { QuestionLink } from '../components/QuestionLink';
+import { SignInPage } from '../components/SignInPage';
+
+/** A sign-in link is on its way. */
+export const RegistrationCheckEmailScreen = () => {
+  const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationCheckEmailScreen);
+
+  const goToCreatePassword = () => {
+    trackRunvikEvent(
+      'Create Password Manually Pressed',
+      undefined,
+      new AnalyticsEvent(AnalyticsEventNames.registrationCheckEmailScreenCreatePasswordManuallyPressed),
+    );
+    router.open('passwordScreen', { isRegister: true });
+  };
+
+  return (
+    <SignInPage
+      scene="registrationCheckEmailScreen"
+      title={translate('introScreen.Sign In')}
+      footer={
+        <>
+          <QuestionLink
+            question={translate('registrationCheckEmailScreen.Not working?')}
+            link={translate('registrationCheckEmailScreen.Create a password here')}
+            accessibilityLabel="createManualPassword"
+            onPress={goToCreatePassword}
+          />
+          <MainButton primary onPress={openEmailApp}>
+            {translate('registrationCheckEmailScreen.Open mail app')}
+          </MainButton>
+        </>
+      }
+    >
+      <View style={styles.middle}>
+        <PaperPlaneMessage
+          heading={translate('registrationCheckEmailScreen.Check your email!')}
+          text={translate(
+            "registrationCheckEmailScreen.We've sent you an email with a quick sign-in link that confirms your account",
+          )}
+        />
+      </View>
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({ middle: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,0 +1,194 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { scaleModerate } from 'ui-components';
+import BoxInputField from '../../common/components/BoxInputField';
+import { Field } from '../../common/forms/Field';
+import { formValues, useFormValue } from '../../common/forms/formValues';
+import { useForm, useFormStatus } from '../../common/forms/useForm';
+import { nameFormat, required } from '../../common/forms/validators';
+import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
+import { MixpanelInstance } from '../../core/analytics/MixpanelInstance';
+import { screens } from '../../core/analytics/screens';
+import type { RootState } from '../../core/app/rootReducer';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import type { SignInService } from '../../platform/signIn/RegistrationTypes';
+import { RESET_LOGIN_ERRORS } from '../actions';
+import { askSocialAccount } from '../askSocialAccount';
+import { CountryAndTermsModal } from '../components/CountryAndTermsModal';
+import { Divider } from '../components/Divider';
+import { EmailField } from '../components/EmailField';
+import { ErrorLine } from '../components/ErrorLine';
+import { MainButton } from '../components/MainButton';
+import { SignInPage } from '../components/SignInPage';
+import { SocialButton } from '../components/SocialButton';
+import { getCountries } from '../countries';
+import type { NewUser } from '../finishSignUp';
+import { REGISTER_FORM } from '../signInForms';
+import { socialAccountFault } from '../socialAccountFault';
+
+const services: readonly SignInService[] = ['Apple', 'Facebook', 'Google'];
+
+/** Goes as soon as both names are there. */
+const MissingNameError = () => {
+  const firstName = useFormValue(REGISTER_FORM, 'firstName');
+  const lastName = useFormValue(REGISTER_FORM, 'lastName');
+  return <ErrorLine>{(!firstName || !lastName) && translate('register.name-error')}</ErrorLine>;
+};
+
+/** Where an account begins: with a name, and an address or an outside service. */
+export const RegistrationInitialScreen = () => {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationInitialScreen);
+  const hasLinkFailed = useAppSelector(({ login }) => login.sendMagicLinkError);
+  const [isBusy, setIsBusy] = useState(false);
+  const [connected, setConnected] = useState<SignInService | null>(null);
+  const [socialError, setSocialError] = useState<string | null>(null);
+  const [asksForNames, setAsksForNames] = useState(false);
+  const [newUser, setNewUser] = useState<NewUser | null>(null);
+  const [hasAgreed, setHasAgreed] = useState(false);
+
+  useEffect(() => {
+    dispatch(RESET_LOGIN_ERRORS());
+    MixpanelInstance.timeEvent('Register');
+    MixpanelInstance.track('Registry Started');
+    if (store.getState().appCountries.countries.length === 0) {
+      dispatch(getCountries());
+    }
+  }, []);
+
+  const form = useForm(REGISTER_FORM, {
+    endsWithScreen: true,
+    onSubmit: ({ email = null, firstName, lastName }) => {
+      Keyboard.dismiss();
+      setNewUser({ params: { email, firstName, lastName }, isSocial: false });
+    },
+  });
+  const { isValid, isSubmitting } = useFormStatus(form);
+
+  const typedNames = () => {
+    const { firstName, lastName } = formValues(store.getState(), REGISTER_FORM);
+    return { firstName, lastName };
+  };
+
+  const signUpWith = async (service: SignInService) => {
+    const { firstName, lastName } = typedNames();
+    const lacksName = !firstName || !lastName;
+    setAsksForNames(lacksName);
+    if (lacksName) return;
+    trackRunvikEvent(`Continue Registration ${service} Button`);
+    const account = await askSocialAccount(service);
+    if (!account) return;
+
+    trackRunvikEvent('Social Sign In Button Pressed');
+    Keyboard.dismiss();
+    setIsBusy(true);
+    const fault = await dispatch(socialAccountFault(account));
+    setIsBusy(false);
+    setSocialError(fault);
+    if (fault) return;
+
+    const { email, token, registrationType } = account;
+    // Google's tick stays, whichever service is asked after it.
+    setConnected((earlier) => (earlier === 'Google' || service === 'Apple' ? earlier : service));
+    setNewUser({
+      params: { email, externalToken: token, registrationType, ...typedNames() },
+      isSocial: true,
+    });
+  };
+
+  const dismissModal = () => setNewUser(null);
+
+  return (
+    <SignInPage
+      scene="registrationInitialScreen"
+      title={translate('introScreen.Sign up')}
+      isBusy={isBusy}
+      modal={
+        newUser && (
+          <CountryAndTermsModal
+            form={form}
+            newUser={newUser}
+            hasAgreed={hasAgreed}
+            onAgree={setHasAgreed}
+            onBusy={setIsBusy}
+            // The back button belongs to the page that lies on top.
+            onDismiss={isFocused ? dismissModal : undefined}
+          />
+        )
+      }
+      footer={
+        <MainButton
+          primary
+          accessibilityLabel="registerContinueButton"
+          disabled={!isValid || isSubmitting}
+          onPress={form.submit}
+        >
+          {translate('common.Continue')}
+        </MainButton>
+      }
+    >
+      {services.map((service) => (
+        <SocialButton
+          key={service}
+          service={service}
+          isConnected={service === connected}
+          onPress={signUpWith}
+        />
+      ))}
+      <ErrorLine>{socialError}</ErrorLine>
+      <EmailField
+        form={form}
+        accessibilityLabel="registerEmailInput"
+        boxInputTestID="registerEmailInput"
+        onSubmitEditing={() => form.focusField('firstName')}
+      />
+      <Divider>{translate('common.and')}</Divider>
+      {asksForNames && <MissingNameError />}
+      <View style={styles.names}>
+        <Field form={form} name="firstName" validate={[required, nameFormat]}>
+          {(field) => (
+            <BoxInputField
+              {...field}
+              showCheck
+              autoCapitalize="none"
+              autoComplete="given-name"
+              placeholder={translate('register.first-name')}
+              returnKeyType="next"
+              submitBehavior="submit"
+              accessibilityLabel="registerFirstNameInput"
+              boxInputTestID="registerFirstNameInput"
+              containerStyle={styles.name}
+              onSubmitEditing={() => form.focusField('lastName')}
+            />
+          )}
+        </Field>
+        <Field form={form} name="lastName" validate={[required, nameFormat]}>
+          {(field) => (
+            <BoxInputField
+              {...field}
+              showCheck
+              autoCapitalize="none"
+              autoComplete="family-name"
+              placeholder={translate('register.last-name')}
+              returnKeyType="done"
+              accessibilityLabel="registerLastNameInput"
+              boxInputTestID="registerLastNameInput"
+              containerStyle={styles.name}
+            />
+          )}
+        </Field>
+      </View>
+      <ErrorLine>{hasLinkFailed && translate('error.Something doesnt look right')}</ErrorLine>
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  names: { flexDirection: 'row', gap: scaleModerate(12) },
+  name: { flex: 1 },
+});

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { ModSuccessBackground } from '../../common/components/ModSuccessBackground';
+import TrackedScreen from '../../common/screens/TrackedScreen';
+import { router } from '../../core/router/router';
+
+/** Celebrates a new account and leads into the app. */
+export const RegistrationSuccessScreen = ({ isCoach = false }: { isCoach?: boolean }) => {
+  const [hasLeft, setHasLeft] = useState(false);
+
+  const confirmClicked = () => {
+    if (hasLeft) return;
+    setHasLeft(true);
+    router.open(isCoach ? 'profileScreen' : 'homeScreen');
+    router.open('loadingLightbox');
+  };
+
+  return (
+    <TrackedScreen name="registrationSuccessScreen">
+      <ModSuccessBackground showCompleteAnim onAnimEnd={confirmClicked} />
+    </TrackedScreen>
+  );
+};

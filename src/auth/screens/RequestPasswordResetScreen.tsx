@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { showOfflineAlertWarning } from '../../common/alerts/alertUtil';
+import { useForm, useFormStatus } from '../../common/forms/useForm';
+import { ConnectivityManager } from '../../core/api/ConnectivityManager';
+import { router } from '../../core/router/router';
+import { useAppDispatch } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+import { EmailField } from '../components/EmailField';
+import { MainButton } from '../components/MainButton';
+import { SignInPage } from '../components/SignInPage';
+import { requestResetPassword } from '../passwordReset';
+
+/** Has a code mailed, with which a forgotten password can be replaced. */
+export const RequestPasswordResetScreen = () => {
+  const dispatch = useAppDispatch();
+
+  const requestCode = async ({ email = '' }: { email?: string }) => {
+    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
+      showOfflineAlertWarning();
+      return;
+    }
+    await dispatch(requestResetPassword(email));
+    // Also after a refusal: nobody learns here which addresses have an account.
+    router.open('forgotPasswordScreen');
+  };
+
+  const form = useForm('requestPasswordReset', {
+    initialValues: { email: '' },
+    endsWithScreen: true,
+    onSubmit: requestCode,
+  });
+  const { isValid, isSubmitting } = useFormStatus(form);
+
+  return (
+    <SignInPage
+      scene="requestPasswordResetScreen"
+      title={translate('forgotPasswordScreen.Request password reset')}
+      isBusy={isSubmitting}
+    >
+      <View style={styles.form}>
+        <EmailField
+          form={form}
+          showLeftImage
+          leftImageSrc="email_semi"
+          placeholder={translate('passwordScreen.Enter your email')}
+          accessibilityLabel="resetPasswordEmailBox"
+          boxInputTestID="resetPasswordEmailBox"
+          onSubmitEditing={form.submit}
+        />
+        <MainButton primary accessibilityLabel="resetPassword" disabled={!isValid} onPress={form.submit}>
+          {translate('forgotPasswordScreen.Reset password')}
+        </MainButton>
+      </View>
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 1, justifyContent: 'center', gap: scaleModerate(12) },
+});

@@ -1,0 +1,139 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { player } from '../../../local-server/data/accounts';
+import { SSO_SIGNIN } from '../../core/api/endpoints';
+import { router } from '../../core/router/router';
+import { switchToDemo } from '../demoSwitch';
+import { loginNormalUser } from '../signIn';
+import { open, pass, press, startSignInStage, type } from '../signInTestStage';
+
+let app: Awaited<ReturnType<typeof startSignInStage>>;
+
+beforeEach(async () => {
+  app = await startSignInStage();
+});
+
+afterEach(() => app.end());
+
+const userId = () => app.store.getState().userData.userId;
+
+const signIn = async () => {
+  await act(() =>
+    app.store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' })),
+  );
+  act(() => router.reset('nav_tabs'));
+  await pass();
+};
+
+const lastMail = () => app.server.state.mails.at(-1)?.content ?? '';
+
+/** Has a link mailed, and answers its key. */
+const askForLink = async () => {
+  fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
+  await press('CONTINUE');
+  expect(router.currentScene()).toBe('registrationCheckEmailScreen');
+  return /sso\/([^/]+)/.exec(lastMail())?.[1] ?? '';
+};
+
+const followLink = async (ssoKey: string) => {
+  await open('magicSigninErrorScreen', { ssoKey });
+  await pass(1000);
+};
+
+const goBack = async () => {
+  fireEvent.press(screen.getByLabelText('REGISTER'));
+  await pass();
+};
+
+it('a forgotten password is replaced with the mailed code, and leads to the sign-in', async () => {
+  await press('GET STARTED');
+  await open('passwordScreen', { isRegister: false });
+  await open('requestPasswordResetScreen');
+  type('resetPasswordEmailBox', player.email);
+  await press('RESET PASSWORD');
+  expect(router.currentScene()).toBe('forgotPasswordScreen');
+
+  type('newPassword', 'handball');
+  type('confirmPassword', 'football');
+  await press('CONTINUE');
+  expect(screen.getByText('Passwords must match')).toBeTruthy();
+
+  type('confirmPassword', 'handball');
+  type('verificationCode', '000000');
+  await press('CONTINUE');
+  expect(screen.getByText("Something doesn't look right.")).toBeTruthy();
+
+  type('verificationCode', ` ${lastMail()} `);
+  await press('CONTINUE');
+  expect(screen.getByText('Password Reset')).toBeTruthy();
+  expect(app.server.state.accountOfEmail(player.email)?.password).toBe('handball');
+
+  await press('Login');
+  expect(router.currentScene()).toBe('loginScreen');
+  act(() => {
+    router.pop();
+  });
+  expect(router.currentScene()).toBe('introScreen');
+});
+
+it('an expired link is followed by a new one, which signs in', async () => {
+  await followLink('used-up');
+  expect(screen.getByText('Expired')).toBeTruthy();
+
+  await followLink(await askForLink());
+
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(userId()).toBe(player.userId);
+});
+
+it('a link that found no reception is good for another try', async () => {
+  await followLink('used-up');
+  const key = await askForLink();
+  app.server.answerNext(SSO_SIGNIN(key), 503);
+  await followLink(key);
+  expect(screen.getByText('Oops, sign-in failed')).toBeTruthy();
+
+  await followLink(key);
+
+  expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('a link that fails leaves who is signed in where he was', async () => {
+  await signIn();
+  await open('settingsScreen');
+  await followLink('used-up');
+  expect(screen.getByText('Expired')).toBeTruthy();
+
+  await goBack();
+
+  expect(router.currentScene()).toBe('settingsScreen');
+  expect(userId()).toBe(player.userId);
+});
+
+describe('the demo', () => {
+  const leaveDemo = async () => {
+    await open('tracker');
+    fireEvent.press(screen.getByLabelText('leaveDemo'));
+    await pass(1500);
+  };
+
+  it('opens from the intro and ends there', async () => {
+    await press('DEMO MODE');
+    expect(router.currentScene()).toBe('homeScreen');
+
+    await leaveDemo();
+
+    expect(router.currentScene()).toBe('introScreen');
+    expect(userId()).toBeNull();
+  });
+
+  it('gives a player his own account back', async () => {
+    await signIn();
+    await act(() => app.store.dispatch(switchToDemo()));
+
+    await leaveDemo();
+
+    expect(router.currentScene()).toBe('tracker');
+    expect(userId()).toBe(player.userId);
+    expect(screen.queryByLabelText('leaveDemo')).toBeNull();
+  });
+});

@@ -1,0 +1,123 @@
+import { Picker } from '@react-native-picker/picker';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { player } from '../../../local-server/data/accounts';
+import { setApiBaseUrl } from '../../core/api/baseUrl';
+import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '../../core/api/endpoints';
+import { router } from '../../core/router/router';
+import { answerDialog } from '../../platform/memory/systemDialog';
+import { open, pass, press, startSignInStage, type } from '../signInTestStage';
+
+let app: Awaited<ReturnType<typeof startSignInStage>>;
+
+beforeEach(async () => {
+  app = await startSignInStage();
+});
+
+afterEach(() => app.end());
+
+const connectGoogle = async (person: string) => {
+  await press('CONTINUE WITH GOOGLE');
+  answerDialog(person);
+  await pass(1000);
+};
+
+const MARA = 'Mara Lindqvist (mara@runvik.example)';
+const NOA = 'Noa Ferreira (noa@runvik.example)';
+
+const chooseCountry = (code: string) => fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', code, 0);
+
+it('a wrong password says so, the right one leads into the app with one request', async () => {
+  await open('passwordScreen', { isRegister: false });
+  type('teamSignInEmailBox', player.email);
+  type('teamSignInPasswordBox', 'tennis');
+  await press('SIGN IN');
+  expect(screen.getByLabelText('passwordScreenErrorText')).toHaveTextContent('Wrong email or password');
+  expect(router.currentScene()).toBe('passwordScreen');
+
+  type('teamSignInPasswordBox', player.password);
+  fireEvent(screen.getByTestId('teamSignInPasswordBox'), 'submitEditing');
+  await press('SIGN IN');
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(app.server.askedFor(AUTH_USER)).toHaveLength(2);
+});
+
+it('a link that could not be sent keeps the user where he is, and can be asked for again', async () => {
+  await open('loginScreen');
+  app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
+  fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
+  await press('SEND SIGN IN LINK');
+  expect(screen.getAllByText("Something doesn't look right.")).toHaveLength(2);
+  expect(router.currentScene()).toBe('loginScreen');
+
+  await press('SEND SIGN IN LINK');
+  expect(router.currentScene()).toBe('registrationCheckEmailScreen');
+  expect(app.server.state.mails).toMatchObject([{ to: player.email }]);
+});
+
+it('an outside service leads into the app only when the session that it opened is good', async () => {
+  await open('loginScreen');
+  app.server.answerNext(AUTH_USER, 200, 403);
+  await connectGoogle(MARA);
+  expect(screen.getByText('Social Login failed')).toBeTruthy();
+  expect(router.currentScene()).toBe('loginScreen');
+  expect(app.store.getState().userData.userId).toBeNull();
+
+  // The undone sign-in went back to the build's own app.server.
+  setApiBaseUrl(`${app.server.origin}/api`);
+  await connectGoogle(MARA);
+  expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('who signs up by e-mail can set a password in place of the link, and keeps name and country', async () => {
+  await open('registrationInitialScreen');
+  type('registerEmailInput', 'eva@runvik.example');
+  type('registerFirstNameInput', 'Eva');
+  type('registerLastNameInput', 'Dyk');
+  await press('CONTINUE');
+
+  const finish = screen.getByLabelText('registerModalContinueButton');
+  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  expect(finish).toBeDisabled();
+  chooseCountry('NL');
+  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  expect(finish).toBeDisabled();
+  expect(screen.getByText('Must accept the Terms & Conditions')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  fireEvent.press(finish);
+  await pass();
+  expect(router.currentScene()).toBe('registrationCheckEmailScreen');
+
+  await press('Create a password here');
+  expect(screen.getByTestId('teamSignInEmailBox').props.value).toBe('eva@runvik.example');
+  type('teamSignInPasswordBox', 'secret');
+  await press('REGISTER');
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(app.server.state.accountOfEmail('eva@runvik.example')).toMatchObject({
+    firstName: 'Eva',
+    lastName: 'Dyk',
+    country: 'NL',
+    password: 'secret',
+  });
+});
+
+it('who signs up with an outside service is asked for his name first, and for an address that is free', async () => {
+  await open('registrationInitialScreen');
+  await press('CONTINUE WITH GOOGLE');
+  expect(screen.getByText('Please enter first and last name')).toBeTruthy();
+
+  type('registerFirstNameInput', 'Noa');
+  type('registerLastNameInput', 'Ferreira');
+  await connectGoogle(MARA);
+  expect(screen.getByText('Email is already in use')).toBeTruthy();
+
+  await connectGoogle(NOA);
+  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  chooseCountry('PT');
+  fireEvent.press(screen.getByLabelText('registerModalContinueButton'));
+  await pass(1000);
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(app.server.state.accountOfEmail('noa@runvik.example')).toMatchObject({
+    firstName: 'Noa',
+    country: 'PT',
+  });
+});
