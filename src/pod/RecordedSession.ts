@@ -1,0 +1,29 @@
+import type { OrbaniSession } from '../platform/pod/orbaniApi';
+
+/** A session on a classic pod, as the pod lists it. */
+export interface PodSnapshot {
+  sessionNumber: number;
+  /** Tells the pod how much to send, and how much of a sync this session is. */
+  estimatedNumMessages: number;
+  /** The server reads it; the app only hands it on. */
+  snapshotBuffer: unknown;
+  /** Tenths of a second since the pods' own epoch. */
+  startTime: number;
+}
+
+/** A session on a newer pod. */
+export interface K5DeviceSession extends OrbaniSession {
+  /** In the unit of `PodSnapshot`, so that the calendar marks its day alike. */
+  startTime: number;
+}
+
+export type RecordedSession = PodSnapshot | K5DeviceSession;
+
+export const isPodSnapshot = (session: RecordedSession): session is PodSnapshot => 'sessionNumber' in session;
+export const isK5DeviceSession = (session: RecordedSession): session is K5DeviceSession => 'index' in session;
+
+/** Pods count time from the end of 2016. */
+const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
+
+export const podTimeToMs = (tenths: number) => POD_EPOCH_MS + tenths * 100;
+export const msToPodTime = (ms: number) => (ms - POD_EPOCH_MS) / 100;

@@ -1,0 +1,133 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { PodRecord } from './PodRecord';
+import type { RecordedSession } from './RecordedSession';
+
+export const PairingErrors = { AlreadyRegistered: 0, ScanFailed: 1 } as const;
+export type PairingErrorReason = (typeof PairingErrors)[keyof typeof PairingErrors];
+
+/** Why a pod was not paired. */
+export interface PairingErrorRecord {
+  reason: PairingErrorReason;
+  uuid?: string;
+  /** How many pods were in range, all of them taken. */
+  numDevicesFound?: number;
+}
+
+export const PodNoticeType = { newSession: 0, syncUpdate: 1, syncComplete: 2, none: 3 } as const;
+
+/** Tells the user of sessions that wait on the pod. */
+export interface PodNotice {
+  notificationType: (typeof PodNoticeType)[keyof typeof PodNoticeType];
+  data: RecordedSession[];
+}
+
+/** What one reading of a pod gave. */
+export interface PodReading {
+  /** Absent when the reading tells nothing of the record. */
+  pod?: PodRecord;
+  /** The pod's own mode number. */
+  podMode: number | null;
+  activeFolderNumber: number;
+  batteryLevel: number | null;
+  firmware: string | null;
+  /** Null when the reading did not ask for sessions. */
+  newSnapshots: RecordedSession[] | null;
+}
+
+export interface SyncProgress {
+  /** Percent of the whole sync. */
+  progress: number;
+  /** Counted from 1. */
+  session: number;
+}
+
+export interface SyncedSession {
+  snapshot: RecordedSession;
+  /** The server's id of the new session; -1 when the upload gave none. */
+  sessionId: number;
+  /** Absent when the server holds no further session by it. */
+  sessionNumber?: number;
+}
+
+export interface SyncFailure {
+  error: string;
+  /** Whether every session had been dealt with before. */
+  hasCompleted: boolean;
+}
+
+/** For outcomes that are known, or not yet known, or forgotten again. */
+type Outcome = boolean | null;
+
+// Pairing
+export const SET_SILENT_LOADING = createAction<boolean>('setPodSilentLoading');
+export const LOAD_POD_SUCCESS = createAction<PodRecord | null>('podLoadSuccess');
+export const LOAD_POD_FAIL = createAction<string>('podLoadFailed');
+export const PAIR_POD_START = createAction('pairPodStart');
+export const PAIR_POD_SUCCESS = createAction<PodRecord>('pairPodSuccess');
+export const PAIR_POD_FAIL = createAction('pairPodFail');
+export const PAIR_POD_CANCELLED = createAction('pairPodCancelled');
+export const PAIRING_ERROR = createAction<PairingErrorRecord>('pairPodError');
+export const PAIR_POD_SUCCESS_CHANGE = createAction<Outcome>('pairPodSuccessChange');
+export const UNPAIR_POD_SUCCESS = createAction('unpairPodSuccess');
+export const UNPAIR_POD_FAIL = createAction<string>('unpairPodFail');
+
+// State
+export const CHECKING_POD_RUNNING = createAction('checkingPodState');
+/** The same as the above: nobody needs to tell a first reading from a later one. */
+export const REFRESHING_POD_RUNNING = CHECKING_POD_RUNNING;
+export const CHECKING_POD_SUCCESS = createAction<PodReading>('checkingPodSuccess');
+export const CHECKING_POD_FAILED = createAction<string>('checkingPodFailed');
+export const BATTERY_LEVEL_REQUESTED = createAction('batteryLevelRequested');
+export const BATTERY_LEVEL_UPDATE = createAction<number>('batteryLevelUpdate');
+export const BATTERY_LEVEL_ERROR = createAction<string>('batteryLevelError');
+export const POD_MODE_REQUESTED = createAction('podModeRequested');
+export const POD_MODE_UPDATE = createAction<number>('podModeUpdate');
+export const POD_MODE_ERROR = createAction('podModeError');
+export const ACTIVE_FOLDER_REQUESTED = createAction('activeFolderRequested');
+export const ACTIVE_FOLDER_UPDATE = createAction<number>('activeFolderUpdate');
+export const ACTIVE_FOLDER_ERROR = createAction('activeFolderError');
+
+// Sessions
+export const SCANNING = createAction('scanning');
+export const SNAPSHOTS_RECEIVED = createAction<RecordedSession[]>('SnapshotsReceived');
+export const SNAPSHOTS_ERROR = createAction<string>('snapshotsError');
+export const SYNC_START = createAction<RecordedSession[]>('syncStart');
+export const SYNC_SESSION_START = createAction<RecordedSession>('syncSessionStart');
+export const SYNC_PROGRESS = createAction<SyncProgress>('syncProgress');
+export const SYNC_SESSION_COMPLETE = createAction<SyncedSession>('syncSessionComplete');
+export const UPDATED_LAST_SESSION_NUMBER = createAction<number>('updatedLastSessionNumber');
+export const SYNC_SUCCESS = createAction<number[]>('syncSuccess');
+export const SYNC_FAILED = createAction<SyncFailure>('syncFailed');
+export const SYNCING_COMPLETE = createAction('syncingComplete');
+
+// Firmware
+export const CHECK_FIRMWARE_START = createAction('checkFirmwareStart');
+export const CHECK_FIRMWARE_SUCCESS = createAction<string>('checkFirmwareSuccess');
+export const CHECK_FIRMWARE_FAILED = createAction('checkFirmwareFailed');
+export const FIRMWARE_LATEST_VERSION_SUCCESS = createAction<string>('latestFirmwareSuccess');
+export const HIDE_FIRMWARE_UPDATE = createAction('resetFirmwareUpdate');
+export const FIRMWARE_UPDATE_START = createAction('updateFirmwareStart');
+export const FIRMWARE_UPDATE_PROGRESS = createAction<number>('updateFirmwareProgress');
+export const FIRMWARE_UPDATE_SUCCESS = createAction<string>('updateFirmwareSuccess');
+export const FIRMWARE_UPDATE_FAILED = createAction('updateFirmwareFailed');
+export const FIRMWARE_UPDATE_SUCCESS_CHANGE = createAction<Outcome>('firmwareUpdateSuccessChange');
+export const INSTALLED_FIRMWARE_VERSION_UPDATED = createAction<string>('installedFirmwareVersionUpdated');
+
+// Other commands
+export const LOGGING = createAction('logging');
+export const LED_UPDATE = createAction('updatingLedState');
+export const LED_COMPLETE = createAction<string | undefined>('updatedLedState');
+export const FORMAT_POD_REQUESTED = createAction('formatPodRequested');
+export const FORMAT_POD_COMPLETE = createAction('formatPodComplete');
+export const FORMAT_POD_ERROR = createAction<string>('formatPodError');
+export const FLIGHT_MODE_UPDATED = createAction<boolean>('flightModeUpdated');
+
+// Notice and polling
+export const NOTIFICATION_RECEIVED = createAction<PodNotice | undefined>('notification_received');
+export const NOTIFICATION_OPEN = createAction('notification_open');
+export const NOTIFICATION_CLOSE = createAction('notification_close');
+export const NOTIFICATION_ERROR = createAction<string>('notification_error');
+export const FORCE_POLL_START = createAction('forcePollStart');
+export const FORCE_POLL_STOP = createAction('forcePollStop');
+export const POLLING_RUNNING = createAction('pollingRunning');
+export const POLLING_STOPPED = createAction('pollingStopped');

@@ -1,0 +1,97 @@
+import { askToConfirm, showAlert } from '../../common/alerts/alertUtil';
+import { canReachServer } from '../../common/alerts/canReachServer';
+import { logError } from '../../core/log';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { translate } from '../../i18n/translate';
+import { CHECKING_POD_FAILED } from '../actions';
+import type { PodRecord } from '../PodRecord';
+import { setShippingMode } from '../podCommands';
+import { logFactoryReset } from '../podServer';
+import { getPodFullState } from '../podState';
+import { stopPolling } from '../polling';
+import { callClearUploadRecords, rememberEmptiedPod } from '../uploadRecords';
+import { resetHindrance } from './resetHindrance';
+import { whilePodIsBusy } from './whilePodIsBusy';
+
+/** Reads the pod and says what speaks against a reset. The user may agree to lose sessions, but no more. */
+const checkPodStateBeforeReset =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    await dispatch(getPodFullState(pod, pod.lastSessionNumber, false, true, true));
+    if (api.signal.aborted) {
+      return false;
+    }
+    switch (resetHindrance(getState().pod)) {
+      case 'notOnDock':
+        showAlert(
+          translate('common.Pod Not on Charging Dock'),
+          translate('common.Please place the pod on the charging dock to continue'),
+        );
+        return false;
+      case 'notCharged':
+        showAlert(
+          translate('common.Pod Not Charged'),
+          translate('common.Please leave the pod on the charging dock and charge to at least 20%'),
+        );
+        return false;
+      case 'unsyncedSessions':
+        return askToConfirm(
+          translate('common.Unsynced Sessions'),
+          translate(
+            'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
+          ),
+        );
+      default:
+        return true;
+    }
+  };
+
+/** Gives the paired pod a command, unless it is at work. Answers whether the pod has carried it out. */
+const executePodCommand =
+  (command: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { pairedPod, isBusy } = getState().pod;
+    if (!pairedPod || isBusy) {
+      return false;
+    }
+    dispatch(stopPolling());
+    return dispatch(command(pairedPod));
+  };
+
+/** The server keeps its records unless the pod is empty: they tell which sessions it has already. */
+const factoryResetPod =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    if (!(await dispatch(executePodCommand(setShippingMode)))) {
+      return false;
+    }
+    // Nothing is left of what it told before.
+    dispatch(CHECKING_POD_FAILED('The pod was emptied and has switched itself off'));
+    await rememberEmptiedPod(api, pod.uuid).catch(logError);
+    if (await dispatch(callClearUploadRecords(pod.uuid))) {
+      dispatch(logFactoryReset(pod));
+    }
+    return true;
+  };
+
+/** Asks first, and speaks up when the pod was not reset. */
+export const factoryResetPodPress =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { pairedPod } = getState().pod;
+    if (!canReachServer() || !pairedPod || !(await dispatch(checkPodStateBeforeReset(pairedPod)))) {
+      return;
+    }
+    const title = translate('common.Factory Reset Kinetag');
+    const question = translate('common.Are you sure you want to factory reset your Halvorn One Pod?');
+    if (!(await askToConfirm(title, question))) {
+      return;
+    }
+    const isReset = await dispatch(whilePodIsBusy(factoryResetPod(pairedPod)));
+    if (!isReset && !api.signal.aborted) {
+      showAlert(
+        title,
+        translate('trackerScreen.Make sure your Halvorn One Pod is in range and on the charging dock'),
+      );
+    }
+  };

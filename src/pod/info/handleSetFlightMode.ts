@@ -1,0 +1,40 @@
+import { askToConfirm, showAlert } from '../../common/alerts/alertUtil';
+import { canReachServer } from '../../common/alerts/canReachServer';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { translate } from '../../i18n/translate';
+import { updateFlightMode } from '../podCommands';
+import { trackPodSetting } from './trackPodSetting';
+import { whilePodIsBusy } from './whilePodIsBusy';
+
+const isAgreed = () =>
+  askToConfirm(
+    translate('common.Airplane Mode'),
+    translate('common.Are you sure you want to place your Halvorn One Pod in Airplane Mode?'),
+  );
+
+/** Asks first, and says what came of it. */
+export const handleSetFlightMode =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { pairedPod } = getState().pod;
+    if (!canReachServer() || !pairedPod || !(await isAgreed())) {
+      return;
+    }
+    const isOn = await dispatch(whilePodIsBusy(updateFlightMode(pairedPod, true)));
+    if (api.signal.aborted) {
+      return;
+    }
+    if (isOn) {
+      trackPodSetting('Airplane Mode Button Pressed', 'settingsSetAirplaneMode');
+    } else {
+      trackPodSetting('Airplane Mode Failed', 'settingsSetAirplaneModeFailed');
+    }
+    showAlert(
+      translate('common.Airplane Mode'),
+      translate(
+        isOn
+          ? 'kinetagInfoScreen.Airplane mode turned on successfully'
+          : 'common.Unable to turn on airplane mode Please try again',
+      ),
+    );
+  };

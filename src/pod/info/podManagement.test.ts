@@ -1,0 +1,85 @@
+import { CLEAR_UPLOADS, LOG_FACTORY_RESET, UNPAIR_POD } from '../../core/api/endpoints';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { simulatedPods } from '../../platform/memory/podModule';
+import { answerDialog, shownDialog } from '../../platform/memory/systemDialog';
+import { recording } from '../../platform/pod/examplePods';
+import { searchAndPair } from '../pairing';
+import { getPodFullState } from '../podState';
+import { type PodStage, startPodStage } from '../podTestStage';
+import { factoryResetPodPress } from './factoryResetPodPress';
+import { handleSetFlightMode } from './handleSetFlightMode';
+import { unpairPodPress } from './unpairPodPress';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+});
+
+afterEach(() => stage.end());
+
+const until = async (hasCome: () => boolean) => {
+  while (!hasCome()) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+};
+
+/** Answers the dialogs one after the other; hands back what the last one said. */
+const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) => {
+  const work = stage.store.dispatch(thunk);
+  let said: string | undefined;
+  for (const answer of answers) {
+    await stage.pass(until(() => shownDialog() !== undefined));
+    said = shownDialog()?.message;
+    answerDialog(answer);
+  }
+  await stage.pass(work);
+  return said;
+};
+
+const texts = { title: 'Unpair', question: 'Sure?', success: 'Gone', failure: 'Still there' };
+
+test('a pod is unpaired only when the server has let it go', async () => {
+  stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500);
+  expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Still there');
+  expect(stage.podState().pairedPod).not.toBeNull();
+
+  expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Gone');
+  expect(stage.podState().pairedPod).toBeNull();
+  expect(stage.pods.all).toEqual([]);
+});
+
+test('airplane mode is on only when the pod has taken the command', async () => {
+  stage.pod.faults.add('outOfRange');
+  expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/^Unable to turn on/);
+  expect(stage.podState().pairedPod?.isFlightMode).toBe(false);
+
+  stage.pod.faults.clear();
+  expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
+  expect(stage.pods.all).toMatchObject([{ isFlightMode: true }]);
+  expect(stage.pod.isInFlightMode).toBe(true);
+});
+
+test('the server keeps its upload records of a pod that was not reset', async () => {
+  const lose = () => stage.pod.faults.add('outOfRange');
+  simulatedPods.onCommand = (name) => name === 'setShippingMode' && lose();
+  expect(await press(factoryResetPodPress(), 'OK', 'OK', 'OK')).toMatch(/in range/);
+  expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
+  expect(stage.pod.recordings).toHaveLength(4);
+});
+
+test('what a pod records after its reset is offered, even when the server heard of the reset late', async () => {
+  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  stage.server.answerNext(CLEAR_UPLOADS, 500);
+  await press(factoryResetPodPress(), 'OK');
+  expect(stage.pod).toMatchObject({ isOn: false, recordings: [] });
+  expect(stage.server.askedFor(LOG_FACTORY_RESET)).toEqual([]);
+
+  Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
+  await stage.pass(stage.store.dispatch(getPodFullState(stage.podState().pairedPod)));
+  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
+
+  await press(factoryResetPodPress(), 'OK', 'OK');
+  await stage.pass(until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1));
+});

@@ -1,0 +1,21 @@
+import { PodMode } from '../PodMode';
+import type { PodState } from '../reducer';
+
+/** Percent. */
+const LEAST_BATTERY = 20;
+
+/** What speaks against emptying a pod that has just been read; null when nothing does. */
+export const resetHindrance = ({
+  podMode,
+  batteryLevel,
+  snapshots,
+}: Pick<PodState, 'podMode' | 'batteryLevel' | 'snapshots'>) => {
+  if (podMode !== PodMode.Charging) {
+    return 'notOnDock';
+  }
+  if ((batteryLevel ?? 0) < LEAST_BATTERY) {
+    return 'notCharged';
+  }
+  // A pod that did not list its sessions may hold new ones.
+  return snapshots?.length === 0 ? null : 'unsyncedSessions';
+};

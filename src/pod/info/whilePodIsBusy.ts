@@ -1,0 +1,16 @@
+import { loadingStart } from '../../core/loading/loading';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { useAppSelector } from '../../core/store/hooks';
+
+const POD_WORK_LOADING_ID = 'POD_WORK';
+
+/** Work on the pod that is more than one command to it, such as a change that the server has to accept. */
+export const whilePodIsBusy =
+  <Result>(work: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
+  (dispatch) => {
+    const done = dispatch(loadingStart(POD_WORK_LOADING_ID));
+    return dispatch(work).finally(done);
+  };
+
+export const useIsPodBusy = () =>
+  useAppSelector(({ pod, loading }) => pod.isBusy || POD_WORK_LOADING_ID in loading);

@@ -1,0 +1,16 @@
+/** The text of what was thrown; a pod's module may throw anything. */
+export const messageOf = (error: unknown): string => {
+  if (typeof error === 'string') {
+    return error;
+  }
+  const message =
+    typeof error === 'object' && error !== null && 'message' in error ? error.message : undefined;
+  return typeof message === 'string' ? message : 'Unknown Error';
+};
+
+/** The number that a pod's module gives with an error, as a number or as text. */
+export const codeOf = (error: unknown): number | undefined => {
+  const code = typeof error === 'object' && error !== null && 'code' in error ? error.code : undefined;
+  const number = Number.parseInt(String(code), 10);
+  return Number.isNaN(number) ? undefined : number;
+};

@@ -1,0 +1,151 @@
+import { EnvConfig } from '../../core/config/EnvConfig';
+import { logError } from '../../core/log';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { sleep } from '../../core/time/waiting';
+import type {
+  OrbaniApi,
+  OrbaniDevice,
+  OrbaniReading,
+  OrbaniThresholdBands,
+} from '../../platform/pod/orbaniApi';
+import { failWhenSilent } from '../failWhenSilent';
+import { DeviceType, type PodRecord } from '../PodRecord';
+import { getFamilyDesc, getFirmware } from './deviceLabels';
+
+/*
+ * The device interface knows pods by a device id, the server by the serial that a pod gives as its name.
+ * Nothing here fails: what a pod did not do or tell is answered by false, nothing or an empty list.
+ */
+
+/** One value for all devices, given by the build. */
+export const DUMMY_ENCRYPTION_KEY = EnvConfig.DEVICE_SCAN_KEY ?? '';
+
+export const ThresholdBands: OrbaniThresholdBands = {
+  highSpeedDistance: 5,
+  timeInRedZone: 5,
+  acceleration: 2,
+  deceleration: 2,
+  velocityEfforts: 5,
+};
+
+/** Goes with every reading. */
+export const READING_WINDOW = 60;
+
+/** A pod leaves the mode of the last transfer before it takes up the next. */
+const PASS_THROUGH_PAUSE_MS = 300;
+
+type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
+
+/** The serial as the server writes it, without the zeros after its dash. */
+export const k5NameRemoveLeadingZeros = (name: string | undefined) => name?.replace(/-0+/, '-');
+
+const withCleanName = <Named extends { name?: string }>(named: Named): Named => ({
+  ...named,
+  name: k5NameRemoveLeadingZeros(named.name),
+});
+
+export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
+  answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
+
+/** Does what it can with a device and answers the last resort when that fails or never ends. */
+const orElse = async <Answer>(lastResort: Answer, work: () => Promise<Answer>) => {
+  try {
+    return await failWhenSilent(work);
+  } catch (error) {
+    logError(error);
+    return lastResort;
+  }
+};
+
+/** The newer pods in range. */
+export const scanForK5Devices =
+  (): DeviceThunk<OrbaniDevice[]> =>
+  (_dispatch, _getState, { orbaniApi }) =>
+    orElse([], async () =>
+      Object.values((await orbaniApi.getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
+    );
+
+/** Costs a scan for a pod whose state was not read yet. */
+export const getDeviceBleId =
+  (pod: PodRecord | null): DeviceThunk<string | undefined> =>
+  async (dispatch) => {
+    if (!pod?.uuid) {
+      return undefined;
+    }
+    if (pod.deviceId) {
+      return pod.deviceId;
+    }
+    const devices = await dispatch(scanForK5Devices());
+    return devices.find(({ name }) => name === pod.uuid)?.id;
+  };
+
+export const readDeviceData =
+  (deviceId: string): DeviceThunk<OrbaniReading | undefined> =>
+  (_dispatch, _getState, { orbaniApi }) =>
+    orElse(undefined, async () => {
+      const answer = await orbaniApi.readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
+      const reading = k5CleanReadDataResponse(answer)?.[deviceId];
+      return reading?.error ? undefined : reading;
+    });
+
+/** Runs a command for a pod's device; without a device the answer is the last resort too. */
+const withDevice =
+  <Answer>(
+    pod: PodRecord | null,
+    lastResort: Answer,
+    command: (orbaniApi: OrbaniApi, deviceId: string) => Promise<Answer>,
+  ): DeviceThunk<Answer> =>
+  (dispatch, _getState, { orbaniApi }) =>
+    orElse(lastResort, async () => {
+      const deviceId = await dispatch(getDeviceBleId(pod));
+      return deviceId ? command(orbaniApi, deviceId) : lastResort;
+    });
+
+export interface DeviceDetails {
+  firmware: string;
+  family: string;
+}
+
+export const getDeviceDetails = (pod: PodRecord) =>
+  withDevice<DeviceDetails | undefined>(pod, undefined, async (orbaniApi, deviceId) => {
+    const { firmware, family } = await orbaniApi.getDeviceDetail(deviceId);
+    return { firmware: getFirmware(firmware), family: getFamilyDesc(family) };
+  });
+
+export const setDownloadMode = (pod: PodRecord) =>
+  withDevice(pod, false, async (orbaniApi, deviceId) => {
+    await orbaniApi.setPassThroughOn(deviceId, false);
+    await sleep(PASS_THROUGH_PAUSE_MS);
+    await orbaniApi.setPassThroughOn(deviceId, true);
+    return true;
+  });
+
+/** Answers whether the pod is ready to hand out sessions. */
+export const setDownloadModeIfNotAlready =
+  (pod: PodRecord): DeviceThunk<boolean> =>
+  async (dispatch) => {
+    const deviceId = await dispatch(getDeviceBleId(pod));
+    if (!deviceId) {
+      return false;
+    }
+    const reading = await dispatch(readDeviceData(deviceId));
+    return reading?.isInDownloadMode || dispatch(setDownloadMode({ ...pod, deviceId }));
+  };
+
+export const turnOffDevice = (pod: PodRecord) =>
+  withDevice(pod, false, async (orbaniApi, deviceId) => {
+    await orbaniApi.turnOffDevices([deviceId]);
+    return true;
+  });
+
+export const disconnectFromDevice =
+  (deviceId: string): DeviceThunk<void> =>
+  (_dispatch, _getState, { orbaniApi }) =>
+    orElse(undefined, () => orbaniApi.disconnectDevices([deviceId]));
+
+export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {
+  const { pairedPod } = getState().pod;
+  if (pairedPod?.deviceType === DeviceType.K5 && pairedPod.deviceId) {
+    await dispatch(disconnectFromDevice(pairedPod.deviceId));
+  }
+};

@@ -1,0 +1,87 @@
+import { RequestFailure } from '../../core/api/RequestFailure';
+import type { AppThunk } from '../../core/store/AppThunk';
+import { MILLIS_IN_MINUTE } from '../../core/time/time';
+import type { OrbaniApi, OrbaniChunkListener } from '../../platform/pod/orbaniApi';
+import { rawFile } from '../../platform/rawFile';
+import { failWhenSilent } from '../failWhenSilent';
+import { messageOf } from '../messageOf';
+import type { K5DeviceSession } from '../RecordedSession';
+import { FILES_FOLDER } from './filesFolder';
+import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } from './rawSessionFile';
+
+export interface K5Download {
+  deviceInfo: DeviceInformation & { deviceId: string };
+  session: K5DeviceSession;
+  /** Told the percentage of what is written; the last percent is the upload's. */
+  progressCallback: (percent: number) => void;
+}
+
+/** Writes a session's pieces in their order. Answers how many bytes came, or null when some are missing. */
+const receivePieces = (
+  orbaniApi: OrbaniApi,
+  signal: AbortSignal,
+  filePath: string,
+  { deviceInfo, session, progressCallback }: K5Download,
+) => {
+  let writing = Promise.resolve();
+  let dataLength = 0;
+  let pieces = 0;
+  let isWhole = false;
+  let isOver = false;
+
+  const write = async (bytes: readonly number[], percent: number) => {
+    // A dead transfer's late pieces would end up in the file of the next one.
+    if (!isOver) {
+      await rawFile.append(filePath, Uint8Array.from(bytes));
+      progressCallback(percent);
+    }
+  };
+
+  const receive = (heard: () => void) =>
+    new Promise<void>((resolve, reject) => {
+      const takePiece: OrbaniChunkListener = (chunk, index, count) => {
+        if (isOver || signal.aborted || 'error' in chunk) {
+          return reject('error' in chunk ? chunk.error : new RequestFailure('ended'));
+        }
+        heard();
+        dataLength += chunk.length;
+        pieces += 1;
+        isWhole = index + 1 === count && pieces === count;
+        writing = writing.then(() => write(chunk, Math.ceil(((index + 1) * 99) / count)));
+        writing.catch(reject);
+      };
+      orbaniApi
+        .downloadSession(deviceInfo.deviceId, session.index, takePiece)
+        .then(() => writing)
+        .then(resolve, reject);
+    });
+
+  return failWhenSilent(receive)
+    .then(() => (isWhole ? dataLength : null))
+    .finally(() => {
+      isOver = true;
+    });
+};
+
+const minutesSince = (start: number) => Math.floor((100 * (Date.now() - start)) / MILLIS_IN_MINUTE) / 100;
+
+/** Fetches a session from the pod into a file that the server can read. */
+export const downloadK5Session =
+  (download: K5Download): AppThunk<Promise<{ filePath: string } | { error: string }>> =>
+  async (_dispatch, _getState, { orbaniApi, api }) => {
+    const { deviceInfo, session } = download;
+    const { createTime, duration } = session;
+    const filePath = `${FILES_FOLDER}/${createTime}_${duration}.raw`;
+    const start = Date.now();
+    try {
+      await rawFile.create(filePath, bytesOf(createFileHeader(deviceInfo, createTime)));
+      const dataLength = await receivePieces(orbaniApi, api.signal, filePath, download);
+      if (dataLength === null) {
+        return { error: 'Download Error' };
+      }
+      await rawFile.append(filePath, bytesOf(createFileFooter(deviceInfo, dataLength, createTime)));
+      return { filePath };
+    } catch (error) {
+      return { error: `Download Error: ${messageOf(error)} TimeSpent: ${minutesSince(start)}` };
+    }
+  };

@@ -1,0 +1,63 @@
+import { AppVersion } from '../../core/config/AppConfig';
+
+/*
+ * The server reads a newer pod's session from a file in blocks: a record that tells of the device, the
+ * session's bytes as the pod sent them, and a closing record. Each begins on a block's border.
+ */
+
+const BLOCK = 1024;
+
+const CALIBRATION = [
+  '$DAcc+0=2066,$DAcc+1=-2066,$DAcc+2=2066,$DAcc-0=-2066,$DAcc-1=2066,$DAcc-2=-2066',
+  '$DGyrZ0=0,$DGyrG0=0.061,$DGyrZ1=0,$DGyrG1=0.061,$DGyrZ2=0,$DGyrG2=0.061',
+  '$DMag+0=0,$DMag+1=0,$DMag+2=0,$DMag-0=0,$DMag-1=0,$DMag-2=0',
+];
+
+export interface DeviceInformation {
+  firmware: string;
+  family: string;
+  /** The pod's serial. */
+  name: string;
+}
+
+const nulBytesAfter = (length: number) => '\0'.repeat((BLOCK - (length % BLOCK)) % BLOCK);
+
+/** The phone's own clock time, "HH:mm:ss". */
+const clockTimeOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toTimeString().slice(0, 8);
+
+const recordBlock = (fields: readonly string[]) => {
+  const record = fields.map((field) => `${field},`).join('');
+  return record + nulBytesAfter(record.length);
+};
+
+const commonFields = (
+  { firmware, family, name }: DeviceInformation,
+  createTime: number,
+  idLength: number,
+) => [
+  `$Time:${Math.floor(createTime)}`,
+  '$Source=HalvornOneApp',
+  `$Version=${AppVersion}`,
+  `$Firmware:${firmware}`,
+  `$DeviceID:${name.slice(-idLength)}`,
+  `$Family:${family}`,
+  '$DownloadDevice="Bluetooth"',
+];
+
+/** The block that opens a file. */
+export const createFileHeader = (device: DeviceInformation, createTime: number) =>
+  recordBlock([`$Start:${clockTimeOf(createTime)}`, ...commonFields(device, createTime, 5), ...CALIBRATION]);
+
+/** What follows the session's bytes, of which only their number beyond whole blocks matters. */
+export const createFileFooter = (device: DeviceInformation, dataLength: number, createTime: number) =>
+  nulBytesAfter(dataLength) +
+  recordBlock([
+    `$Stop:${clockTimeOf(createTime)}`,
+    ...commonFields(device, createTime, 4),
+    '$DownloadErrorCount=0',
+    ...CALIBRATION,
+  ]);
+
+/** One byte a character. */
+export const bytesOf = (text: string) =>
+  Uint8Array.from({ length: text.length }, (_, position) => text.charCodeAt(position));

@@ -1,0 +1,170 @@
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import { setApiBaseUrl } from '../../core/api/baseUrl';
+import { EnvConfig } from '../../core/config/EnvConfig';
+import { sleep } from '../../core/time/waiting';
+import { orbaniApi } from '../../platform/memory/orbaniApi';
+import { newerPod, type SimulatedNewerPod } from '../../platform/pod/SimulatedNewerPods';
+import { PairingErrors } from '../actions';
+import { PodMode } from '../PodMode';
+import { DeviceType } from '../PodRecord';
+import { cancelPairing, searchAndPair } from '../pairing';
+import { type PodStage, startPodStage } from '../podTestStage';
+import { getK5Sessions } from './sessionList';
+import { syncK5Sessions } from './sync';
+
+const START = Date.UTC(2025, 9, 12, 18) / 1000;
+
+/** Minutes of play are enough to see whether they arrive. */
+const sessions = [
+  { index: 1, createTime: START, duration: 300 },
+  { index: 2, createTime: START + 3000, duration: 120 },
+  { index: 3, createTime: START + 6000, duration: 421 },
+  { index: 4, createTime: START + 9000, duration: 333 },
+];
+
+let stage: PodStage;
+let pod: SimulatedNewerPod;
+
+beforeEach(async () => {
+  jest.replaceProperty(EnvConfig, 'K5_DEBUG_ENABLED', true);
+  stage = await startPodStage();
+  pod = newerPod({ sessions });
+  orbaniApi.pods = [pod];
+});
+
+afterEach(async () => {
+  orbaniApi.transferFault = null;
+  orbaniApi.failing.clear();
+  await stage.end();
+  jest.restoreAllMocks();
+});
+
+const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+
+const pairedPod = () => {
+  const paired = stage.podState().pairedPod;
+  if (!paired) {
+    throw new Error('No pod is paired');
+  }
+  return paired;
+};
+
+const list = () => stage.pass(stage.store.dispatch(getK5Sessions(pairedPod())));
+
+const sync = (isRetry = false) => {
+  const { snapshots } = stage.podState();
+  return stage.pass(stage.store.dispatch(syncK5Sessions(pairedPod(), snapshots, player.playerId, isRetry)));
+};
+
+/** Nobody waits for it at the end of a sync. */
+const turningOff = () => stage.pass(sleep(100));
+
+const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
+
+test('pairs the nearest free pod, lists what is new on it and brings that to the server', async () => {
+  orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -20 })];
+  stage.pods.register({ uuid: 'ORB-9', userId: 1, bleAddress: '', localName: 'ORB-9', deviceType: 4 });
+
+  expect(await pair()).toBe(true);
+  expect(stage.podState()).toMatchObject({
+    pairedPod: { uuid: 'ORB-731', localName: 'ORB-731', deviceId: pod.id, deviceType: DeviceType.K5 },
+    pairingErrors: [{ uuid: 'ORB-9', reason: PairingErrors.AlreadyRegistered }],
+    podMode: PodMode.Standby,
+    batteryLevel: 82,
+  });
+
+  await list();
+  expect(stage.podState()).toMatchObject({
+    isBusy: false,
+    snapshots: [{ index: 4 }, { index: 3 }, { index: 1 }],
+  });
+
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+  expect(stage.podState().completedSessions).toHaveLength(3);
+  expect(arrived()).toEqual([START, START + 6000, START + 9000]);
+  await turningOff();
+  expect(pod.isOn).toBe(false);
+});
+
+test('a server out of reach ends the search, and no pod is called taken', async () => {
+  orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
+  setApiBaseUrl('http://127.0.0.1:9/api');
+
+  expect(await pair()).toBe(false);
+  expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
+});
+
+test('a pod that was registered when the user gave up is given back', async () => {
+  const pairing = pair();
+  while (stage.pods.all.length === 0) {
+    await stage.pass(sleep(1));
+  }
+  stage.store.dispatch(cancelPairing());
+
+  expect(await pairing).toBe(false);
+  expect(stage.pods.all).toEqual([]);
+  expect(stage.podState().pairedPod).toBeNull();
+});
+
+test('a pod that breaks off keeps its sessions for the next attempt', async () => {
+  await pair();
+  await list();
+
+  orbaniApi.transferFault = 'lastPieceMissing';
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+
+  orbaniApi.transferFault = 'silent';
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+
+  orbaniApi.transferFault = null;
+  orbaniApi.failing.add('getSessions');
+  await sync(true);
+  await turningOff();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+  expect(pod.isOn).toBe(true);
+  expect(arrived()).toEqual([]);
+
+  orbaniApi.failing.clear();
+  await sync(true);
+  expect(stage.podState().syncedSuccessfully).toBe(true);
+  expect(arrived()).toHaveLength(3);
+});
+
+test.each([
+  { refused: 1, syncedSuccessfully: true },
+  { refused: 3, syncedSuccessfully: false },
+])(
+  'what the server did not take is offered again: $refused of 3',
+  async ({ refused, syncedSuccessfully }) => {
+    await pair();
+    await list();
+    const answer = { status: 500, type: 'application/json', body: '{"sessionId":77}' };
+    stage.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
+
+    await sync();
+    expect(stage.podState().syncedSuccessfully).toBe(syncedSuccessfully);
+    expect(arrived()).toHaveLength(3 - refused);
+
+    await turningOff();
+    pod.isOn = true;
+    await list();
+    expect(stage.podState().snapshots).toHaveLength(refused);
+  },
+);
+
+test('a sync ends with the session of the user who started it', async () => {
+  await pair();
+  await list();
+  const syncing = sync();
+  while (arrived().length === 0) {
+    await stage.pass(sleep(1));
+  }
+  stage.signOut();
+  stage.signIn(liveCoach);
+  await syncing;
+
+  expect(stage.sessions.all).toMatchObject([{ userId: player.userId }]);
+});

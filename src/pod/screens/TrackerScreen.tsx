@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
+import { DemoOverlayView } from '../../auth/demo/DemoOverlayView';
+import TrackedScreen from '../../common/screens/TrackedScreen';
+import Analytics from '../../core/analytics/Analytics';
+import { screens } from '../../core/analytics/screens';
+import { useAppSelector } from '../../core/store/hooks';
+import { BleManager } from '../BleManager';
+import { NoPodModuleView } from '../components/NoPodModuleView';
+import { PodRoomControl } from '../components/PodRoomControl';
+import { TrackerDemoView } from '../components/TrackerDemoView';
+import { TrackerPage } from '../components/TrackerPage';
+import { arePrerequisitesMissing } from '../tracker/getCTAData';
+import { NoPodCard } from '../tracker/NoPodCard';
+import { PairedPodCard } from '../tracker/PairedPodCard';
+import { readAndroidStates, usePodSurroundings } from '../tracker/usePodSurroundings';
+import { useTracker } from '../tracker/useTracker';
+
+const onEnter = () => {
+  Analytics.trackScreenView(screens.TrackerScreen);
+  readAndroidStates();
+};
+
+/** Work on a pod is shown whatever else is missing: it goes on. */
+const useShowsPod = (showPodInVestMessage: boolean) =>
+  useAppSelector(
+    ({ pod, bleStatus }) =>
+      pod.isBusy ||
+      ((pod.pairedPod !== null || pod.podPairedSuccessfully !== null) &&
+        !showPodInVestMessage &&
+        !arePrerequisitesMissing(bleStatus)),
+  );
+
+const OwnDevices = () => {
+  const tracker = useTracker();
+  const showsPod = useShowsPod(tracker.showPodInVestMessage);
+  const [canTalkToPods] = useState(() => BleManager.canTalkToPods());
+  if (!canTalkToPods) {
+    return <NoPodModuleView />;
+  }
+  return showsPod ? <PairedPodCard tracker={tracker} /> : <NoPodCard tracker={tracker} />;
+};
+
+/** Where a player pairs his pod and brings its sessions home. */
+export const TrackerScreen = () => {
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  usePodSurroundings();
+  useFocusEffect(onEnter);
+  return (
+    <TrackedScreen name="trackerScreen">
+      {isDemo ? (
+        <TrackerDemoView />
+      ) : (
+        <TrackerPage hasSettings>
+          <OwnDevices />
+        </TrackerPage>
+      )}
+      {isDemo ? <DemoOverlayView /> : <PodRoomControl />}
+    </TrackedScreen>
+  );
+};

@@ -1,0 +1,100 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { IconButton } from '../../../ui-components/src/buttons/IconButton';
+import { MainButton } from '../../auth/components/MainButton';
+import BodyText from '../../common/components/BodyText';
+import CardContainer from '../../common/components/CardContainer';
+import appColors from '../../common/styles/appColors';
+import appTypography from '../../common/styles/appTypography';
+import { router } from '../../core/router/router';
+import { useAppDispatch } from '../../core/store/hooks';
+import { formatDateFromUnix } from '../../core/time/time';
+import { translate } from '../../i18n/translate';
+import { goToBenchmarkDetailsScreen } from '../../leaderboards/benchmarks/goToBenchmarkDetailsScreen';
+import { offerToDelete } from './offerToDelete';
+
+interface SyncedSessionCardProps {
+  isSetup: boolean;
+  sessionId: number;
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  timestampStart: number;
+  title?: string;
+  isBenchmark?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const StartTime = ({ timestampStart }: Pick<SyncedSessionCardProps, 'timestampStart'>) => (
+  <BodyText style={styles.time}>
+    {formatDateFromUnix(timestampStart, 'ddd DD MMMM').toUpperCase()}
+    <BodyText style={styles.separator}>{'  |  '}</BodyText>
+    {formatDateFromUnix(timestampStart, 'HH:mm')}
+  </BodyText>
+);
+
+const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCardProps) => {
+  const openSession = () => {
+    if (isBenchmark) {
+      goToBenchmarkDetailsScreen(sessionId);
+    } else {
+      router.open('sessionDetails', { sessionId });
+    }
+  };
+  return (
+    <Touchable onPress={openSession}>
+      <CardContainer
+        title={title}
+        headerNoOfLines={1}
+        cardTitleStyle={styles.title}
+        icon={<Icon name="icon24PxCheckmark" color={appColors.PRIMARY_HALVORN_ORANGE} />}
+        cardContainerStyle={card.containerStyle}
+        cardBodyStyle={styles.setUpBody}
+      >
+        <StartTime timestampStart={card.timestampStart} />
+      </CardContainer>
+    </Touchable>
+  );
+};
+
+const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: SyncedSessionCardProps) => {
+  const dispatch = useAppDispatch();
+  const addDetails = () => router.open('sessionSetup', { sessionId, inSyncedSessionsFlow: true });
+  return (
+    <CardContainer
+      title={translate('common.Uncategorized')}
+      icon={
+        <IconButton
+          name="trash"
+          accessibilityLabel={translate('common.Delete session')}
+          onPress={() => dispatch(offerToDelete(sessionId, timestampStart))}
+        />
+      }
+      cardContainerStyle={containerStyle}
+      cardBodyStyle={styles.body}
+    >
+      <Touchable style={styles.touchableTime} onPress={addDetails}>
+        <StartTime timestampStart={timestampStart} />
+      </Touchable>
+      <View style={styles.button}>
+        <MainButton primary onPress={addDetails}>
+          {translate('common.Add details')}
+        </MainButton>
+      </View>
+    </CardContainer>
+  );
+};
+
+/** A session that came off a pod: asks for its details, and once it has them leads to its figures. */
+export const SyncedSessionCard = (props: SyncedSessionCardProps) =>
+  props.isSetup ? <SetUpCard {...props} /> : <UncategorizedCard {...props} />;
+
+const SIDE = scaleModerate(20);
+
+const styles = StyleSheet.create({
+  title: { maxWidth: '80%' },
+  setUpBody: { paddingTop: scaleModerate(4), paddingHorizontal: SIDE },
+  body: { padding: 0 },
+  touchableTime: { paddingTop: scaleModerate(4), paddingHorizontal: SIDE, paddingBottom: scaleModerate(16) },
+  time: appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+  separator: { color: appColors.PRIMARY_HALVORN_ORANGE },
+  button: { paddingHorizontal: SIDE, paddingBottom: SIDE },
+});

@@ -1,0 +1,12 @@
+/** Which pods a view pictures. */
+export const DeviceComponentType = {
+  /** No kind of pod was picked yet. */
+  NONE: 0,
+  /** The earlier brand's tracker. */
+  STRIVON: 1,
+  /** The own-brand pod. */
+  RUNVIK: 2,
+  /** Both, side by side: before a pod is paired. */
+  RUNVIK_STRIVON: 3,
+} as const;
+export type DeviceComponentType = (typeof DeviceComponentType)[keyof typeof DeviceComponentType];

@@ -1,0 +1,24 @@
+import { DataTransferMode, PodMode } from '../PodMode';
+import type { PodState } from '../reducer';
+
+export type PodLightingData = Pick<
+  PodState,
+  'isBusy' | 'podMode' | 'dataTransferMode' | 'progress' | 'batteryLevel' | 'isPairing'
+>;
+
+const LOW_BATTERY = 20;
+
+const isTransferring = ({ progress, dataTransferMode }: PodLightingData) =>
+  progress >= 0 && progress <= 100 && dataTransferMode !== DataTransferMode.Inactive;
+
+/** Which light the pod shows, or null while it is dark. */
+export const podLightOf = (pod: PodLightingData) => {
+  const { isPairing, podMode, isBusy, batteryLevel } = pod;
+  if (isPairing) return 'connecting';
+  if (isTransferring(pod)) return 'dataTransfer';
+  if (podMode === PodMode.Active) return 'recording';
+  if (isBusy) return 'connecting';
+  if (podMode === PodMode.Unknown) return null;
+  if (podMode === PodMode.Charging) return batteryLevel === 100 ? 'fullBattery' : 'charging';
+  return batteryLevel && batteryLevel <= LOW_BATTERY ? 'lowBattery' : null;
+};

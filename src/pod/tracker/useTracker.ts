@@ -1,0 +1,164 @@
+import { useRef, useState } from 'react';
+import { showOfflineAlertWarning } from '../../common/alerts/alertUtil';
+import { ConnectivityManager } from '../../core/api/ConnectivityManager';
+import { logError } from '../../core/log';
+import { router } from '../../core/router/router';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { openSettings } from '../../platform/deviceSettings';
+import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '../firmware';
+import { cancelPairing, resetPodPairSuccessState } from '../pairing';
+import { DeviceComponentType } from './DeviceComponentType';
+import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
+import type { TrackerActions } from './TrackerActions';
+import * as trackerAnalytics from './trackerAnalytics';
+import {
+  type Findings,
+  handSessionsOver,
+  listPairedPodsSessions,
+  pairFromTracker,
+  readPairedPod,
+  syncPairedPod,
+  updatePairedPod,
+} from './trackerThunks';
+
+/** Answers whether the server can be asked, and tells the user when it can't. */
+const isOnline = () => {
+  const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
+  if (isOffline) {
+    showOfflineAlertWarning();
+  }
+  return !isOffline;
+};
+
+const openSessionSetup = (sessionIds: readonly number[]) => {
+  const [sessionId = -1] = sessionIds;
+  if (sessionIds.length > 1) {
+    router.open('syncedSessions');
+  } else if (sessionId > -1) {
+    router.open('sessionSetup', {
+      sessionId,
+      isEditExisting: false,
+      isCalendarFlow: false,
+      showScheduler: true,
+      isHomeFlow: true,
+    });
+  }
+};
+
+/** What the tracker's buttons do, and what it remembers of that. */
+export const useTracker = () => {
+  const dispatch = useAppDispatch();
+  const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
+  const completedSessions = useAppSelector(({ pod }) => pod.completedSessions);
+  const [showPodInVestMessage, setShowPodInVestMessage] = useState(false);
+  const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
+  const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
+    DeviceComponentType.NONE,
+  );
+  /** Attempts since the last one that went well, for the reports. */
+  const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
+
+  const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
+    if (findings?.isStillInVest) {
+      setShowPodInVestMessage(true);
+    }
+    if (findings?.hasNothingNew && saysWhenNothingNew) {
+      setShowNoNewSessionsFound(true);
+    }
+  };
+
+  const read = async (saysWhenNothingNew: boolean) => {
+    trackerAnalytics.trackNoNewSessions(saysWhenNothingNew);
+    const findings = await dispatch(readPairedPod());
+    show(findings, saysWhenNothingNew);
+    return findings;
+  };
+
+  const sync = async (isRetry: boolean) => {
+    trackerAnalytics.trackSyncButtonPress();
+    if (isOnline() && (await dispatch(syncPairedPod(isRetry)))) {
+      trackerAnalytics.trackSyncComplete(attempts.current.sync);
+      attempts.current.sync = 0;
+    }
+  };
+
+  const actions: TrackerActions = {
+    handleTurnOnBluetooth,
+    openAndroidSettings: () => {
+      openSettings().catch(logError);
+    },
+
+    handleStartPairing: async () => {
+      trackerAnalytics.trackStartPairing();
+      if (isPodPaired || !isOnline()) {
+        return;
+      }
+      attempts.current.pairing += 1;
+      if (await dispatch(pairFromTracker())) {
+        trackerAnalytics.trackPodPaired(attempts.current.pairing);
+        attempts.current.pairing = 0;
+      }
+    },
+    cancelPairing: () => {
+      trackerAnalytics.trackCancelPairing();
+      dispatch(cancelPairing());
+    },
+    resetPodPairSuccessState: () => dispatch(resetPodPairSuccessState()),
+
+    refresh: () => read(false),
+    lookForSessions: () => read(true),
+    connect: async () => {
+      attempts.current.connect += 1;
+      const findings = await read(false);
+      if (findings?.tellsBattery) {
+        trackerAnalytics.trackPairedPodFirstConnect(attempts.current.connect);
+        attempts.current.connect = 0;
+      }
+    },
+    k5ScanForSessions: async () => show(await dispatch(listPairedPodsSessions()), true),
+    resetPodInVestState: () => setShowPodInVestMessage(false),
+    resetNoNewSessionsFoundState: () => setShowNoNewSessionsFound(false),
+
+    handleSyncSessions: () => sync(false),
+    retryHandleSyncSessions: () => {
+      attempts.current.sync += 1;
+      trackerAnalytics.trackSyncRetries(attempts.current.sync);
+      sync(true);
+    },
+    handleSessionSetup: async () => {
+      if (!isOnline()) {
+        return;
+      }
+      trackerAnalytics.trackGoToSessionSetupPress();
+      openSessionSetup(completedSessions ?? []);
+      await dispatch(handSessionsOver());
+      setShowNoNewSessionsFound(true);
+    },
+
+    handleUpdateFirmware: () => {
+      trackerAnalytics.trackFirmwareUpdatePress();
+      if (isOnline()) {
+        dispatch(updatePairedPod());
+      }
+    },
+    resetFirmwareUpdateSuccessState: () => dispatch(resetFirmwareUpdateSuccessState()),
+    leaveFailedUpdate: () => {
+      trackerAnalytics.trackNotNowFirmwarePress();
+      dispatch(resetFirmwareUpdateSuccessState());
+    },
+    hideFirmwareUpdate: () => {
+      trackerAnalytics.trackNotNowFirmwarePress();
+      dispatch(hideFirmwareUpdate());
+    },
+  };
+
+  return {
+    actions,
+    showPodInVestMessage,
+    showNoNewSessionsFound,
+    selectedDeviceComponentType,
+    choosePods: () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON),
+  };
+};
+
+export type Tracker = ReturnType<typeof useTracker>;
