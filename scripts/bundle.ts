@@ -3,13 +3,28 @@ import { join } from 'node:path';
 
 const ROOT = join(__dirname, '..');
 
-/** Bundles the app for one platform into dist/<platform>, without asking any network. */
-export const bundle = (platform: 'web' | 'android' | 'ios', folder = ROOT) =>
+/** Pages for the browser that begin elsewhere than the app does. */
+const OTHER_ENTRIES = { kit: 'kit/metro.config.js', bare: 'scripts/bench/bare/metro.config.js' };
+
+type OtherEntry = keyof typeof OTHER_ENTRIES;
+type Bundle = 'web' | 'android' | 'ios' | OtherEntry;
+
+const isOtherEntry = (name: Bundle): name is OtherEntry => name in OTHER_ENTRIES;
+
+/** Makes dist/<name>, without asking any network. */
+export const bundle = (name: Bundle) =>
   new Promise<void>((resolve, reject) => {
     const expo = join(ROOT, 'node_modules', '.bin', 'expo');
-    const child = spawn(expo, ['export', '-p', platform, '--output-dir', `dist/${platform}`], {
-      cwd: folder,
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    const config = isOtherEntry(name) ? OTHER_ENTRIES[name] : undefined;
+    const child = spawn(expo, ['export', '-p', config ? 'web' : name, '--output-dir', `dist/${name}`], {
+      cwd: ROOT,
+      env: {
+        ...process.env,
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        CI: '1',
+        ...(config && { EXPO_OVERRIDE_METRO_CONFIG: config }),
+      },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let output = '';
@@ -20,6 +35,6 @@ export const bundle = (platform: 'web' | 'android' | 'ios', folder = ROOT) =>
     }
     child.on('error', reject);
     child.on('close', (code) =>
-      code === 0 ? resolve() : reject(new Error(`Bundling for ${platform} failed:\n${output}`)),
+      code === 0 ? resolve() : reject(new Error(`Bundling ${name} failed:\n${output}`)),
     );
   });

@@ -1,0 +1,87 @@
+import { openApp } from './openApp';
+
+type OpenKit = Awaited<ReturnType<typeof openApp>>;
+
+let kit: OpenKit;
+
+beforeAll(async () => {
+  kit = await openApp('/', 'kit');
+});
+
+afterAll(async () => {
+  await kit.close();
+});
+
+/** Each test begins on a page of its own, so that it counts its own reports. */
+const openSection = async (section: string) => {
+  const { page, origin } = kit;
+  await page.goto('about:blank');
+  await page.goto(`${origin}/#${section}`);
+  return page;
+};
+
+/** What the controls have told their owners: how often, and the last. */
+const report = () => kit.page.getByRole('status').first();
+
+const waitForReport = (text: string) => report().filter({ hasText: text }).waitFor();
+
+test('every section is drawn without a fault', async () => {
+  const page = await openSection('');
+  const links = page.getByRole('link');
+  const names = await links.allInnerTexts();
+  expect(names.length).toBeGreaterThan(10);
+  for (const name of names) {
+    await links.filter({ hasText: name }).click();
+    await page.getByRole('heading', { name }).waitFor();
+    await page.goBack();
+  }
+  expect(kit.faults).toEqual([]);
+});
+
+test('a picker answers numbers, the first item and 0 included', async () => {
+  const page = await openSection('Pickers');
+  const picker = page.getByLabel('Injuries');
+  await picker.selectOption('No injuries');
+  await waitForReport('SetupPicker: 0');
+  await page.getByText('No injuries').first().waitFor();
+  await picker.selectOption('Injured');
+  await waitForReport('SetupPicker: 1');
+});
+
+test('a date field shows and hands on the day that was picked', async () => {
+  const page = await openSection('Fields');
+  await page.getByLabel('Date of birth').fill('2010-05-01');
+  await page.getByText('1st May 2010').waitFor();
+});
+
+test('two quick taps on a switch report one change', async () => {
+  const page = await openSection('Checks');
+  const live = page.getByRole('switch', { name: 'Live' });
+  await live.tap();
+  await live.tap();
+  await page.getByRole('switch', { name: 'Live', checked: true }).waitFor();
+  await page.waitForTimeout(1100);
+  expect(await report().innerText()).toMatch(/^1\s+Switch: true$/);
+});
+
+test('an alert over an open layer gives the focus back, and so does the layer', async () => {
+  const page = await openSection('Layers');
+  const focused = () => page.evaluate(() => document.activeElement?.textContent);
+  await page.getByRole('button', { name: 'OPEN BOX' }).click();
+  await page.getByRole('button', { name: 'ASK OVER IT' }).click();
+  const alert = page.getByRole('alertdialog');
+  await page.keyboard.press('Escape');
+  await alert.getByRole('button', { name: 'Cancel' }).click();
+  await alert.waitFor({ state: 'detached' });
+  expect(await focused()).toBe('ASK OVER IT');
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog', { name: 'Team' }).waitFor({ state: 'detached' });
+  expect(await focused()).toBe('OPEN BOX');
+});
+
+test('arrow keys move through tabs', async () => {
+  const page = await openSection('Tabs');
+  await page.getByRole('tab', { name: 'MONTH' }).focus();
+  await page.keyboard.press('ArrowRight');
+  await waitForReport('TabSelector: "Season"');
+});

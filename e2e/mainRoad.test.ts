@@ -1,0 +1,50 @@
+import { player } from '../local-server/data/accounts';
+import { openApp } from './openApp';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+let app: App;
+
+beforeAll(async () => {
+  app = await openApp();
+});
+
+afterAll(() => app.close());
+
+const tapText = (text: RegExp) => app.page.getByText(text).filter({ visible: true }).first().tap();
+
+const expectToSee = (testId: string) =>
+  app.page.getByTestId(testId).filter({ visible: true }).first().waitFor({ state: 'visible' });
+
+it('leads from the intro by e-mail and password to the tabs', async () => {
+  await tapText(/^get started$/i);
+  await tapText(/^sign in$/i);
+  await tapText(/sign in with password/i);
+  await app.page.getByTestId('teamSignInEmailBox').fill(player.email);
+  await app.page.getByTestId('teamSignInPasswordBox').fill(player.password ?? '');
+  await app.page.getByTestId('teamSignInPasswordBox').press('Enter');
+  await expectToSee('homeTab');
+  await app.page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });
+});
+
+it('opens every tab', async () => {
+  for (const tab of ['calendarTab', 'profileScreenTab', 'contentHubTab', 'trackerTab', 'homeTab']) {
+    await app.page.getByTestId(tab).tap();
+    await app.page.locator(`[role=tab][aria-selected=true] [data-testid=${tab}]`).waitFor();
+  }
+});
+
+it('knows the player after a restart, and follows a link', async () => {
+  await app.page.goto('about:blank');
+  await app.page.goto(`${app.origin}/#/settings`);
+  await expectToSee('settingsScreen');
+  await app.page.getByText(player.email).waitFor();
+});
+
+it('lets the player out, and nobody in after that', async () => {
+  await app.page.getByTestId('settingScreenSignOut').tap();
+  await app.page.getByText(/^get started$/i).waitFor();
+  await app.page.reload();
+  await app.page.getByText(/^get started$/i).waitFor();
+  expect(app.faults).toEqual([]);
+});

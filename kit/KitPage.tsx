@@ -1,0 +1,79 @@
+import { useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { HalvornText } from 'ui-components';
+import { PortalHost } from '../src/common/components/Portal';
+import ScreenHeader from '../src/common/components/ScreenHeader';
+import { createAppStore } from '../src/core/app/createAppStore';
+import { ToastView } from '../src/home/overlays/ToastView';
+import { useFontsReady } from '../ui-components/src/theme/fonts';
+import uiKitColors from '../ui-components/src/theme/uiKitColors';
+import { Contents } from './Contents';
+import { allReports } from './reports';
+import { sections } from './sections';
+
+const store = createAppStore();
+
+const listenToAddress = (listener: () => void) => {
+  window.addEventListener('hashchange', listener);
+  return () => window.removeEventListener('hashchange', listener);
+};
+
+/** The section is part of the address, `#Buttons`, so that a reload and the browser's Back keep their place. */
+const useSectionName = () =>
+  useSyncExternalStore(listenToAddress, () => decodeURIComponent(window.location.hash.slice(1)));
+
+const Reports = () => {
+  const reports = useSyncExternalStore(allReports.listen, allReports.get);
+  return (
+    <View role="status" style={styles.reports}>
+      <HalvornText numberOfLines={1} style={styles.report}>
+        {reports.length > 0 ? `${reports.length}  ${reports.at(-1)}` : 'What a control reports stands here.'}
+      </HalvornText>
+    </View>
+  );
+};
+
+/** Every control of the app in its states, for those who work on them. */
+export const KitPage = () => {
+  const areFontsReady = useFontsReady();
+  const name = useSectionName();
+  const Section = sections[name];
+  if (!areFontsReady) return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <View style={styles.page}>
+          <PortalHost>
+            <ScreenHeader
+              lightTheme
+              headerText={Section ? name : 'Kit'}
+              leftIcon={Section && 'icon24PxArrowLeftBack'}
+              leftIconFunc={() => {
+                window.location.hash = '';
+              }}
+              leftAccessibilityLabel="Back"
+            />
+            <ScrollView key={name} contentContainerStyle={styles.content}>
+              {Section ? <Section /> : <Contents names={Object.keys(sections)} />}
+            </ScrollView>
+            <Reports />
+          </PortalHost>
+          <View style={styles.toast} pointerEvents="none">
+            <ToastView style={styles.toastBox} />
+          </View>
+        </View>
+      </SafeAreaProvider>
+    </Provider>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: uiKitColors.PRIMARY_HALVORN_BLACK },
+  content: { paddingTop: 8, paddingBottom: 48 },
+  reports: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: uiKitColors.GREYS_GREY_1 },
+  report: { fontSize: 12 },
+  toastBox: { padding: 15, borderRadius: 15, backgroundColor: uiKitColors.GREYS_GREY_2 },
+  toast: { position: 'absolute', left: 16, right: 16, bottom: 60, alignItems: 'center' },
+});

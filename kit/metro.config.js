@@ -1,0 +1,9 @@
+const config = require('../metro.config');
+
+const ENTRY = './index.ts';
+
+/** The app's own bundler, which begins with the kit's page in place of the app. */
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === ENTRY ? './kit/index.ts' : name, platform);
+
+module.exports = config;

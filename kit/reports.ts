@@ -1,0 +1,22 @@
+let reports: readonly string[] = [];
+const listeners = new Set<() => void>();
+
+/** Shows at the page's foot what a control has told its owner. A text stands in quotes, a number does not. */
+export const report = (control: string, ...values: readonly unknown[]) => {
+  const told = values.map((value) => JSON.stringify(value) ?? 'nothing').join(', ');
+  reports = [...reports, `${control}: ${told}`];
+  for (const listener of listeners) listener();
+};
+
+/** The callback of a control that only says that it was used. */
+export const reportPress = (control: string) => () => report(control, 'pressed');
+
+export const allReports = {
+  get: () => reports,
+  listen: (listener: () => void) => {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
+};

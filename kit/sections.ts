@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+import { AnimationSection } from './sections/AnimationSection';
+import { ButtonSection } from './sections/ButtonSection';
+import { CardSection } from './sections/CardSection';
+import { CarouselSection } from './sections/CarouselSection';
+import { CheckSection } from './sections/CheckSection';
+import { DialogSection } from './sections/DialogSection';
+import { FieldSection } from './sections/FieldSection';
+import { HeaderSection } from './sections/HeaderSection';
+import { LayerSection } from './sections/LayerSection';
+import { ListSection } from './sections/ListSection';
+import { PickerSection } from './sections/PickerSection';
+import { PictureSection } from './sections/PictureSection';
+import { ProfileImageSection } from './sections/ProfileImageSection';
+import { SharingSection } from './sections/SharingSection';
+import { TabSection } from './sections/TabSection';
+import { TextSection } from './sections/TextSection';
+
+/** One for each family of controls, by the name in the address. */
+export const sections: Readonly<Record<string, ComponentType | undefined>> = {
+  Texts: TextSection,
+  Pictures: PictureSection,
+  Buttons: ButtonSection,
+  Checks: CheckSection,
+  Headers: HeaderSection,
+  Cards: CardSection,
+  Lists: ListSection,
+  Pickers: PickerSection,
+  Fields: FieldSection,
+  Tabs: TabSection,
+  Carousels: CarouselSection,
+  Layers: LayerSection,
+  Dialogs: DialogSection,
+  Animations: AnimationSection,
+  Sharing: SharingSection,
+  Profile: ProfileImageSection,
+};

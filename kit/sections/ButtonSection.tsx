@@ -1,0 +1,91 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonPrimary, HalvornButton, HalvornText, OutlineButton, PickerButtoniOS } from 'ui-components';
+import ActionButton from '../../src/common/components/ActionButton';
+import AppleSignInButton from '../../src/common/components/AppleSignInButton';
+import { LOOK_ORDER } from '../../src/common/components/actionButtonLooks';
+import { MoreOptionsButton } from '../../ui-components/src/buttons/MoreOptionsButton';
+import { ShareButton } from '../../ui-components/src/buttons/ShareButton';
+import { reportPress } from '../reports';
+import { Row, Specimen } from '../Specimen';
+
+type PairProps = ComponentProps<typeof HalvornButton> & { Button: typeof HalvornButton; label: string };
+
+const kinds = [
+  { primary: true, label: 'START SESSION' },
+  { primary: true, icon: 'icon24PxShare', label: 'WITH AN ICON' },
+  { secondary: true, label: 'MAYBE LATER' },
+  { secondary: true, orangeOutline: true, label: 'SIGN IN' },
+  { whiteTextOnlyButton: true, label: 'SKIP' },
+  { textOnlyButton: true, label: 'Resend the code' },
+  { textOnlyButton: true, textUnderline: true, label: 'Terms and Conditions' },
+] satisfies Omit<PairProps, 'Button'>[];
+
+const press = reportPress('button');
+
+/** Each button as it can be pressed, and disabled beside it. */
+const Pair = ({ Button, label, ...props }: PairProps) => (
+  <View style={styles.pair}>
+    {[false, true].map((disabled) => (
+      <View key={String(disabled)} style={styles.half}>
+        <Button {...props} disabled={disabled} onPress={press}>
+          {label}
+        </Button>
+      </View>
+    ))}
+  </View>
+);
+
+export const ButtonSection = () => (
+  <>
+    <Specimen name="HalvornButton, and disabled">
+      {kinds.map((props) => (
+        <Pair key={props.label} Button={HalvornButton} {...props} />
+      ))}
+    </Specimen>
+    <Specimen name="ActionButton, and disabled">
+      {kinds.map((props) => (
+        <Pair key={props.label} Button={ActionButton} {...props} />
+      ))}
+    </Specimen>
+    <Specimen name="ActionButton: former looks, in black, on white" isOnWhite>
+      {LOOK_ORDER.map((look) => (
+        <Row key={look}>
+          <ActionButton {...{ [look]: true }} onPress={press}>
+            {look}
+          </ActionButton>
+          <ActionButton {...{ [look]: true }} disabled>
+            disabled
+          </ActionButton>
+        </Row>
+      ))}
+    </Specimen>
+    <Specimen name="OutlineButton, and disabled">
+      <Pair Button={OutlineButton} label="LEAVE TEAM" />
+    </Specimen>
+    <Specimen name="ButtonPrimary">
+      <ButtonPrimary onPress={press}>
+        <HalvornText>Whatever its owner draws</HalvornText>
+      </ButtonPrimary>
+    </Specimen>
+    <Specimen name="PickerButtoniOS">
+      <PickerButtoniOS displayText="Left wing" onPress={press} />
+      <PickerButtoniOS displayText="Without an arrow" hideChevron onPress={press} />
+    </Specimen>
+    <Specimen name="ShareButton, MoreOptionsButton">
+      <Row>
+        <ShareButton onSharePress={press} />
+        <MoreOptionsButton onPress={press} />
+      </Row>
+    </Specimen>
+    <Specimen name="AppleSignInButton: on iOS only">
+      <AppleSignInButton onPress={press} buttonStyle={styles.signIn} />
+    </Specimen>
+  </>
+);
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  half: { flex: 1 },
+  signIn: { height: 44, borderRadius: 4, justifyContent: 'center' },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornOneCard, HalvornText } from 'ui-components';
+import CarouselPager from '../../src/common/components/CarouselPager';
+import CollapsibleHeaderScrollView from '../../src/common/components/CollapsibleHeaderScrollView';
+import PagedCarousel from '../../src/common/components/PagedCarousel';
+import { screenSize } from '../../src/platform/screenSize';
+import uiKitColors from '../../ui-components/src/theme/uiKitColors';
+import uiKitTypography from '../../ui-components/src/theme/uiKitTypography';
+import { report } from '../reports';
+import { Specimen } from '../Specimen';
+
+const weeks = ['This week', 'Last week', 'Two weeks ago'];
+const { width } = screenSize();
+
+const Slide = ({ item }: { item: string }) => (
+  <View style={styles.slide}>
+    <HalvornOneCard title={item}>
+      <HalvornText>3 sessions</HalvornText>
+    </HalvornOneCard>
+  </View>
+);
+
+const pager = {
+  data: weeks,
+  renderItem: Slide,
+  pagerItemWidth: width - 64,
+  pagerViewWidth: width,
+  pagerViewHeight: 160,
+  showArrows: true,
+  carouselPageChanged: (page: number) => report('CarouselPager', page),
+};
+
+export const CarouselSection = () => (
+  <>
+    <Specimen name="CarouselPager: in a circle; with ends; disabled" isWide>
+      <CarouselPager {...pager} />
+      <CarouselPager {...pager} disableLoop firstItem={1} />
+      <CarouselPager {...pager} isDisabled />
+    </Specimen>
+    <Specimen name="PagedCarousel: dots over the slides, dots below" isWide height={200}>
+      <PagedCarousel data={weeks} renderItem={Slide} onSnapToItem={(page) => report('PagedCarousel', page)} />
+    </Specimen>
+    <Specimen name="PagedCarousel: dots below the slides" isWide height={220}>
+      <PagedCarousel data={weeks} renderItem={Slide} paginateBelow />
+    </Specimen>
+    <Specimen name="CollapsibleHeaderScrollView" isWide height={420}>
+      <CollapsibleHeaderScrollView
+        maxHeaderHeight={200}
+        minHeaderHeight={72}
+        headerScrollable
+        expandedHeader={() => (
+          <View style={styles.header}>
+            <HalvornText style={uiKitTypography.HEADING_1}>9.8 km</HalvornText>
+          </View>
+        )}
+        body={() => (
+          <View style={styles.slide}>
+            {Array.from({ length: 20 }, (_, minute) => (
+              <HalvornText key={String(minute)} style={styles.line}>{`Minute ${minute + 1}`}</HalvornText>
+            ))}
+          </View>
+        )}
+      />
+    </Specimen>
+  </>
+);
+
+const styles = StyleSheet.create({
+  slide: { paddingHorizontal: 16 },
+  header: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    padding: 16,
+    backgroundColor: uiKitColors.GREYS_GREY_2,
+  },
+  line: { paddingVertical: 10 },
+});

@@ -1,0 +1,128 @@
+import { HalvornButton } from 'ui-components';
+import BoxInputField from '../../src/common/components/BoxInputField';
+import DatePickerField from '../../src/common/components/DatePickerField';
+import LabelledInputField from '../../src/common/components/LabelledInputField';
+import MultilineTextField from '../../src/common/components/MultilineTextField';
+import TermsConditionsLabel from '../../src/common/components/TermsConditionsLabel';
+import TermsLinksFooter from '../../src/common/components/TermsLinksFooter';
+import { Field } from '../../src/common/forms/Field';
+import { useForm } from '../../src/common/forms/useForm';
+import { dateOfBirth, emailFormat, minMaxValue, password, required } from '../../src/common/forms/validators';
+import { report, reportPress } from '../reports';
+import { Specimen } from '../Specimen';
+
+declare module '../../src/common/forms/Forms' {
+  interface Forms {
+    kitFields: {
+      email: string;
+      password: string;
+      weight: string | number;
+      club: string;
+      height: string | number;
+      born: string;
+      kickOff: string;
+      comment: string;
+    };
+  }
+}
+
+const BIRTH_FORMAT = 'Do MMMM YYYY';
+const LATEST_BIRTH = '1st January 2012';
+
+const isEmail = [required, emailFormat];
+const isPassword = [required, password];
+const isWeight = [minMaxValue('weight', 40, 120, 'kg')];
+const isBirth = [required, dateOfBirth(BIRTH_FORMAT, LATEST_BIRTH, 13)];
+const isFilled = [required];
+
+export const FieldSection = () => {
+  const form = useForm('kitFields', {
+    initialValues: { weight: 72 },
+    onSubmit: (values) => report('submitted', values),
+  });
+  return (
+    <>
+      <Specimen name="BoxInputField: e-mail, password, with a unit">
+        <Field form={form} name="email" validate={isEmail}>
+          {(field) => (
+            <BoxInputField
+              {...field}
+              placeholder="E-mail"
+              inputMode="email"
+              autoCapitalize="none"
+              showCheck
+              showLeftImage
+              leftImageSrc="email_semi"
+            />
+          )}
+        </Field>
+        <Field form={form} name="password" validate={isPassword}>
+          {(field) => <BoxInputField {...field} placeholder="Password" secureTextEntry />}
+        </Field>
+        <Field form={form} name="weight" validate={isWeight}>
+          {(field) => (
+            <BoxInputField {...field} placeholder="Weight" append="kg" inputMode="numeric" showCheck />
+          )}
+        </Field>
+      </Specimen>
+      <Specimen name="LabelledInputField">
+        <Field form={form} name="club" validate={isFilled}>
+          {(field) => (
+            <LabelledInputField {...field} label="Club" placeholder="Where do you play?" showCheck />
+          )}
+        </Field>
+        <Field form={form} name="height" validate={isFilled}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              label="Height"
+              placeholder="Height"
+              append="cm"
+              inputMode="numeric"
+              labelRenderWhenValid
+              labelAsRequiredError
+            />
+          )}
+        </Field>
+      </Specimen>
+      <Specimen name="DatePickerField">
+        <Field form={form} name="born" validate={isBirth}>
+          {(field) => (
+            <DatePickerField
+              {...field}
+              heading="Date of birth"
+              placeholder="Date of birth"
+              dateFormat={BIRTH_FORMAT}
+              maxDate={LATEST_BIRTH}
+              hasCheck
+            />
+          )}
+        </Field>
+        <Field form={form} name="kickOff" validate={isFilled}>
+          {(field) => (
+            <DatePickerField {...field} heading="Kick-off" placeholder="Kick-off" mode="time" labelAsError />
+          )}
+        </Field>
+      </Specimen>
+      <Specimen name="MultilineTextField">
+        <Field form={form} name="comment">
+          {(field) => <MultilineTextField {...field} placeholder="How did it go?" />}
+        </Field>
+      </Specimen>
+      <Specimen name="All of them together">
+        <HalvornButton primary onPress={form.submit}>
+          SUBMIT
+        </HalvornButton>
+      </Specimen>
+      <Specimen name="TermsConditionsLabel, TermsLinksFooter">
+        <TermsConditionsLabel
+          onTermsConditionsPress={reportPress('terms')}
+          onPrivacyPolicyPress={reportPress('privacy')}
+        >
+          {'By signing up you accept the '}
+        </TermsConditionsLabel>
+        <TermsLinksFooter message="By going on you accept the" />
+      </Specimen>
+    </>
+  );
+};

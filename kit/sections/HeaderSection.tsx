@@ -1,0 +1,38 @@
+import { HalvornText, HeaderBrandedView, HeaderView } from 'ui-components';
+import HeadingCard from '../../src/common/components/HeadingCard';
+import runvikLogo from '../../src/common/img/runvik_text_logo.png';
+import { reportPress } from '../reports';
+import { Specimen } from '../Specimen';
+
+const buttons = {
+  lightTheme: true,
+  leftIcon: 'icon24PxArrowLeftBack',
+  leftIconFunc: reportPress('left'),
+  rightIcon: 'icon24PxFilter',
+  rightIconFunc: reportPress('right'),
+} as const;
+
+export const HeaderSection = () => (
+  <>
+    <Specimen name="HeaderView, ScreenHeader" isWide>
+      <HeaderView {...buttons} headerText="Sessions" />
+      <HeaderView {...buttons} headerText="Sessions of all your teams this season" />
+      <HeaderView {...buttons} headerText="A filter is on" showFilterBadge />
+      <HeaderView {...buttons} headerText="Only left" isRightHidden />
+      <HeaderView {...buttons} showCenterImage image={runvikLogo} imageStyle={{ width: 120, height: 15 }} />
+    </Specimen>
+    <Specimen name="HeaderView for a white screen" isWide isOnWhite>
+      <HeaderView {...buttons} lightTheme={false} headerText="Sessions" />
+    </Specimen>
+    <Specimen name="HeaderBrandedView" isWide>
+      <HeaderBrandedView rightIcon="settings-cog" rightIconFunc={reportPress('right')} />
+    </Specimen>
+    <Specimen name="HeadingCard">
+      <HeadingCard headingText="Plain">
+        <HalvornText style={{ padding: 16 }}>Content</HalvornText>
+      </HeadingCard>
+      <HeadingCard headingText="With a way back" hasBackButton />
+      <HeadingCard headingText="To be closed" hasCloseButton closeCallback={reportPress('close')} />
+    </Specimen>
+  </>
+);

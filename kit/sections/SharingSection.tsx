@@ -1,0 +1,30 @@
+import { useRef } from 'react';
+import { HalvornButton, HalvornOneCard, HalvornText } from 'ui-components';
+import ShareableView, { type ShareableViewHandle } from '../../src/common/components/ShareableView';
+import { Specimen } from '../Specimen';
+
+type SharedCardProps = { name: string; showBranding?: boolean; brandInside?: boolean };
+
+const SharedCard = ({ name, ...branding }: SharedCardProps) => {
+  const view = useRef<ShareableViewHandle>(null);
+  return (
+    <>
+      <ShareableView ref={view} {...branding}>
+        <HalvornOneCard title="Top speed">
+          <HalvornText>29.4 km/h</HalvornText>
+        </HalvornOneCard>
+      </ShareableView>
+      <HalvornButton secondary noFlex onPress={() => view.current?.shareComponent('', 'Top speed')}>
+        {name}
+      </HalvornButton>
+    </>
+  );
+};
+
+export const SharingSection = () => (
+  <Specimen name="ShareableView">
+    <SharedCard name="SHARE" />
+    <SharedCard name="WITH THE LOGO IN ITS CORNER" showBranding />
+    <SharedCard name="WITH THE LOGO ABOVE IT" showBranding brandInside />
+  </Specimen>
+);

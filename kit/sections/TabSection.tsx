@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+import { HalvornText, TabSelector, TabViewPager } from 'ui-components';
+import SwiperTabs, { type SwiperTabsHandle } from '../../src/common/components/SwiperTabs';
+import { report } from '../reports';
+import { Specimen } from '../Specimen';
+
+const metrics = ['Distance', 'Top speed', 'Sprints', 'Sprint distance', 'Power plays', 'Load'];
+const tabs = metrics.map((title, id) => ({ id, title }));
+
+/** Moves its tabs by a swipe over the content, as the screens with pages do. */
+const SwipedTabs = () => {
+  const [handle, setHandle] = useState<SwiperTabsHandle>();
+  const swipe = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx }) => Math.abs(dx) > 8,
+    onPanResponderMove: (event, gesture) => handle?.handlePanResponderMove(event, gesture),
+    onPanResponderRelease: (event, gesture) => handle?.handlePanResponderEnd(event, gesture),
+  });
+  return (
+    <>
+      <SwiperTabs
+        data={tabs}
+        selectedTab="Distance"
+        onTabSelected={(id) => report('SwiperTabs', id)}
+        onRef={setHandle}
+      />
+      <View {...swipe.panHandlers} style={styles.page}>
+        <HalvornText style={{ textAlign: 'center' }}>Swipe here</HalvornText>
+      </View>
+    </>
+  );
+};
+
+export const TabSection = () => (
+  <>
+    <Specimen name="TabSelector">
+      <TabSelector
+        tabDataArray={['Week', 'Month', 'Season'].map((name) => ({ key: name, name }))}
+        selectedKey="Month"
+        onTabSelected={(key) => report('TabSelector', key)}
+      />
+    </Specimen>
+    <Specimen name="SwiperTabs: a strip" isWide>
+      <SwipedTabs />
+    </Specimen>
+    <Specimen name="SwiperTabs: a row" isWide>
+      <View style={{ height: 80 }}>
+        <SwiperTabs
+          data={tabs.slice(0, 3)}
+          isScrollableList={false}
+          onTabSelected={(id) => report('SwiperTabs', id)}
+        />
+      </View>
+    </Specimen>
+    <Specimen name="TabViewPager" isWide height={220}>
+      <TabViewPager tabNames={metrics}>
+        {metrics.map((metric) => (
+          <HalvornText key={metric} style={{ textAlign: 'center' }}>{`All about: ${metric}`}</HalvornText>
+        ))}
+      </TabViewPager>
+    </Specimen>
+  </>
+);
+
+const styles = StyleSheet.create({
+  // In a browser marking text would end the swipe.
+  page: { padding: 32, userSelect: 'none' },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import { HalvornText, LinkButton, TransText } from 'ui-components';
+import FieldErrorView from '../../src/common/components/FieldErrorView';
+import appTypography from '../../src/common/styles/appTypography';
+import uiKitColors from '../../ui-components/src/theme/uiKitColors';
+import { reportPress } from '../reports';
+import { Row, Specimen } from '../Specimen';
+
+const textStyles: readonly (readonly [string, TextStyle])[] = Object.entries(appTypography).filter(
+  ([, style]) => 'fontSize' in style,
+);
+
+const isForWhite = (name: string) => name.includes('_LIGHT_');
+
+const colors = Object.entries(uiKitColors).filter(
+  ([, color], index, all) => all.findIndex(([, other]) => other === color) === index,
+);
+
+const TextStyles = ({ isOnWhite }: { isOnWhite: boolean }) =>
+  textStyles
+    .filter(([name]) => isForWhite(name) === isOnWhite)
+    .map(([name, style]) => (
+      <HalvornText key={name} style={[style, styles.left]}>
+        {name.replace(/MARK_PRO_|(DARK|LIGHT)_THEME_/g, '').replaceAll('_', ' ')}
+      </HalvornText>
+    ));
+
+const longText = 'Your longest run yet: 11.4 km in one match, most of it on the left wing.';
+
+export const TextSection = () => (
+  <>
+    <Specimen name="HalvornText: whole, cut, as a link">
+      <HalvornText>{longText}</HalvornText>
+      <HalvornText numberOfLines={1}>{longText}</HalvornText>
+      <HalvornText onPress={reportPress('HalvornText')}>A text that can be tapped</HalvornText>
+    </Specimen>
+    <Specimen name="LinkButton: alone and inside a text">
+      <LinkButton onPress={reportPress('LinkButton')}>Forgotten your password?</LinkButton>
+      <HalvornText>
+        No pod yet? <LinkButton onPress={reportPress('LinkButton')}>Get one</LinkButton> before the season.
+      </HalvornText>
+    </Specimen>
+    <Specimen name="TransText">
+      <TransText i18nKey="use-default-value" defaultValue="Coaches: sign in to <bold>start live</bold>" />
+    </Specimen>
+    <Specimen name="FieldErrorView">
+      <FieldErrorView>This field is required</FieldErrorView>
+    </Specimen>
+    <Specimen name="Text styles for a dark ground">
+      <TextStyles isOnWhite={false} />
+    </Specimen>
+    <Specimen name="Text styles for a white ground" isOnWhite>
+      <TextStyles isOnWhite />
+    </Specimen>
+    <Specimen name="Colours">
+      <Row>
+        {colors.map(([name, color]) => (
+          <View key={name} style={styles.color}>
+            <View style={[styles.swatch, { backgroundColor: color }]} />
+            <HalvornText style={styles.colorName}>{name.replaceAll('_', ' ')}</HalvornText>
+          </View>
+        ))}
+      </Row>
+    </Specimen>
+  </>
+);
+
+const styles = StyleSheet.create({
+  left: { textAlign: 'left' },
+  color: { width: 76 },
+  swatch: { height: 36, borderRadius: 4, borderWidth: 1, borderColor: uiKitColors.GREYS_GREY_3 },
+  colorName: { fontSize: 8, lineHeight: 10, marginTop: 4 },
+});

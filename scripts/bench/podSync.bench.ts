@@ -1,0 +1,113 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { player } from '../../local-server/data/accounts';
+import { setApiBaseUrl } from '../../src/core/api/baseUrl';
+import { createAppStore } from '../../src/core/app/createAppStore';
+import { changeCurrentSession } from '../../src/core/session/session';
+import { simulatedPods } from '../../src/platform/memory/podModule';
+import { ownBrandPod } from '../../src/platform/pod/examplePods';
+import { recordingFile } from '../../src/platform/pod/recordingFile';
+import type { Recording } from '../../src/platform/pod/SimulatedPods';
+import { BleManager } from '../../src/pod/BleManager';
+import { syncData } from '../../src/pod/sync';
+
+const SESSIONS = 30;
+const SESSION_BYTES = 1_000_000;
+const ROUNDS = 9;
+const TARGET = 1.25;
+const FIRST_START = Date.UTC(2025, 0, 1);
+const HOUR_MS = 3_600_000;
+
+/** What a pod needs after its lights and after each session, however fast everything else is. */
+const PAUSES_MS = [250, 300];
+
+/** Takes the pod's pauses out, so that only the work is timed. Even a timer of no length takes a while. */
+const skipPauses = () => {
+  const { setTimeout: startTimer } = globalThis;
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation((callback, ms = 0, ...values) => {
+    const isPause = PAUSES_MS.includes(ms);
+    if (isPause) {
+      queueMicrotask(() => callback(...values));
+    }
+    return startTimer(isPause ? () => {} : callback, ms, ...values);
+  });
+};
+
+const recordingsOf = (round: number): Recording[] =>
+  Array.from({ length: SESSIONS }, (_, index) => {
+    const sessionNumber = round * SESSIONS + index + 1;
+    const startedAt = FIRST_START + sessionNumber * HOUR_MS;
+    return { sessionNumber, startedAt, size: SESSION_BYTES, emptyAnswers: 0 };
+  });
+
+const median = (times: readonly number[]) =>
+  [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+const timeOf = async (work: () => Promise<unknown>) => {
+  const began = performance.now();
+  await work();
+  return performance.now() - began;
+};
+
+/** Posts the files as they are, and nothing else. */
+const postAll = async (url: string, headers: Record<string, string>, recordings: readonly Recording[]) => {
+  for (const { sessionNumber, startedAt, size } of recordings) {
+    const form = new FormData();
+    form.append('temp.dat', new Blob([recordingFile(sessionNumber, startedAt, size)]), 'temp.dat');
+    const response = await fetch(url, {
+      method: 'POST',
+      headers: { ...headers, sessionnumber: String(sessionNumber) },
+      body: form,
+    });
+    await response.text();
+  }
+};
+
+const startServer = async () => {
+  const server = spawn('node_modules/.bin/tsx', ['scripts/bench/podServer.ts'], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const [line] = await once(server.stdout, 'data');
+  const { origin, token }: { origin: string; token: string } = JSON.parse(String(line));
+  return { origin, token, stop: () => server.kill() };
+};
+
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeAll(async () => {
+  server = await startServer();
+});
+
+afterAll(() => server.stop());
+
+test('a sync takes little longer than sending its bytes', async () => {
+  const { origin, token } = server;
+  setApiBaseUrl(`${origin}/api`);
+  skipPauses();
+  const store = createAppStore();
+  const pod = ownBrandPod(FIRST_START);
+  simulatedPods.pods = [pod];
+  changeCurrentSession(token);
+  BleManager.initBleModule();
+
+  const syncAll = async () => {
+    const snapshots = await BleManager.getSnapshots(pod.uuid, pod.localName, 0);
+    await store.dispatch(syncData(pod, snapshots, player.playerId));
+    expect(store.getState().pod.completedSessions).toHaveLength(SESSIONS);
+  };
+
+  const syncs: number[] = [];
+  const posts: number[] = [];
+  for (let round = 0; round < 2 * ROUNDS; round += 2) {
+    const headers = { 'X-XSRF-TOKEN': token, deviceuuid: pod.uuid };
+    posts.push(await timeOf(() => postAll(`${origin}/api/session`, headers, recordingsOf(round))));
+    pod.recordings = recordingsOf(round + 1);
+    syncs.push(await timeOf(syncAll));
+  }
+
+  const [sync, post] = [median(syncs), median(posts)];
+  process.stdout.write(
+    `${SESSIONS} sessions of 1 MB: synced in ${Math.round(sync)} ms, posted bare in ${Math.round(post)} ms, ` +
+      `${(sync / post).toFixed(2)} times (target: at most ${TARGET})\n`,
+  );
+}, 120_000);

@@ -1,0 +1,37 @@
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { bundle } from './bundle';
+import { findChromium } from './chromium';
+
+const BIN = join(__dirname, '..', 'node_modules', '.bin');
+
+/** Runs one tool and shows what it says; a failure ends the whole run. */
+const run = (tool: string, ...args: string[]) =>
+  new Promise<void>((resolve, reject) => {
+    console.log(`\n> ${tool} ${args.join(' ')}`);
+    const child = spawn(join(BIN, tool), args, { stdio: 'inherit' });
+    child.on('error', reject);
+    child.on('close', (code) => (code === 0 ? resolve() : reject(new Error(`${tool} failed`))));
+  });
+
+const bundleAll = async () => {
+  console.log('\n> bundles for the browser, Android and iOS, and the kit');
+  await bundle('web');
+  await bundle('kit');
+  await bundle('android');
+  await bundle('ios');
+};
+
+const test = async () => {
+  await findChromium();
+  await run('biome', 'ci');
+  await run('tsc', '--noEmit');
+  await run('jest');
+  await bundleAll();
+  await run('jest', '--config', 'e2e/jest.config.js');
+};
+
+test().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exitCode = 1;
+});
