@@ -1,5 +1,6 @@
 import { player } from '../local-server/data/accounts';
 import { openApp } from './openApp';
+import { signIn } from './signIn';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -11,20 +12,12 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-const tapText = (text: RegExp) => app.page.getByText(text).filter({ visible: true }).first().tap();
-
 const expectToSee = (testId: string) =>
   app.page.getByTestId(testId).filter({ visible: true }).first().waitFor({ state: 'visible' });
 
 it('leads from the intro by e-mail and password to the tabs', async () => {
-  await tapText(/^get started$/i);
-  await tapText(/^sign in$/i);
-  await tapText(/sign in with password/i);
-  await app.page.getByTestId('teamSignInEmailBox').fill(player.email);
-  await app.page.getByTestId('teamSignInPasswordBox').fill(player.password ?? '');
-  await app.page.getByTestId('teamSignInPasswordBox').press('Enter');
-  await expectToSee('homeTab');
-  await app.page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });
+  await signIn(app);
+  await expectToSee('homeScreen');
 });
 
 it('opens every tab', async () => {

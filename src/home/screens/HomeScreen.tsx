@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { DemoOverlayView } from '../../auth/demo/DemoOverlayView';
 import ScreenHeader from '../../common/components/ScreenHeader';
 import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
 import appColors from '../../common/styles/appColors';
@@ -22,6 +23,7 @@ export const HomeScreen = () => {
       <View style={styles.content}>
         <Icon name="home" size={scaleModerate(56)} color={appColors.GREYS_GREY_4} />
       </View>
+      <DemoOverlayView />
     </SafeAreaScreen>
   );
 };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { DemoOverlayView } from '../../../auth/demo/DemoOverlayView';
 import ScreenHeader from '../../../common/components/ScreenHeader';
 import SafeAreaScreen from '../../../common/screens/SafeAreaScreen';
 import appColors from '../../../common/styles/appColors';
@@ -22,6 +23,7 @@ export const PlainScreen = ({ scene }: { scene: SceneKey }) => (
     <View style={styles.content}>
       <Icon name="stopwatch" size={scaleModerate(56)} color={appColors.GREYS_GREY_4} />
     </View>
+    <DemoOverlayView />
   </SafeAreaScreen>
 );
 
