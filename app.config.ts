@@ -13,12 +13,12 @@ if (environment.GOOGLE_IOS_URL_SCHEME) {
     { iosUrlScheme: environment.GOOGLE_IOS_URL_SCHEME },
   ]);
 }
-if (environment.EXPO_PUBLIC_FACEBOOK_APP_ID) {
+if (environment.FACEBOOK_CLIENT_TOKEN) {
   kitPlugins.push([
     'react-native-fbsdk-next',
     {
       appID: environment.EXPO_PUBLIC_FACEBOOK_APP_ID,
-      clientToken: environment.FACEBOOK_CLIENT_TOKEN ?? '',
+      clientToken: environment.FACEBOOK_CLIENT_TOKEN,
       displayName: 'Halvorn One',
       scheme: `fb${environment.EXPO_PUBLIC_FACEBOOK_APP_ID}`,
     },
@@ -48,6 +48,7 @@ const config: ExpoConfig = {
     package: environment.ANDROID_PACKAGE ?? 'com.example.runvik',
     playStoreUrl: environment.ANDROID_PLAY_STORE_URL,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     permissions: [
       'android.permission.BLUETOOTH_SCAN',
       'android.permission.BLUETOOTH_CONNECT',
@@ -56,14 +57,26 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     'expo-font',
     'expo-apple-authentication',
-    ['expo-image-picker', { photosPermission: 'Choose a picture for your profile or team.' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose a picture for your profile or team.',
+        cameraPermission: 'Take a picture for your profile or team.',
+        microphonePermission: false,
+      },
+    ],
     [
       'expo-location',
-      { locationWhenInUsePermission: 'Android finds your pod with the help of the location.' },
+      {
+        locationWhenInUsePermission: 'Your location helps to find your pod.',
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
     ],
     ...kitPlugins,
   ],

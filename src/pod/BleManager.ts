@@ -4,7 +4,7 @@ import { logError } from '../core/log';
 import { appStore } from '../core/store/appStore';
 import { sleep } from '../core/time/waiting';
 import { isAndroid } from '../platform/os';
-import { openPodModule, type PodCommands, type PodModule } from '../platform/pod/podModule';
+import { hasPodModule, openPodModule, type PodCommands, type PodModule } from '../platform/pod/podModule';
 import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from './bleStatus/actions';
 import { requestBluetoothPermissions } from './bluetoothPermissions';
 import { failWhenSilent } from './failWhenSilent';
@@ -117,7 +117,7 @@ class PodManager {
   };
 
   /** Whether this build has the module of the pods' maker. */
-  readonly canTalkToPods = () => openPodModule() !== null;
+  readonly canTalkToPods = hasPodModule;
 
   readonly monitorAdapterState = () => {
     this.removeAdapterListeners();

@@ -16,6 +16,7 @@ import {
   SYNC_START,
   SYNC_SUCCESS,
 } from './actions';
+import { atMostOnceASecond } from './atMostOnceASecond';
 import { ErrorCodes } from './ErrorCodes';
 import { codeOf, messageOf } from './messageOf';
 import { forgetMissedSession, rememberMissedSession } from './missedSessions';
@@ -46,6 +47,8 @@ interface Sync {
   /** Oldest first, so that the server's last number never passes a session that is still to come. */
   snapshots: readonly PodSnapshot[];
   report: (progress: number, session: number) => void;
+  logStart: () => void;
+  refreshLatestSession: () => void;
   /** The server's ids of what has arrived. */
   sessionIds: number[];
   /** How many sessions the server does not have for certain. */
@@ -125,16 +128,14 @@ const confirmUpload = async ({ dispatch, pod }: Sync, snapshot: PodSnapshot, ans
 };
 
 const finishSession = (sync: Sync, snapshot: PodSnapshot, sessionId: number | null) => {
-  const { api, dispatch, pod, playerId } = sync;
+  const { api, dispatch, pod } = sync;
   const { sessionNumber } = snapshot;
   dispatch(SYNC_SESSION_COMPLETE({ snapshot, sessionId: sessionId ?? -1, sessionNumber }));
   dispatch(say(`Sync completed. Session ID is ${sessionId}`));
   if (sessionId !== null) {
     sync.sessionIds.push(sessionId);
   }
-  if (playerId !== null) {
-    dispatch(getLatestSession(playerId));
-  }
+  sync.refreshLatestSession();
   return forgetMissedSession(api.token, pod.uuid, sessionNumber);
 };
 
@@ -153,12 +154,7 @@ const syncSession = async (sync: Sync, snapshot: PodSnapshot) => {
   const { api, dispatch, pod, snapshots } = sync;
   const syncId = trackSyncStarted(sync.playerId);
   dispatch(SYNC_SESSION_START(snapshot));
-  logPodInformationToServer(api, {
-    logType: 'Sync Data Started ',
-    pod,
-    snapshots,
-    message: 'Syncing data for pod',
-  });
+  sync.logStart();
   try {
     const answer = await sendFile(sync, snapshot, await readSession(sync, snapshot, syncId));
     if (snapshot === snapshots.at(-1)) {
@@ -211,9 +207,11 @@ const releasePod = async ({ dispatch, link, pod, sessionIds }: Sync) => {
   }
 };
 
+/** Shows what has come, however the sync ended. */
 const loadSyncedDays =
   (playerId: number): AppThunk =>
   (dispatch) => {
+    dispatch(getLatestSession(playerId));
     dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
     dispatch(refreshCardsForSelectedDay(playerId));
   };
@@ -247,14 +245,24 @@ export const syncData =
       if (refetch) {
         start(listed);
       }
+      const snapshots = [...listed].sort((a, b) => a.sessionNumber - b.sessionNumber);
       const sync: Sync = {
         api,
         dispatch,
         pod,
         link: podLink(pod, api.signal),
         playerId,
-        snapshots: [...listed].sort((a, b) => a.sessionNumber - b.sessionNumber),
+        snapshots,
         report: progressReporter(dispatch),
+        logStart: atMostOnceASecond(() => {
+          const message = 'Syncing data for pod';
+          logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
+        }),
+        refreshLatestSession: atMostOnceASecond(() => {
+          if (playerId !== null) {
+            dispatch(getLatestSession(playerId));
+          }
+        }),
         sessionIds,
         missed: 0,
       };

@@ -20,7 +20,10 @@ export const absoluteUrl = (path: string) => (isAbsolute(path) ? path : `${BASE_
 
 /** Only requests below the server's own address may carry the session token. */
 export const isOnAppServer = (path: string) => {
-  const url = parseUrl(absoluteUrl(path));
+  if (!isAbsolute(path)) {
+    return true;
+  }
+  const url = parseUrl(path);
   const base = parseUrl(BASE_URL);
   if (!url || !base || url.origin !== base.origin) {
     return false;

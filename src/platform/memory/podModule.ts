@@ -4,6 +4,8 @@ import { SimulatedPods } from '../pod/SimulatedPods';
 /** The pods of browsers and tests. */
 export const simulatedPods = new SimulatedPods();
 
+export const hasPodModule = () => true;
+
 export const openPodModule = (): PodModule | null => simulatedPods;
 
 export const listenToSnapshotErrors = (_listener: (message: unknown) => void) => () => {};

@@ -50,11 +50,14 @@ export interface PodModule {
 type NativePodModule = PodCommands &
   NativeModule & { setEventNames: (progress: PodEvent, adapterState: PodEvent) => void };
 
+const nativeModule = (): NativePodModule | undefined =>
+  isIOS() ? NativeModules.Bluetooth : NativeModules.RunvikBleApi;
+
 /** The module belongs to the phone build of the pod's maker; other builds have none. */
+export const hasPodModule = () => nativeModule() !== undefined;
+
 export const openPodModule = (): PodModule | null => {
-  const commands: NativePodModule | undefined = isIOS()
-    ? NativeModules.Bluetooth
-    : NativeModules.RunvikBleApi;
+  const commands = nativeModule();
   if (!commands) {
     return null;
   }

@@ -1,3 +1,3 @@
 import './podRoom';
 
-export { listenToSnapshotErrors, openPodModule } from '../memory/podModule';
+export { hasPodModule, listenToSnapshotErrors, openPodModule } from '../memory/podModule';
