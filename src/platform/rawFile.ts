@@ -21,12 +21,12 @@ export const fileAt = (path: string) => new File(path.startsWith(SCHEME) ? path 
 /** Files of bytes that grow piece by piece. */
 export const rawFile = {
   /** Replaces a file of that name. */
-  create: async (path: string, bytes: Uint8Array) => {
+  create: async (path: string, bytes: Uint8Array<ArrayBuffer>) => {
     const file = fileAt(path);
     file.create({ overwrite: true, intermediates: true });
     file.write(bytes);
   },
-  append: async (path: string, bytes: Uint8Array) => fileAt(path).write(bytes, { append: true }),
+  append: async (path: string, bytes: Uint8Array<ArrayBuffer>) => fileAt(path).write(bytes, { append: true }),
   remove: async (path: string) => {
     const file = fileAt(path);
     if (file.exists) {

@@ -14,14 +14,14 @@ const sizeOf = ({ pieces }: MemoryFile) => pieces.reduce((size, piece) => size +
 /** The files of browsers and tests, which have no folder of their own: they last as long as the page. */
 export const rawFile: RawFiles = {
   create: async (path, bytes) => {
-    files.set(path, { pieces: [new Uint8Array(bytes)], modifiedAt: Date.now() });
+    files.set(path, { pieces: [bytes], modifiedAt: Date.now() });
   },
   append: async (path, bytes) => {
     const file = files.get(path);
     if (!file) {
       throw new Error(`No such file: ${path}`);
     }
-    file.pieces.push(new Uint8Array(bytes));
+    file.pieces.push(bytes);
     file.modifiedAt = Date.now();
   },
   remove: async (path) => {
