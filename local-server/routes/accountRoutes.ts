@@ -37,9 +37,8 @@ const refuse = (reply: FastifyReply, status: number, words: string) =>
 
 const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
 
-/** Where the reader of an e-mail opens its link: in the app that asked for it. */
-const appAddress = ({ headers, protocol, host }: FastifyRequest) =>
-  `${headers.origin ?? `${protocol}://${host}`}/#`;
+/** Where the reader of an e-mail opens its link: in the app that asked for it. Only browsers tell an origin. */
+const appAddress = ({ headers }: FastifyRequest) => (headers.origin ? `${headers.origin}/#/` : 'runvik://');
 
 const loginResponse = (state: ServerState, account: Account) => ({
   sessionToken: state.newToken(account),
@@ -172,7 +171,7 @@ const mailRoutes: Routes = (server, state, desk) => {
     state.send({
       to: email,
       subject: 'Your sign-in link',
-      content: `${appAddress(request)}/sso/${key}/${region}`,
+      content: `${appAddress(request)}sso/${key}/${region}`,
     });
     return { sent: true };
   });

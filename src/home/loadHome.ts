@@ -1,3 +1,4 @@
+import { loadNoDeviceData } from '../core/appSettings/utilActions';
 import { OfflineModeEnabled } from '../core/config/AppConfig';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '../core/events/AppEventBus';
 import { setUserKiosk } from '../core/kiosk';
@@ -18,6 +19,7 @@ export const loadHome =
     if (OfflineModeEnabled) {
       asyncRemoveOldKeys();
     }
+    dispatch(loadNoDeviceData());
     dispatch(getSports());
     dispatch(getSubPositions());
     dispatch(getActiveTrainingPlan());

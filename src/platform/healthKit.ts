@@ -29,6 +29,7 @@ interface NativeHealthKit {
   isHealthKitAuthorized: () => Promise<boolean>;
   hasAuthorizationBeenRequested: () => Promise<boolean>;
   getProfileInfo: () => Promise<HealthProfile | false>;
+  getWorkoutData: () => Promise<unknown>;
   saveRunvikSessionAsActivity: (...values: (number | undefined)[]) => Promise<unknown>;
 }
 
@@ -44,6 +45,8 @@ export const HealthKitService = {
     osVersion() >= 12 && ((await nativeHealthKit()?.hasAuthorizationBeenRequested()) ?? false),
 
   getProfileInfo: async () => (await nativeHealthKit()?.getProfileInfo()) ?? false,
+
+  getWorkoutData: async () => osVersion() >= 11 && ((await nativeHealthKit()?.getWorkoutData()) ?? false),
 
   saveRunvikSessionAsActivity: async (activity: HealthActivity) =>
     nativeHealthKit()?.saveRunvikSessionAsActivity(

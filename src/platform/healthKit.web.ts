@@ -6,5 +6,6 @@ export const HealthKitService = {
   isHealthKitAuthorized: async () => false,
   hasAuthorizationBeenRequested: async () => false,
   getProfileInfo: async (): Promise<HealthProfile | false> => false,
+  getWorkoutData: async () => false,
   saveRunvikSessionAsActivity: async (_activity: HealthActivity) => false,
 };

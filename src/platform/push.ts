@@ -1,4 +1,15 @@
+import type { NotificationClickEvent, NotificationWillDisplayEvent } from 'react-native-onesignal';
+
+/** A push as it is read by its receiver. */
+export interface PushMessage {
+  title?: string;
+  body?: string;
+  additionalData?: object;
+}
+
 export interface PushClient {
+  /** Told of each push that arrives while the app is open, and of each that the user opens. */
+  listen: (listener: (message: PushMessage) => void) => void;
   /** Whether this phone receives pushes. */
   isSubscribed: () => Promise<boolean>;
   addTags: (tags: Readonly<Record<string, string>>) => void;
@@ -12,6 +23,7 @@ const doNothing = () => {};
 
 /** What a build without the service's key reports to. */
 const silentClient: PushClient = {
+  listen: doNothing,
   isSubscribed: async () => false,
   addTags: doNothing,
   removeTag: doNothing,
@@ -28,6 +40,15 @@ export const createPushClient = (appId: string | undefined): PushClient => {
   OneSignal.initialize(appId);
   OneSignal.Location.setShared(false);
   return {
+    listen: (listener) => {
+      OneSignal.Notifications.addEventListener(
+        'foregroundWillDisplay',
+        (event: NotificationWillDisplayEvent) => listener(event.getNotification()),
+      );
+      OneSignal.Notifications.addEventListener('click', ({ notification }: NotificationClickEvent) =>
+        listener(notification),
+      );
+    },
     isSubscribed: () => OneSignal.User.pushSubscription.getOptedInAsync(),
     addTags: (tags) => OneSignal.User.addTags({ ...tags }),
     removeTag: (key) => OneSignal.User.removeTag(key),

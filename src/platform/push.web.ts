@@ -4,6 +4,7 @@ const doNothing = () => {};
 
 /** A browser gets no pushes. */
 export const createPushClient = (_appId: string | undefined): PushClient => ({
+  listen: doNothing,
   isSubscribed: async () => false,
   addTags: doNothing,
   removeTag: doNothing,

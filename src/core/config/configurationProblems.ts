@@ -35,5 +35,5 @@ export const configurationProblems = () =>
     .filter((setting) => isMissing(EnvConfig[setting]))
     .map((setting) => {
       const fault = isMissing(buildSettings[setting]) ? 'is missing' : 'is malformed';
-      return `The build setting EXPO_PUBLIC_${setting} ${fault}: ${SERVICES[setting]} is switched off.`;
+      return `The build setting EXPO_PUBLIC_${setting} ${fault}. It switches off ${SERVICES[setting]}.`;
     });

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { logoutUserSuccess } from '../../auth/actions';
-import type { AppThunk } from '../store/AppThunk';
+import { type AppThunk, ofNobody } from '../store/AppThunk';
 import { sleep } from '../time/waiting';
 
 /** A short message for who looks into a fault, drawn over every screen when that is switched on. */
@@ -47,14 +47,14 @@ export const removeError =
     dispatch(REMOVE_ERROR(entry));
   };
 
-export const addError =
-  (errorText: string): AppThunk =>
-  (dispatch) => {
+/** The line goes by itself, also when another user has come by then. */
+export const addError = (errorText: string): AppThunk =>
+  ofNobody((dispatch) => {
     const entry = { key: nextKey, errorText };
     nextKey += 1;
     dispatch(ADD_ERROR(entry));
     sleep(LIFETIME_MS).then(() => dispatch(removeError(entry)));
-  };
+  });
 
 export const setErrorsEnabled =
   (enabled: boolean): AppThunk =>

@@ -1,5 +1,6 @@
 import { PushNotificationsEnabled } from '../../core/config/AppConfig';
 import { EnvConfig } from '../../core/config/EnvConfig';
+import { AppEventBus, PUSH_NOTIFICATION_RECEIVED } from '../../core/events/AppEventBus';
 import { createPushClient, type PushClient } from '../../platform/push';
 
 let client: PushClient | undefined;
@@ -12,8 +13,12 @@ const push = () => {
 
 /** What the server needs to reach the signed-in user's phone. */
 export const PushNotificationService = {
+  /** Once, when the app starts. */
   initialize() {
-    push();
+    push().listen(({ title, body, additionalData }) => {
+      const notification = { title, body, additionalData };
+      AppEventBus.emit(PUSH_NOTIFICATION_RECEIVED, notification);
+    });
   },
 
   async getSubscriptionState() {

@@ -6,12 +6,18 @@ import appTypography from '../../common/styles/appTypography';
 import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '../../core/api/ConnectivityManager';
 import { OfflineModeEnabled } from '../../core/config/AppConfig';
 import { AppEventBus } from '../../core/events/AppEventBus';
+import { useAppSelector } from '../../core/store/hooks';
 import { translate } from '../../i18n/translate';
 import { useInsets } from '../../platform/insets';
+
+const OfflineText = () => (
+  <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translate('error.Offline Mode')}</BodyText>
+);
 
 /** The bar over every screen while the server cannot be reached. */
 export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const [isOffline, setIsOffline] = useState(false);
+  const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { top } = useInsets();
 
   useEffect(() => {
@@ -23,13 +29,13 @@ export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) =
     };
   }, []);
 
+  // The screens below keep clear of the top edge too: that part of theirs goes under the bar.
+  const edge = { height: BAR_HEIGHT + top, paddingTop: top, marginBottom: -top };
   return (
     OfflineModeEnabled &&
     isOffline && (
-      <View style={[styles.bar, { height: BAR_HEIGHT + top, paddingTop: top }, style]} role="alert">
-        <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>
-          {translate('error.Offline Mode')}
-        </BodyText>
+      <View style={[styles.bar, edge, style]} role="alert">
+        <OfflineText key={language} />
       </View>
     )
   );

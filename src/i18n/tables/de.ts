@@ -957,7 +957,7 @@ export const translationsDe: TranslationTable = {
     'Missing Players?': 'Fehlen Spieler?',
     'Sort By': 'Sortieren nach',
     'Squad metrics': 'Werte des Kaders',
-    'View unsynced players': 'Nicht synchronisierte Spieler ansehen',
+    'View unsynced players': 'Fehlende Spieler ansehen',
   },
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Erinnere Spieler daran, ihre Sessions zu synchronisieren',
@@ -1262,6 +1262,7 @@ export const translationsDe: TranslationTable = {
     'Sleep is for winners': 'Sieger schlafen gut.',
     'Training today?': 'Heute Training?',
     'Welcome back': 'Willkommen zurück',
+    'Who needs Pelé?': 'Wer braucht schon Pelé?',
     "Why don't you setup your next session": 'Plan doch deine nächste Session',
     'get some rest': 'ruh dich aus.',
     'good to see you again!': 'schön, dich wiederzusehen!',

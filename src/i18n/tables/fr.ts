@@ -125,7 +125,7 @@ export const translationsFr: TranslationTable = {
       "J'ai lu et j'accepte les documents Halvorn One : ",
     'I understand how the Privacy Policy':
       'Je comprends comment Halvorn utilise mes données selon la politique de confidentialité.',
-    Intensity: 'Intensité',
+    Intensity: 'intensité',
     'Invite via': 'Inviter via',
     'Just For Me': 'Juste pour moi',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
@@ -138,7 +138,7 @@ export const translationsFr: TranslationTable = {
     'Leave Team': "Quitter l'équipe",
     'Leave your Halvorn One Pod on the dock until fully charged':
       "Laisse ton Halvorn One Pod sur la station jusqu'à la charge complète.",
-    Load: 'Charge',
+    Load: 'charge',
     'Load more': 'Afficher plus',
     Loading: 'Chargement...',
     Login: 'Connexion',
@@ -438,9 +438,9 @@ export const translationsFr: TranslationTable = {
   loginScreen: {
     'Connected with Google': 'Connecté avec Google',
     'Failed to authorize apple sign in': 'Échec de la connexion avec Apple',
-    'Register with password': "S'inscrire avec un mot de passe",
+    'Register with password': "S'inscrire par mot de passe",
     'Send sign in link': 'Envoyer le lien de connexion',
-    'Sign in with password': 'Se connecter avec un mot de passe',
+    'Sign in with password': 'Connexion par mot de passe',
     'Sign up here': 'Inscris-toi ici',
   },
   magicSigninErrorScreen: {
@@ -953,7 +953,7 @@ export const translationsFr: TranslationTable = {
     'Missing Players?': 'Il manque des joueurs ?',
     'Sort By': 'Trier par',
     'Squad metrics': 'Stats du groupe',
-    'View unsynced players': 'Voir les joueurs non synchronisés',
+    'View unsynced players': 'Voir les joueurs manquants',
   },
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Rappelle aux joueurs de synchroniser leurs sessions',
@@ -1256,6 +1256,7 @@ export const translationsFr: TranslationTable = {
     'Sleep is for winners': 'Les champions dorment bien.',
     'Training today?': "Entraînement aujourd'hui ?",
     'Welcome back': 'Bon retour',
+    'Who needs Pelé?': 'Qui a besoin de Pelé ?',
     "Why don't you setup your next session": 'Et si tu planifiais ta prochaine session',
     'get some rest': 'repose-toi bien.',
     'good to see you again!': 'content de te revoir !',
@@ -1404,7 +1405,7 @@ export const translationsFr: TranslationTable = {
     'next-exercise': 'Exercice suivant',
     'next-warmup': 'Échauffement suivant',
     'pod-reminder-prompt': 'Pour que cette séance soit enregistrée, porte bien ton Pod.',
-    'rest-period': 'S de repos entre les séries',
+    'rest-period': 's de repos entre les séries',
     restart: 'Recommencer',
     'restart-plan': 'Recommencer le plan',
     'restart-warning': 'Si tu recommences ton plan, tes séances reprendront à la prochaine semaine complète.',

@@ -1218,7 +1218,7 @@ export const translationsIt: TranslationTable = {
     M: 'M',
   },
   reviewModal: {
-    'Review us on Amazon': 'Lascia una recensione su Amazon',
+    'Review us on Amazon': 'Recensiscici su Amazon',
   },
   kinetagBlockView: {
     'Halvorn One Store': 'Store Halvorn One',
@@ -1259,6 +1259,7 @@ export const translationsIt: TranslationTable = {
     'Sleep is for winners': 'I campioni dormono bene.',
     'Training today?': 'Oggi ti alleni?',
     'Welcome back': 'Ciao di nuovo',
+    'Who needs Pelé?': 'Chi ha bisogno di Pelé?',
     "Why don't you setup your next session": 'È ora di programmare la prossima sessione',
     'get some rest': 'riposati bene.',
     'good to see you again!': 'che bello rivederti!',

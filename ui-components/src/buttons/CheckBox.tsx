@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '../images/Icon';
 import { scaleModerate } from '../theme/scale';
 import uiKitColors from '../theme/uiKitColors';
 import { spaceKeyPresses } from './spaceKeyPresses';
+import { TickMark } from './TickMark';
 import { TickSquare } from './TickSquare';
 
 type CheckBoxProps = {
@@ -32,7 +32,7 @@ const CheckBox = ({ checked = false, onChange, accessibilityLabel }: CheckBoxPro
         aria-checked={isTicked}
         accessibilityLabel={accessibilityLabel}
       >
-        {isTicked && <Icon name="tickWhite" style={styles.tick} />}
+        {isTicked && <TickMark />}
       </Pressable>
     </TickSquare>
   );
@@ -53,11 +53,6 @@ const styles = StyleSheet.create({
   },
   pressed: {
     backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE,
-  },
-  tick: {
-    width: scaleModerate(16),
-    height: scaleModerate(12),
-    tintColor: uiKitColors.HALVORN_BLACK_101010,
   },
 });
 

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Icon } from '../images/Icon';
 import { HalvornText } from '../text/HalvornText';
 import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
 import uiKitTypography from '../theme/uiKitTypography';
+import { TickMark } from './TickMark';
 import { TickSquare } from './TickSquare';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
@@ -35,7 +34,7 @@ export const CheckboxListItem = ({
     accessibilityLabel={accessibilityLabel}
   >
     <TickSquare isTicked={isSelected} style={styles.square}>
-      <Icon name="tickWhite" style={styles.tick} />
+      <TickMark />
     </TickSquare>
     <HalvornText style={styles.text}>{itemText}</HalvornText>
   </Touchable>
@@ -51,11 +50,6 @@ const styles = StyleSheet.create({
   square: {
     borderWidth: scaleModerate(2),
     marginRight: scaleModerate(8),
-  },
-  tick: {
-    width: scaleModerate(18),
-    height: scaleModerate(18),
-    tintColor: uiKitColors.HALVORN_BLACK_101010,
   },
   text: {
     flexShrink: 1,

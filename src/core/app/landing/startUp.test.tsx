@@ -1,3 +1,4 @@
+import { createServer } from 'node:http';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { player } from '../../../../local-server/data/accounts';
@@ -104,4 +105,18 @@ it.each([
   await pass(9500);
   expect(router.currentScene()).toBe(scene);
   expect(await getTokenKey()).toBe(token);
+});
+
+it('leads on from a network that swallows every request', async () => {
+  await storeToken();
+  await storeUser();
+  const silence = createServer(() => {});
+  await new Promise<void>((resolve) => silence.listen(0, '127.0.0.1', resolve));
+  const address = silence.address();
+  setApiBaseUrl(`http://127.0.0.1:${typeof address === 'object' && address?.port}/api`);
+  open();
+  await pass(16_000);
+  expect(router.currentScene()).toBe('homeScreen');
+  silence.closeAllConnections();
+  silence.close();
 });

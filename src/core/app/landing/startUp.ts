@@ -20,26 +20,33 @@ const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 const ATTEMPTS = 4;
 
+/** A network can swallow every request, and nobody looks at a logo until the last of them has timed out. */
+const PATIENCE_MS = 10_000;
+
 /** Lets the user of the last run in: by his token, or without reception from the record on the phone. */
 const resumeSession =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const connectivity = ConnectivityManager.getInstance();
     for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-      if (!connectivity.isOfflineModeOn() && (await dispatch(loginNormalUser()))) {
+      const outcome =
+        !connectivity.isOfflineModeOn() &&
+        (await Promise.race([dispatch(loginNormalUser()), sleep(PATIENCE_MS)]));
+      if (outcome) {
         return true;
       }
       await sleep(PAUSE_MS);
-      const isRefused = api.token === null;
-      if (isRefused) {
-        dispatch(RESET_LOGIN_ERRORS());
-        return false;
-      }
-      if (connectivity.isOfflineModeOn()) {
+      const isSilent = outcome === undefined;
+      if (isSilent || api.token === null || connectivity.isOfflineModeOn()) {
         break;
       }
     }
-    return dispatch(initOfflineUserSession());
+    // A refused token is gone by now, and the record on the phone lets nobody in without one.
+    const isSignedIn = api.token !== null && (await dispatch(initOfflineUserSession()));
+    if (!isSignedIn) {
+      dispatch(RESET_LOGIN_ERRORS());
+    }
+    return isSignedIn;
   };
 
 /** Shows the splash and then the intro, unless somebody has got in by a link meanwhile. */

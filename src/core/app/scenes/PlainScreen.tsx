@@ -7,6 +7,7 @@ import appColors from '../../../common/styles/appColors';
 import { translate } from '../../../i18n/translate';
 import { router } from '../../router/router';
 import type { SceneKey } from '../sceneTree';
+import { hasWayBack } from './hasWayBack';
 import { plainTitles } from './plainTitles';
 
 /** A scene without a screen of its own yet: its title and the way back. */
@@ -17,7 +18,7 @@ export const PlainScreen = ({ scene }: { scene: SceneKey }) => (
       headerText={translate(plainTitles[scene] ?? 'common.Details')}
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={router.pop}
-      isLeftHidden={!router.canPop()}
+      isLeftHidden={!hasWayBack(scene)}
       isRightHidden
     />
     <View style={styles.content}>

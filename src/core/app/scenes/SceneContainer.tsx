@@ -45,13 +45,18 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
     <Stack.Navigator
       screenOptions={{
         headerShown: false,
-        gestureEnabled: !node.hasNoSwipeBack,
         contentStyle: sceneStyle,
         animation: 'slide_from_right',
       }}
     >
       {childrenOf(node).map((child) => (
-        <Stack.Screen key={child.key} name={child.key} getComponent={() => componentOf(child)} />
+        <Stack.Screen
+          key={child.key}
+          name={child.key}
+          getComponent={() => componentOf(child)}
+          // A group without the gesture cannot be swiped away as a whole either.
+          options={{ gestureEnabled: !node.hasNoSwipeBack && !child.hasNoSwipeBack }}
+        />
       ))}
     </Stack.Navigator>
   );

@@ -6,15 +6,22 @@ import SafeAreaScreen from '../../../common/screens/SafeAreaScreen';
 import appTypography from '../../../common/styles/appTypography';
 import { translate } from '../../../i18n/translate';
 import { router } from '../../router/router';
+import type { SceneKey } from '../sceneTree';
+import { hasWayBack } from './hasWayBack';
+
+interface SceneFaultProps {
+  scene: SceneKey;
+  onRetry: () => void;
+}
 
 /** What a scene shows that could not be drawn. */
-export const SceneFault = ({ onRetry }: { onRetry: () => void }) => (
+export const SceneFault = ({ scene, onRetry }: SceneFaultProps) => (
   <SafeAreaScreen>
     <ScreenHeader
       lightTheme
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={router.pop}
-      isLeftHidden={!router.canPop()}
+      isLeftHidden={!hasWayBack(scene)}
       isRightHidden
     />
     <View style={styles.content}>

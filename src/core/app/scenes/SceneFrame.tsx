@@ -6,7 +6,7 @@ import { PlainScreen } from './PlainScreen';
 import { SceneFault } from './SceneFault';
 
 /** Keeps a fault in one scene from taking the others along. */
-class SceneGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+class SceneGuard extends Component<{ scene: SceneKey; children: ReactNode }, { hasFailed: boolean }> {
   state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -15,7 +15,7 @@ class SceneGuard extends Component<{ children: ReactNode }, { hasFailed: boolean
 
   render() {
     return this.state.hasFailed ? (
-      <SceneFault onRetry={() => this.setState({ hasFailed: false })} />
+      <SceneFault scene={this.props.scene} onRetry={() => this.setState({ hasFailed: false })} />
     ) : (
       this.props.children
     );
@@ -38,7 +38,7 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
 export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
-    <SceneGuard key={language}>
+    <SceneGuard key={language} scene={props.scene}>
       <SceneScreen {...props} />
     </SceneGuard>
   );

@@ -27,7 +27,7 @@ export const LoadingLightbox = () => {
     const uncover = ({ finished }: { finished: boolean }) => {
       if (finished) {
         setShowsLogo(false);
-        fade(opacity, 0).start(() => router.closeLayer('loadingLightbox'));
+        fade(opacity, 0).start((uncovering) => uncovering.finished && router.closeLayer('loadingLightbox'));
       }
     };
     const close = () => {

@@ -24,6 +24,7 @@ const useSeesContentHub = () =>
 /** The bar under the tabs. A scene that wants the whole screen covers it. */
 export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
   const seesContentHub = useSeesContentHub();
+  const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { bottom } = useInsets();
   const reportHeight = use(BottomTabBarHeightCallbackContext);
   const isHidden = hidesTabBar(state as SceneState);
@@ -57,7 +58,7 @@ export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
             onPress={press}
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
           >
-            <TabIcon focused={focused} />
+            <TabIcon key={language} focused={focused} />
           </Pressable>
         );
       })}

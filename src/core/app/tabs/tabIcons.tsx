@@ -1,4 +1,4 @@
-import { Icon } from 'ui-components';
+import { Icon, scaleModerate } from 'ui-components';
 import { translate } from '../../../i18n/translate';
 import { useAppSelector } from '../../store/hooks';
 import { TAB_ICON_SIZE, TabIcon } from './TabIcon';
@@ -38,7 +38,7 @@ const ProfileIcon = ({ focused }: TabIconProps) => {
       label={showsSquads ? translate('profileScreen.Squads') : translate('profileScreen.Profile')}
       testID="profileScreenTab"
     >
-      <Icon name={icon} size={TAB_ICON_SIZE} style={{ margin: 5 }} />
+      <Icon name={icon} size={TAB_ICON_SIZE} style={{ margin: scaleModerate(5) }} />
     </TabIcon>
   );
 };

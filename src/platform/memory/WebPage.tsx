@@ -1,0 +1,9 @@
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import type { WebPageProps } from '../WebPage';
+
+/** Tests see which page is shown, and every page is there. */
+export const WebPage = ({ url, onLoaded }: WebPageProps) => {
+  useEffect(onLoaded, []);
+  return <Text>{url}</Text>;
+};

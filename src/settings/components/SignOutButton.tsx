@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { logoutUser } from '../../auth/sessionEnd';
+import ActionButton from '../../common/components/ActionButton';
+import { KioskPassword } from '../../core/config/AppConfig';
+import { isUserKiosk, setUserKiosk } from '../../core/kiosk';
+import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
+
+/** A kiosk's user gets out only with a code, for which a keyboard opens and no field. */
+export const SignOutButton = () => {
+  const dispatch = useAppDispatch();
+  const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);
+  const codeEntry = useRef<TextInput>(null);
+  const [code, setCode] = useState('');
+
+  const signOut = () => {
+    setUserKiosk(false);
+    dispatch(logoutUser());
+  };
+  const takeCode = (typed: string) => {
+    setCode(typed);
+    if (KioskPassword !== undefined && typed === KioskPassword) {
+      signOut();
+    }
+  };
+  const giveUp = () => {
+    setCode('');
+    isUserKiosk();
+  };
+
+  return (
+    <>
+      <ActionButton
+        primary
+        noFlex
+        buttonStyle={styles.button}
+        buttonTestID="settingScreenSignOut"
+        onPress={() => (isRunvikKiosk ? codeEntry.current?.focus() : signOut())}
+      >
+        {translate('settingsScreen.Sign Out').toUpperCase()}
+      </ActionButton>
+      {isRunvikKiosk && (
+        <TextInput
+          ref={codeEntry}
+          style={styles.codeEntry}
+          testID="kioskExitCode"
+          inputMode="numeric"
+          caretHidden
+          value={code}
+          onChangeText={takeCode}
+          onBlur={giveUp}
+        />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { marginTop: scaleModerate(24) },
+  codeEntry: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+});

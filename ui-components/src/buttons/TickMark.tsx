@@ -1,0 +1,8 @@
+import { Icon } from '../images/Icon';
+import { scaleModerate } from '../theme/scale';
+import uiKitColors from '../theme/uiKitColors';
+
+/** The tick in a `TickSquare`. Some of its size is the room that every icon keeps around its lines. */
+export const TickMark = () => (
+  <Icon name="tickWhite" size={scaleModerate(18)} color={uiKitColors.HALVORN_BLACK_101010} />
+);
