@@ -82,7 +82,7 @@ export class SignInDesk {
   finishReset(token: string, code: string, password: string) {
     const reset = this.resets.get(token);
     const account = reset && this.state.accountOfEmail(reset.email);
-    if (!account || reset.code !== code.trim() || reset.expires < Date.now()) {
+    if (!account || reset.code !== code || reset.expires < Date.now()) {
       return false;
     }
     this.resets.delete(token);

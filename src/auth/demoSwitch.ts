@@ -1,3 +1,4 @@
+import { showAlert } from '../common/alerts/alertUtil';
 import { getPreDemoAuth, type PreDemoAuth, storePreDemoAuth } from '../core/api/authToken';
 import { ORIG_BASE_URL } from '../core/api/baseUrl';
 import { TOKEN_HEADER } from '../core/api/commonHeaders';
@@ -6,7 +7,6 @@ import { failureOf } from '../core/api/RequestFailure';
 import { router } from '../core/router/router';
 import type { AppThunk } from '../core/store/AppThunk';
 import { translate } from '../i18n/translate';
-import { alert } from '../platform/alert';
 import { loadPod } from '../pod/pairing';
 import { askForSession } from './askForSession';
 import { logoutUser } from './sessionEnd';
@@ -15,14 +15,12 @@ import { shareRunning } from './shareRunning';
 import { loginAction } from './signIn';
 import { trackLoginSuccessEvent } from './signInAnalytics';
 
-const say = (text: string) => alert(text, '', [{ text: translate('common.ok') }]);
-
 /** Shows a signed-in user the demo account and keeps his own for the way back. */
 export const switchToDemo = shareRunning(
   (): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api: { token } }) => {
       if (!token || !(await storePreDemoAuth(token))) {
-        say(translate('homeScreen.Could not switch to Demo at this time'));
+        showAlert(translate('homeScreen.Could not switch to Demo at this time'), '');
         return false;
       }
       const isInDemo = await dispatch(loginAction(true));
@@ -53,7 +51,7 @@ const returnToOwnAccount =
       if (kind === 'refused') {
         await dispatch(logoutUser());
       } else if (kind === 'unreachable') {
-        say(translate("error.Looks like you've no Internet connection"));
+        showAlert(translate("error.Looks like you've no Internet connection"), '');
       }
       return false;
     }

@@ -2,6 +2,7 @@ import { formChanged } from '../common/forms/formEvents';
 import { logError } from '../core/log';
 import type { AppThunk } from '../core/store/AppThunk';
 import { HealthKitService } from '../platform/healthKit';
+import { isIOS, osVersion } from '../platform/os';
 import { HEALTHKIT_STATUS_CHANGE } from './actions';
 
 /** Asks whether the app may use the phone's health data. Never fails: without an answer nothing changes. */
@@ -23,6 +24,26 @@ export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatc
   } catch (error) {
     logError(error);
   }
+};
+
+/** Takes up what the user said when he was asked; who never was can still be. Resolves to false. */
+export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispatch) => {
+  if (!isIOS()) {
+    return false;
+  }
+  try {
+    const wasAsked = await (osVersion() >= 12
+      ? HealthKitService.hasAuthorizationBeenRequested()
+      : HealthKitService.isHealthKitAuthorized());
+    if (wasAsked) {
+      dispatch(initialiseHealthKit());
+    } else {
+      dispatch(HEALTHKIT_STATUS_CHANGE({ canEnableHealthKit: true, isHealthKitAuthorized: false }));
+    }
+  } catch (error) {
+    logError(error);
+  }
+  return false;
 };
 
 export const skipHealthKitSetup = (): AppThunk => (dispatch) => {

@@ -10,6 +10,7 @@ import type { AppThunk } from '../core/store/AppThunk';
 import { RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './actions';
 import { askForSession } from './askForSession';
 import type { CountryRecord } from './CountryRecord';
+import { postForAnswer } from './postForAnswer';
 import type { RegisterParams } from './RegisterParams';
 import { startSession } from './sessionStart';
 import { shareRunning } from './shareRunning';
@@ -25,7 +26,7 @@ export const sendLoginLink = shareRunning(
     async (dispatch, _getState, { api }) => {
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        await api.post(SEND_MAGIC_SIGNIN_LINK, {
+        await postForAnswer(api, SEND_MAGIC_SIGNIN_LINK, {
           // The server expects it encoded, inside the JSON text too.
           email: encodeURIComponent(email),
           country: details?.country?.countryCode ?? null,

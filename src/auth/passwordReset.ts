@@ -13,6 +13,7 @@ import {
 import { atServer } from './askForSession';
 import type { PendingReset } from './loginReducer';
 import { clearStoredResetToken, storeResetToken } from './pendingReset';
+import { postForAnswer } from './postForAnswer';
 import { serverWords } from './serverErrors';
 import { shareRunning } from './shareRunning';
 
@@ -36,8 +37,9 @@ export const requestResetPassword = shareRunning(
   (email: string): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api }) => {
       try {
-        const { data } = await api.post(REQUEST_RESET_PASSWORD, email ? { email } : {});
-        const reset = pendingResetOf(data);
+        const reset = pendingResetOf(
+          await postForAnswer(api, REQUEST_RESET_PASSWORD, email ? { email } : {}),
+        );
         keep(reset);
         dispatch(REQUEST_RESET_PASSWORD_SUCCESS(reset));
         return true;
@@ -67,8 +69,8 @@ export const submitResetPassword = shareRunning(
     async (dispatch, getState, { api }) => {
       const { resetPasswordToken, resetUserServerEndpoint } = getState().login;
       try {
-        const { data } = await api.post(addressFor(resetUserServerEndpoint), {
-          verificationCode: code,
+        const data = await postForAnswer(api, addressFor(resetUserServerEndpoint), {
+          verificationCode: code?.trim(),
           newPassword: password,
           newPassword_confirmation: passwordConfirm,
           requestResetToken: resetPasswordToken,

@@ -2,7 +2,7 @@ import { liveCoach, player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { getTokenKey } from '../core/api/authToken';
 import { BASE_URL } from '../core/api/baseUrl';
-import { AUTH_DEMO_USER, AUTH_USER } from '../core/api/endpoints';
+import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_RESET_PASSWORD } from '../core/api/endpoints';
 import { createAppStore } from '../core/app/createAppStore';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '../core/events/AppEventBus';
 import { changeCurrentSession } from '../core/session/session';
@@ -241,7 +241,7 @@ describe('the demo', () => {
 
     expect(await store.dispatch(switchToDemo())).toBe(false);
     expect(shownDialog()?.title).toBe('could not continue in demo mode at this time.');
-    answerDialog('Ok');
+    answerDialog('OK');
     expect(userId()).toBe(player.userId);
     expect(await getTokenKey()).toBe(own);
 
@@ -250,7 +250,7 @@ describe('the demo', () => {
     server.answerNext(AUTH_USER, 502);
 
     expect(await store.dispatch(leaveDemo())).toBe(false);
-    answerDialog('Ok');
+    answerDialog('OK');
     expect(store.getState().userData.isDemo).toBe(true);
     expect(await getTokenKey()).toBe(demo);
     expect(await store.dispatch(leaveDemo())).toBe(true);
@@ -304,6 +304,9 @@ it('a new password needs the mailed code', async () => {
   const answer = { password: 'handball', passwordConfirm: 'handball' };
 
   expect(await store.dispatch(submitResetPassword({ ...answer, code: '000' }))).toBe(false);
+  const emptyAnswer = 204;
+  server.answerNext(VALIDATE_RESET_PASSWORD, emptyAnswer);
+  expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(false);
   expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(true);
   expect(await store.dispatch(loginNormalUser({ email: player.email, password: 'handball' }))).toBe(true);
 });

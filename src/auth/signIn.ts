@@ -1,3 +1,4 @@
+import { showAlert } from '../common/alerts/alertUtil';
 import type { Api } from '../core/api/Api';
 import { BASE_URL } from '../core/api/baseUrl';
 import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_EXTERNAL_TOKEN } from '../core/api/endpoints';
@@ -6,8 +7,6 @@ import { discoverApiEndpoint } from '../core/api/serverRouting';
 import { EnvConfig } from '../core/config/EnvConfig';
 import { clearKeyValueStore } from '../core/storage/keyValueStorage';
 import type { AppThunk } from '../core/store/AppThunk';
-import { translate } from '../i18n/translate';
-import { alert } from '../platform/alert';
 import { type RegistrationType, RegistrationTypes } from '../platform/signIn/RegistrationTypes';
 import { RESET_LOGIN_ERRORS } from './actions';
 import { askForSession, askForSessionOf } from './askForSession';
@@ -28,8 +27,7 @@ const askWithToken = async (api: Api, userName: string | undefined) => {
   return askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
 };
 
-const sayDemoFailed = () =>
-  alert('could not continue in demo mode at this time.', '', [{ text: translate('common.ok') }]);
+const sayDemoFailed = () => showAlert('could not continue in demo mode at this time.', '');
 
 /** Signs in with the demo account, with a password, or without one by the token that is in force. */
 export const loginAction = shareRunning(

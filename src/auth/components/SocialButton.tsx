@@ -20,12 +20,14 @@ const lookOf = (service: Exclude<SignInService, 'Apple'>, isConnected: boolean) 
   service === 'Google'
     ? ({
         logo: 'googleLogo',
+        tickColor: appColors.GREYS_GREY_5,
         text: isConnected
           ? translate('loginScreen.Connected with Google')
           : translate('common.Continue with Google'),
       } as const)
     : ({
         logo: 'flogoHexRbgWht512',
+        tickColor: appColors.PRIMARY_HALVORN_WHITE,
         text: isConnected
           ? translate('common.Connected with Facebook')
           : translate('common.Continue with Facebook'),
@@ -37,11 +39,17 @@ export const SocialButton = ({ service, isConnected = false, onPress }: SocialBu
   const press = () => onPress(service);
   if (service === 'Apple') return <AppleSignInButton onPress={press} buttonStyle={styles.button} />;
 
-  const { logo, text } = lookOf(service, isConnected);
+  const { logo, tickColor, text } = lookOf(service, isConnected);
   return (
     <ActionButton
       buttonStyle={[styles.button, styles.outline]}
-      iconComponent={<Icon name={isConnected ? 'tickWhite' : logo} style={styles.logo} />}
+      iconComponent={
+        isConnected ? (
+          <Icon name="tickWhite" color={tickColor} style={styles.logo} />
+        ) : (
+          <Icon name={logo} style={styles.logo} />
+        )
+      }
       textStyle={styles.label}
       hitSlop={NO_SLOP}
       onPress={press}

@@ -50,7 +50,8 @@ export const DemoOverlayView = () => {
 const GAP = scaleModerate(12);
 
 const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
-const SHADE_STOPS = [0, 0.35] as const;
+/** Dark enough where the first of two lines begins, so that nothing shines through it. */
+const SHADE_STOPS = [0, 0.12] as const;
 
 const styles = StyleSheet.create({
   band: {

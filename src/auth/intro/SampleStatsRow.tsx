@@ -1,23 +1,32 @@
-import { StyleSheet, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
 import BodyText from '../../common/components/BodyText';
 import appColors from '../../common/styles/appColors';
 import appTypography from '../../common/styles/appTypography';
 import { translate } from '../../i18n/translate';
 
-/** By how much players got better, in percent. */
-const sampleStats = () => [
-  { figure: 12, metric: translate('metrics.Total distance') },
-  { figure: 3.5, metric: translate('metrics.Top speed') },
-  { figure: 26, metric: translate('metrics.Sprint distance') },
-  { figure: 25, metric: translate('metrics.Power plays') },
-];
+interface SampleStatsRowProps {
+  showIcons?: boolean;
+  /** In place of the accent colour. */
+  white?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
 
-export const SampleStatsRow = () => (
-  <View style={styles.row}>
-    {sampleStats().map(({ figure, metric }) => (
+/** By how much players got better, in percent. */
+const sampleStats = () =>
+  [
+    { figure: 12, icon: 'distance', metric: translate('metrics.Total distance') },
+    { figure: 3.5, icon: 'topSpeed', metric: translate('metrics.Top speed') },
+    { figure: 26, icon: 'sprintDistance', metric: translate('metrics.Sprint distance') },
+    { figure: 25, icon: 'powerPlays', metric: translate('metrics.Power plays') },
+  ] as const;
+
+export const SampleStatsRow = ({ showIcons = false, white = false, style }: SampleStatsRowProps) => (
+  <View style={[styles.row, style]}>
+    {sampleStats().map(({ figure, icon, metric }) => (
       <View key={metric} style={styles.stat}>
-        <BodyText style={styles.figure}>{`${figure}%`}</BodyText>
+        <BodyText style={[styles.figure, white && styles.white]}>{`${figure}%`}</BodyText>
+        {showIcons && <Icon name={icon} />}
         <BodyText style={styles.metric}>{metric}</BodyText>
       </View>
     ))}
@@ -31,5 +40,6 @@ const styles = StyleSheet.create({
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
     color: appColors.PRIMARY_HALVORN_ORANGE,
   },
+  white: { color: appColors.PRIMARY_HALVORN_WHITE },
   metric: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
 });

@@ -1,15 +1,15 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { ModSuccessBackground } from '../../common/components/ModSuccessBackground';
 import TrackedScreen from '../../common/screens/TrackedScreen';
 import { router } from '../../core/router/router';
 
 /** Celebrates a new account and leads into the app. */
 export const RegistrationSuccessScreen = ({ isCoach = false }: { isCoach?: boolean }) => {
-  const [hasLeft, setHasLeft] = useState(false);
+  const hasLeft = useRef(false);
 
   const confirmClicked = () => {
-    if (hasLeft) return;
-    setHasLeft(true);
+    if (hasLeft.current) return;
+    hasLeft.current = true;
     router.open(isCoach ? 'profileScreen' : 'homeScreen');
     router.open('loadingLightbox');
   };
