@@ -27,7 +27,7 @@ export interface PodFullState {
 const PAUSE_MS = 250;
 
 /** The pods list no more sessions than this at once. */
-const MOST_SNAPSHOTS = 249;
+export const MOST_SNAPSHOTS = 249;
 
 const numberFrom = (answer: unknown) => {
   const number = typeof answer === 'string' ? Number.parseFloat(answer) : answer;

@@ -70,12 +70,15 @@ export const updateFirmware =
     allowScreenToSleep(false).catch(logError);
     const link = podLink(pod, api.signal);
     try {
+      if (!expectedVersion) {
+        throw new Error('Nobody knows which firmware is the latest');
+      }
       const onProgress = steadyProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
       await flash(link, await downloadFirmware(api), onProgress);
       await sleep(RESTART_MS);
       const version = await readNewVersion(link);
       const installed = version?.slice(0, 5).toUpperCase();
-      if (!version || !installed || installed !== expectedVersion?.toUpperCase()) {
+      if (!version || !installed || installed !== expectedVersion.toUpperCase()) {
         throw new Error(`The pod has firmware ${version} after the update`);
       }
       dispatch(updateFirmwareVersion(pod, installed));

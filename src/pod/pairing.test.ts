@@ -75,6 +75,20 @@ test('a pod that turns up after the search was cancelled is given back', async (
   expect(stage.podState()).toMatchObject({ pairedPod: null, podPairedSuccessfully: null, isPairing: false });
 });
 
+test('a pairing that follows a cancelled one is not disturbed by it', async () => {
+  let second: Promise<boolean | undefined> | undefined;
+  simulatedPods.onCommand = (name) => {
+    if (name === 'getPodFullState' && !second) {
+      stage.store.dispatch(cancelPairing());
+      second = stage.store.dispatch(searchAndPair());
+    }
+  };
+  expect(await pair()).toBe(false);
+  expect(await second).toBe(true);
+  expect(stage.pods.all).toHaveLength(1);
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: true, isPairing: false, isBusy: false });
+});
+
 test('searches for nothing that the user does not allow', async () => {
   permissions.bluetooth = false;
   expect(await pair()).toBeUndefined();
@@ -115,6 +129,13 @@ describe('the pod of the last run', () => {
     await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
     await stage.pass(reading);
     expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
+  });
+
+  test('can be unpaired when another phone has done so before', async () => {
+    await pair();
+    stage.pods.all.length = 0;
+    expect(await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)))).toBe(true);
+    expect(stage.podState().pairedPod).toBeNull();
   });
 
   test('a user without one has none', async () => {

@@ -3,6 +3,7 @@ import type { Api } from '../core/api/Api';
 import { absoluteUrl } from '../core/api/baseUrl';
 import { commonHeaders } from '../core/api/commonHeaders';
 import { POD, UNPAIR_POD } from '../core/api/endpoints';
+import { failureOf } from '../core/api/RequestFailure';
 import { EnvConfig } from '../core/config/EnvConfig';
 import { isRecord } from '../core/isRecord';
 import { logError } from '../core/log';
@@ -25,6 +26,7 @@ import {
 } from './actions';
 import { BleManager } from './BleManager';
 import { requestBluetoothPermissions, showBluetoothPermissionAlertError } from './bluetoothPermissions';
+import { giveBackPod } from './giveBackPod';
 import { requestLocationPermission } from './locationPermission';
 import { messageOf } from './messageOf';
 import { disconnectFromPairedPod } from './newer/device';
@@ -37,8 +39,8 @@ import { podRecordFrom } from './serverPod';
 
 const MOST_READINGS = 3;
 
-/** Counts the pairings, so that a cancelled one can tell that nobody waits for it. */
-let latestPairing = 0;
+/** Falls when the user gives the pairing up or begins another. */
+let latestPairing = new AbortController();
 
 const readUsersPod = async (api: Api) => podRecordFrom((await api.get(POD)).data);
 
@@ -65,12 +67,19 @@ export const loadPod =
     }
   };
 
+/** Another phone may have been quicker: a pod that the server does not know as the user's is not his. */
+const isUnknownPod = (error: unknown) => failureOf(error).response?.status === 404;
+
 export const unpairPod =
   (uuid: string): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     dispatch(disconnectFromPairedPod());
     try {
-      await api.delete(UNPAIR_POD({ mpuId: uuid }));
+      await api.delete(UNPAIR_POD({ mpuId: uuid })).catch((error: unknown) => {
+        if (!isUnknownPod(error)) {
+          throw error;
+        }
+      });
       dispatch(UNPAIR_POD_SUCCESS());
       return true;
     } catch (error) {
@@ -122,58 +131,59 @@ const reportFailedSearch = (error: unknown) => {
     : reportPairingFailure(PAIR_POD_FAIL(), message);
 };
 
-/** Pairs a classic pod; one that cannot be read afterwards is given back. */
+const reportUnreadPod = (uuid: string) =>
+  reportPairingFailure(
+    PAIRING_ERROR({ uuid, reason: PairingErrors.ScanFailed }),
+    AnalyticsPairingErrorReasons.PodScanFailed,
+  );
+
+/** Pairs a classic pod; one that cannot be read afterwards, or is not wanted any more, is given back. */
 export const runvikStrvSearchAndPair =
-  (): AppThunk<Promise<boolean>> =>
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const pairing = latestPairing;
     let pod: PodRecord;
     try {
       pod = await findClassicPod(api);
     } catch (error) {
-      if (pairing === latestPairing) {
+      if (!pairing.aborted) {
         dispatch(reportFailedSearch(error));
       }
       return false;
     }
-    for (let reading = 0; reading < MOST_READINGS && pairing === latestPairing; reading++) {
-      await dispatch(getPodFullState(pod, pod.lastSession, false, false, true));
+    for (let reading = 0; reading < MOST_READINGS && !pairing.aborted; reading++) {
+      await dispatch(getPodFullState(pod, pod.lastSession, false, false, true, pairing));
       const { pairedPod, firmwareVersion } = getState().pod;
-      if (pairedPod && firmwareVersion && firmwareVersion !== 'unknown') {
+      if (pairedPod?.uuid === pod.uuid && firmwareVersion && firmwareVersion !== 'unknown') {
         return true;
       }
     }
-    if (pairing !== latestPairing) {
-      await api.delete(UNPAIR_POD({ mpuId: pod.uuid })).catch(logError);
+    if (pairing.aborted) {
+      await dispatch(giveBackPod(pod.uuid));
       return false;
     }
     await dispatch(unpairPod(pod.uuid));
-    dispatch(
-      reportPairingFailure(
-        PAIRING_ERROR({ uuid: pod.uuid, reason: PairingErrors.ScanFailed }),
-        AnalyticsPairingErrorReasons.PodScanFailed,
-      ),
-    );
+    dispatch(reportUnreadPod(pod.uuid));
     return false;
   };
 
 /** A newer pod may be registered although it could not be read; the server then tells of it. */
 const pairNewerPod =
-  (): AppThunk<Promise<boolean>> =>
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    if (!EnvConfig.K5_DEBUG_ENABLED || !(await dispatch(k5searchAndPair()))) {
+    if (!EnvConfig.K5_DEBUG_ENABLED || !(await dispatch(k5searchAndPair(pairing)))) {
       return false;
     }
     if (!getState().pod.pairedPod) {
       dispatch(LOAD_POD_SUCCESS(await readUsersPod(api).catch(() => null)));
     }
-    return getState().pod.pairedPod !== null;
+    return true;
   };
 
 /** Pairs a pod. Answers nothing when the user lets the app search for none. */
 export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
-  latestPairing += 1;
-  const pairing = latestPairing;
+  latestPairing.abort();
+  latestPairing = new AbortController();
+  const pairing = latestPairing.signal;
   dispatch(PAIR_POD_START());
   dispatch(SCANNING());
   MixpanelInstance.track('Pod Search Started');
@@ -183,10 +193,16 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
     return undefined;
   }
   await requestLocationPermission();
-  const isPaired = (await dispatch(pairNewerPod())) || (await dispatch(runvikStrvSearchAndPair()));
-  const { pairedPod, firmwareVersion } = getState().pod;
+  const isPaired =
+    (await dispatch(pairNewerPod(pairing))) ||
+    (!pairing.aborted && (await dispatch(runvikStrvSearchAndPair(pairing))));
   allowScreenToSleep(true).catch(logError);
-  if (!isPaired || !pairedPod || pairing !== latestPairing) {
+  const { pairedPod, firmwareVersion } = getState().pod;
+  if (!isPaired || pairing.aborted) {
+    return false;
+  }
+  if (!pairedPod) {
+    dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
     return false;
   }
   dispatch(SET_KINETAG_USER(true));
@@ -197,7 +213,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
 };
 
 export const cancelPairing = (): AppThunk => (dispatch) => {
-  latestPairing += 1;
+  latestPairing.abort();
   BleManager.stopDeviceScan();
   dispatch(PAIR_POD_CANCELLED());
 };

@@ -125,10 +125,13 @@ const findNewSessions = async (api: Api, pod: PodRecord, tell: Tell) => {
 };
 
 /** Unpaired meanwhile, or its pairing was given up: what the pod says no longer matters. */
-export const isWanted = ({ pairedPod, isPairing }: PodState, { uuid }: PodRecord) =>
-  isPairing === true || pairedPod?.uuid === uuid;
+export const isWanted = ({ pairedPod }: PodState, { uuid }: PodRecord, pairing?: AbortSignal) =>
+  pairing ? !pairing.aborted : pairedPod?.uuid === uuid;
 
-/** Reads a classic pod, and what the server knows of it, into the store. */
+/**
+ * Reads a classic pod, and what the server knows of it, into the store. `pairing` is the pairing that the
+ * reading belongs to; the pod is not the user's before its end.
+ */
 export const getPodFullState =
   (
     pod: PodRecord | null,
@@ -136,6 +139,7 @@ export const getPodFullState =
     raiseNotice = false,
     refreshing = false,
     light = false,
+    pairing?: AbortSignal,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     if (!pod) {
@@ -158,7 +162,7 @@ export const getPodFullState =
       const record = await readServerRecord(api, pod);
       tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
       const newSnapshots = await findNewSessions(api, pod, tell);
-      if (!isWanted(getState().pod, pod)) {
+      if (!isWanted(getState().pod, pod, pairing)) {
         return;
       }
       tell('Poll was successful');
@@ -182,7 +186,9 @@ export const getPodFullState =
     } catch (error) {
       logError(error);
       tell('Poll  failed');
-      dispatch(CHECKING_POD_FAILED(messageOf(error)));
+      if (isWanted(getState().pod, pod, pairing)) {
+        dispatch(CHECKING_POD_FAILED(messageOf(error)));
+      }
     } finally {
       dispatch(SET_SILENT_LOADING(false));
     }

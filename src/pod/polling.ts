@@ -53,7 +53,7 @@ const poll =
       return;
     }
     const timer = pollTimer;
-    const isGivenUp = () => api.signal.aborted || timer !== pollTimer;
+    const isGivenUp = () => api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
     if (isForced) {
       dispatch(FORCE_POLL_START());
     }

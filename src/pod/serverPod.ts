@@ -25,6 +25,6 @@ export const podRecordFrom = (answer: unknown): PodRecord | null => {
     isFlightMode: record.isFlightMode === null ? null : isOne(record.isFlightMode),
     installedFirmwareVersion: textOf(record.installedFirmware),
     forcePodUpdate: isOne(record.forcePodUpdate) && isRunvikPodFromLocalName(localName),
-    deviceType: typeof record.deviceType === 'number' ? record.deviceType : null,
+    deviceType: wholeNumberOf(record.deviceType) || null,
   };
 };

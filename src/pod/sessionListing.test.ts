@@ -31,6 +31,14 @@ test('lists what the server lacks or wants again, oldest first', async () => {
   expect(await numbers(true)).toEqual([7, 8, 12, 13, 14]);
 });
 
+test('asks a pod with more sessions than it lists at once for the rest', async () => {
+  stage.pod.recordings = Array.from({ length: 251 }, (_, index) =>
+    recording(index + 1, 1_700_000_000_000, 5),
+  );
+  stage.sessions.noteNumber(stage.pod.uuid, 249);
+  expect(await numbers()).toEqual([250, 251]);
+});
+
 test('fails when the pod or the server cannot be asked, which is not the same as nothing new', async () => {
   stage.pod.isOn = false;
   await expect(numbers()).rejects.toThrow('No Snapshots Found - Past retry attempts');

@@ -5,15 +5,16 @@ import { logError } from '../core/log';
 import type { AppThunk } from '../core/store/AppThunk';
 import { sleep } from '../core/time/waiting';
 import { SCANNING, SNAPSHOTS_ERROR, SNAPSHOTS_RECEIVED, SYNCING_COMPLETE } from './actions';
+import { MOST_SNAPSHOTS } from './BleManager';
 import { messageOf } from './messageOf';
 import { missedSessions } from './missedSessions';
 import type { PodRecord } from './PodRecord';
 import { isRunvikPodFromLocalName } from './podBrand';
-import { podLink } from './podLink';
+import { type PodLink, podLink } from './podLink';
 import { logPodInformationToServer } from './podLog';
 import type { PodSnapshot } from './RecordedSession';
 import { say } from './say';
-import { clearRecordsOfEmptiedPod } from './uploadRecords';
+import { clearRecordsOfEmptiedPod, clearRecordsOfUnconfirmedReset } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
 
@@ -48,26 +49,33 @@ const describeListing = (listed: number, kept: number) => {
     : { logType: 'NoNewSessions', message: 'No snapshots received from pod, pod may be blank' };
 };
 
-/**
- * Asks the pod for its sessions until it answers a list, and keeps those that the server lacks, oldest
- * first. The pod's own errors go into the log only.
- */
-const getSnapShotsWithRetry = async (
-  api: Api,
-  pod: PodRecord,
-  isWanted: (snapshot: PodSnapshot) => boolean,
-  start: number,
-  attempts: number,
-) => {
+/** A pod lists only so many sessions at once; a fuller one is asked for the rest. */
+const listAll = async (link: PodLink, start: number) => {
+  const listed = new Map<number, PodSnapshot>();
+  for (;;) {
+    const known = listed.size;
+    const page = await link.getSnapshots(start + known);
+    if (!page && known === 0) {
+      return null;
+    }
+    for (const snapshot of page ?? []) {
+      listed.set(snapshot.sessionNumber, snapshot);
+    }
+    if (!page || page.length < MOST_SNAPSHOTS || listed.size === known) {
+      return [...listed.values()];
+    }
+  }
+};
+
+/** Asks the pod for its sessions until it answers a list. The pod's own errors go into the log only. */
+const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, attempts: number) => {
   const link = podLink(pod, api.signal);
   for (let attempt = 0; attempt < attempts; attempt++) {
     await sleep(PAUSE_BEFORE_RETRY_MS * attempt);
     try {
-      const snapshots = await link.getSnapshots(start);
+      const snapshots = await listAll(link, start);
       if (snapshots) {
-        const kept = snapshots.filter(isWanted).sort((a, b) => a.sessionNumber - b.sessionNumber);
-        logPodInformationToServer(api, { pod, snapshots, ...describeListing(snapshots.length, kept.length) });
-        return kept;
+        return snapshots;
       }
     } catch (error) {
       logPodInformationToServer(api, {
@@ -81,7 +89,11 @@ const getSnapShotsWithRetry = async (
   throw new Error('No Snapshots Found - Past retry attempts');
 };
 
-/** The sessions on the pod that are not on the server yet, or all of them. */
+/** A pod that still has its latest session was not emptied. */
+const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number) =>
+  snapshots.length > 0 && snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded);
+
+/** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
 export const checkForNewSessions = async (
   api: Api,
   pod: PodRecord,
@@ -89,8 +101,15 @@ export const checkForNewSessions = async (
 ) => {
   const { lastUploaded, forced } = await readUploadState(api, pod.uuid);
   const wanted = new Set([...forced, ...(await missedSessions(api.token, pod.uuid))]);
-  const isNew = ({ sessionNumber }: PodSnapshot) => sessionNumber > lastUploaded || wanted.has(sessionNumber);
-  return getSnapShotsWithRetry(api, pod, fetchAll ? () => true : isNew, start, attempts);
+  const snapshots = await getSnapShotsWithRetry(api, pod, start, attempts);
+  const keepsAll =
+    fetchAll ||
+    (seemsEmptied(snapshots, lastUploaded) && (await clearRecordsOfUnconfirmedReset(api, pod.uuid)));
+  const kept = snapshots
+    .filter(({ sessionNumber }) => keepsAll || sessionNumber > lastUploaded || wanted.has(sessionNumber))
+    .sort((a, b) => a.sessionNumber - b.sessionNumber);
+  logPodInformationToServer(api, { pod, snapshots, ...describeListing(snapshots.length, kept.length) });
+  return kept;
 };
 
 /** Puts all that the pod holds into the store. */

@@ -220,7 +220,7 @@ const START_ID_OF_FAILURES = 'All sessions synced but something happened';
 
 /**
  * Brings the given sessions from the pod to the server, one after another. `refetch` lists them anew, for a
- * second attempt after some have gone through.
+ * second attempt after some have gone through; without a list nobody knows that there are none.
  */
 export const syncData =
   (
@@ -241,8 +241,9 @@ export const syncData =
     const sessionIds: number[] = [];
     let hasCompleted = false;
     try {
-      const listed = refetch ? await checkForNewSessions(api, pod) : (given ?? []).filter(isPodSnapshot);
-      if (refetch) {
+      const isListed = given !== null && !refetch;
+      const listed = isListed ? given.filter(isPodSnapshot) : await checkForNewSessions(api, pod);
+      if (!isListed) {
         start(listed);
       }
       const snapshots = [...listed].sort((a, b) => a.sessionNumber - b.sessionNumber);

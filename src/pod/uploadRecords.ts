@@ -11,9 +11,13 @@ import { credentialStore } from '../platform/credentialStore';
  * does so in the credential store because a sign-out empties the other one.
  */
 
+/** A pod may go off to empty itself without confirming it; such a reset stays `begun`. */
+type Reset = 'begun' | 'done';
+
 const keyOf = ({ token }: Api, uuid: string) => `emptiedPod_${userIdOf(token ?? '')}_${uuid}`;
 
-export const rememberEmptiedPod = (api: Api, uuid: string) => credentialStore.set(keyOf(api, uuid), 'true');
+export const rememberReset = (api: Api, uuid: string, reset: Reset) =>
+  credentialStore.set(keyOf(api, uuid), reset);
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
   const { status, data } = await api.patch(CLEAR_UPLOADS, {});
@@ -23,12 +27,20 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   await credentialStore.remove(keyOf(api, uuid));
 };
 
-/** For who is about to ask the server what it has from a pod. */
-export const clearRecordsOfEmptiedPod = async (api: Api, uuid: string) => {
-  if (await credentialStore.get(keyOf(api, uuid))) {
+const clearRecordsAfter = async (reset: Reset, api: Api, uuid: string) => {
+  const isWanted = (await credentialStore.get(keyOf(api, uuid))) === reset;
+  if (isWanted) {
     await clearUploadRecords(api, uuid);
   }
+  return isWanted;
 };
+
+/** For who is about to ask the server what it has from a pod. */
+export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) => clearRecordsAfter('done', api, uuid);
+
+/** For who sees a pod count anew. Answers whether that comes from a reset. */
+export const clearRecordsOfUnconfirmedReset = (api: Api, uuid: string) =>
+  clearRecordsAfter('begun', api, uuid);
 
 /** Lets the server forget what it had from the user's pod, which has been emptied. */
 export const callClearUploadRecords =

@@ -1,5 +1,10 @@
 import dayjs from 'dayjs';
+import 'dayjs/locale/de';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/it';
 import utc from 'dayjs/plugin/utc';
+import { getCurrentLanguage } from '../../i18n/translate';
 import { getDeviceLocale } from '../../platform/deviceLocale';
 
 dayjs.extend(utc);
@@ -57,7 +62,9 @@ export const convertTimeStringToUnix = (dayMs: number, time: string) => {
     .minute(minute ?? 0);
 };
 
-export const formatDateFromUnix = (ms: number, pattern: string) => dayjs.utc(ms).format(pattern);
+/** Names of days and months come in the app's language. */
+export const formatDateFromUnix = (ms: number, pattern: string) =>
+  dayjs.utc(ms).locale(getCurrentLanguage()).format(pattern);
 
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(timestampToMillis(seconds), pattern);

@@ -27,6 +27,7 @@ interface KinetagStatusViewProps {
   isOutlineButton?: boolean;
   secondaryButtonText?: string;
   secondaryButtonAction?: () => void;
+  secondaryButtonDisabled?: boolean;
   showProgress?: boolean;
   progress?: number;
   showLoading?: boolean;
@@ -113,6 +114,7 @@ export const KinetagStatusView = (props: KinetagStatusViewProps) => {
             textUnderline
             textStyle={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}
             hitSlop={SECONDARY_TOUCH_SLOP}
+            disabled={props.secondaryButtonDisabled}
             onPress={props.secondaryButtonAction}
           >
             {secondaryButtonText}

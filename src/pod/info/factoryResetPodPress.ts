@@ -9,7 +9,7 @@ import { setShippingMode } from '../podCommands';
 import { logFactoryReset } from '../podServer';
 import { getPodFullState } from '../podState';
 import { stopPolling } from '../polling';
-import { callClearUploadRecords, rememberEmptiedPod } from '../uploadRecords';
+import { callClearUploadRecords, rememberReset } from '../uploadRecords';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
@@ -62,12 +62,13 @@ const executePodCommand =
 const factoryResetPod =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
+    await rememberReset(api, pod.uuid, 'begun').catch(logError);
     if (!(await dispatch(executePodCommand(setShippingMode)))) {
       return false;
     }
     // Nothing is left of what it told before.
     dispatch(CHECKING_POD_FAILED('The pod was emptied and has switched itself off'));
-    await rememberEmptiedPod(api, pod.uuid).catch(logError);
+    await rememberReset(api, pod.uuid, 'done').catch(logError);
     if (await dispatch(callClearUploadRecords(pod.uuid))) {
       dispatch(logFactoryReset(pod));
     }

@@ -1,4 +1,4 @@
-import { POD, UNPAIR_POD } from '../../core/api/endpoints';
+import { POD } from '../../core/api/endpoints';
 import { isRefused } from '../../core/api/RequestFailure';
 import { logError } from '../../core/log';
 import type { AppThunk } from '../../core/store/AppThunk';
@@ -13,12 +13,12 @@ import {
   SET_SILENT_LOADING,
 } from '../actions';
 import { requestBluetoothPermissions, showBluetoothPermissionAlertError } from '../bluetoothPermissions';
+import { giveBackPod } from '../giveBackPod';
 import { messageOf } from '../messageOf';
 import { DeviceType, type PodRecord } from '../PodRecord';
 import { AnalyticsPairingErrorReasons, trackPairingError } from '../pairingReport';
 import { logPodInformationToServer } from '../podLog';
 import { isWanted } from '../podState';
-import type { PodState } from '../reducer';
 import { podRecordFrom } from '../serverPod';
 import { getDeviceBleId, readDeviceData, scanForK5Devices } from './device';
 
@@ -71,7 +71,7 @@ const failReading =
 
 /** Reads the pod's state into the store, which thereby takes the pod as the paired one. */
 export const k5ScanForDeviceDetails =
-  (pod: PodRecord): AppThunk<Promise<void>> =>
+  (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(REFRESHING_POD_RUNNING());
     try {
@@ -84,7 +84,7 @@ export const k5ScanForDeviceDetails =
       if (!reading) {
         throw new Error('Error reading K5 device details');
       }
-      if (!isWanted(getState().pod, pod)) {
+      if (!isWanted(getState().pod, pod, pairing)) {
         return;
       }
       dispatch(
@@ -105,21 +105,21 @@ export const k5ScanForDeviceDetails =
         message: 'Getting pod state',
       });
     } catch (error) {
-      dispatch(failReading(pod, messageOf(error)));
+      if (isWanted(getState().pod, pod, pairing)) {
+        dispatch(failReading(pod, messageOf(error)));
+      }
     } finally {
       dispatch(SET_SILENT_LOADING(false));
     }
   };
 
-const isCancelled = ({ isPairing }: PodState) => isPairing === false;
-
 /** Registers the nearest pod that nobody else has, unless the user gives the search up. */
 const pairNearest =
-  (devices: readonly OrbaniDevice[]): AppThunk<Promise<Candidate | undefined>> =>
-  async (dispatch, getState, { api }) => {
+  (devices: readonly OrbaniDevice[], pairing: AbortSignal): AppThunk<Promise<Candidate | undefined>> =>
+  async (dispatch, _getState, { api }) => {
     const nearestFirst = [...devices].sort((a, b) => b.rssi - a.rssi);
     for (const pod of nearestFirst.flatMap(candidateOf)) {
-      if (isCancelled(getState().pod)) {
+      if (pairing.aborted) {
         return undefined;
       }
       const log = (logType: string, message: string) =>
@@ -135,26 +135,32 @@ const pairNearest =
     return undefined;
   };
 
-/** Answers whether a newer pod is now the user's. */
+/** Answers whether the server has the registered pod; the store has it too when it could be read. */
+const readRegisteredPod =
+  (candidate: Candidate, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const { status, data } = await api.get(POD);
+    if (status === 200 && !pairing.aborted) {
+      await dispatch(k5ScanForDeviceDetails({ ...candidate, ...podRecordFrom(data) }, pairing));
+    }
+    return status === 200;
+  };
+
+/** Answers whether a newer pod is now the user's. A pod that he no longer waits for is given back. */
 export const k5searchAndPair =
-  (): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
     try {
-      const candidate = await dispatch(pairNearest(await dispatch(scanForK5Devices())));
+      const candidate = await dispatch(pairNearest(await dispatch(scanForK5Devices()), pairing));
       if (!candidate) {
         return false;
       }
       allowScreenToSleep(true).catch(logError);
-      const { status, data } = await api.get(POD);
-      if (status !== 200) {
-        return false;
+      const isPaired = await dispatch(readRegisteredPod(candidate, pairing)).catch(() => false);
+      if (pairing.aborted) {
+        await dispatch(giveBackPod(candidate.uuid));
       }
-      await dispatch(k5ScanForDeviceDetails({ ...candidate, ...podRecordFrom(data) }));
-      if (isCancelled(getState().pod)) {
-        await api.delete(UNPAIR_POD({ mpuId: candidate.uuid }));
-        return false;
-      }
-      return true;
+      return isPaired && !pairing.aborted;
     } catch (error) {
       logError(error);
       return false;

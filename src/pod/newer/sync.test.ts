@@ -3,6 +3,7 @@ import { setApiBaseUrl } from '../../core/api/baseUrl';
 import { EnvConfig } from '../../core/config/EnvConfig';
 import { sleep } from '../../core/time/waiting';
 import { orbaniApi } from '../../platform/memory/orbaniApi';
+import { simulatedPods } from '../../platform/memory/podModule';
 import { newerPod, type SimulatedNewerPod } from '../../platform/pod/SimulatedNewerPods';
 import { PairingErrors } from '../actions';
 import { PodMode } from '../PodMode';
@@ -101,10 +102,13 @@ test('a pod that was registered when the user gave up is given back', async () =
     await stage.pass(sleep(1));
   }
   stage.store.dispatch(cancelPairing());
+  const searchForClassicPods = jest.fn();
+  simulatedPods.onCommand = searchForClassicPods;
 
   expect(await pairing).toBe(false);
   expect(stage.pods.all).toEqual([]);
-  expect(stage.podState().pairedPod).toBeNull();
+  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
+  expect(searchForClassicPods).not.toHaveBeenCalled();
 });
 
 test('a pod that breaks off keeps its sessions for the next attempt', async () => {
@@ -136,24 +140,20 @@ test('a pod that breaks off keeps its sessions for the next attempt', async () =
 test.each([
   { refused: 1, syncedSuccessfully: true },
   { refused: 3, syncedSuccessfully: false },
-])(
-  'what the server did not take is offered again: $refused of 3',
-  async ({ refused, syncedSuccessfully }) => {
-    await pair();
-    await list();
-    const answer = { status: 500, type: 'application/json', body: '{"sessionId":77}' };
-    stage.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
+])('what the server did not take stays offered: $refused of 3', async ({ refused, syncedSuccessfully }) => {
+  await pair();
+  await list();
+  const answer = { status: 500, type: 'application/json', body: '{"sessionId":77}' };
+  stage.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
 
-    await sync();
-    expect(stage.podState().syncedSuccessfully).toBe(syncedSuccessfully);
-    expect(arrived()).toHaveLength(3 - refused);
+  await sync();
+  expect(stage.podState().syncedSuccessfully).toBe(syncedSuccessfully);
+  expect(arrived()).toHaveLength(3 - refused);
 
-    await turningOff();
-    pod.isOn = true;
-    await list();
-    expect(stage.podState().snapshots).toHaveLength(refused);
-  },
-);
+  await turningOff();
+  expect(pod.isOn).toBe(true);
+  expect(stage.podState().snapshots).toHaveLength(refused);
+});
 
 test('a sync ends with the session of the user who started it', async () => {
   await pair();

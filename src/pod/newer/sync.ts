@@ -10,7 +10,14 @@ import { logError } from '../../core/log';
 import type { AppThunk } from '../../core/store/AppThunk';
 import { getLatestSession } from '../../home/latestSession';
 import { allowScreenToSleep } from '../../platform/screenAwake';
-import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_SESSION_START, SYNC_START, SYNC_SUCCESS } from '../actions';
+import {
+  SNAPSHOTS_RECEIVED,
+  SYNC_FAILED,
+  SYNC_SESSION_COMPLETE,
+  SYNC_SESSION_START,
+  SYNC_START,
+  SYNC_SUCCESS,
+} from '../actions';
 import { messageOf } from '../messageOf';
 import type { PodRecord } from '../PodRecord';
 import { logPodInformationToServer } from '../podLog';
@@ -103,9 +110,16 @@ const syncSession =
     return sessionId;
   };
 
-/** Brings all sessions to the server, one after another, and answers their ids there. */
+interface SyncResult {
+  /** The server's ids of what has arrived. */
+  sessionIds: number[];
+  /** What the server did not take. */
+  missed: K5DeviceSession[];
+}
+
+/** Brings the sessions to the server, one after another. */
 const syncAll =
-  (ready: ReadyPod, sessions: readonly K5DeviceSession[]): AppThunk<Promise<number[]>> =>
+  (ready: ReadyPod, sessions: readonly K5DeviceSession[]): AppThunk<Promise<SyncResult>> =>
   async (dispatch, _getState, { api }) => {
     const count = sessions.length;
     const message = `Syncing ${count} sessions`;
@@ -119,6 +133,7 @@ const syncAll =
 
     const report = progressReporter(dispatch);
     const sessionIds: number[] = [];
+    const missed: K5DeviceSession[] = [];
     for (const [position, session] of [...sessions].sort((a, b) => a.index - b.index).entries()) {
       const progressCallback = (percent: number) =>
         report(Math.round((100 * position + percent) / count), position + 1);
@@ -126,14 +141,16 @@ const syncAll =
       if (api.signal.aborted) {
         throw new RequestFailure('ended');
       }
-      if (sessionId !== null) {
+      if (sessionId === null) {
+        missed.push(session);
+      } else {
         sessionIds.push(sessionId);
       }
     }
     if (count > 0 && sessionIds.length === 0) {
       throw new Error(NO_RESPONSE);
     }
-    return sessionIds;
+    return { sessionIds, missed };
   };
 
 const makeReady =
@@ -161,7 +178,7 @@ const listAgain =
   };
 
 /**
- * Brings a newer pod's new sessions to the server and switches the pod off. A retry lists them again, since
+ * Brings a newer pod's new sessions to the server and then switches the pod off. A retry lists them again, since
  * some may have arrived. Never rejects: the store tells how it went.
  */
 export const syncK5Sessions =
@@ -187,14 +204,19 @@ export const syncK5Sessions =
       if (!sessions) {
         throw new Error('The pod lists no sessions');
       }
-      const sessionIds = await dispatch(syncAll(ready, sessions));
-      dispatch(addError('All sessions synced successfully'));
+      const { sessionIds, missed } = await dispatch(syncAll(ready, sessions));
       dispatch(SYNC_SUCCESS(sessionIds));
+      if (missed.length > 0) {
+        // The pod stays on and its card goes on to offer them.
+        dispatch(SNAPSHOTS_RECEIVED(missed));
+      } else {
+        dispatch(addError('All sessions synced successfully'));
+        dispatch(turnOffDevice(ready.pod));
+      }
       if (playerId !== null) {
         dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
         dispatch(refreshCardsForSelectedDay(playerId));
       }
-      dispatch(turnOffDevice(ready.pod));
     } catch (error) {
       trackSyncFailed(error, 'None');
       dispatch(addError(messageOf(error)));

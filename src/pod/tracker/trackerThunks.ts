@@ -3,6 +3,7 @@ import { sleep } from '../../core/time/waiting';
 import { getTrevaniEditorials } from '../../home/editorials';
 import { getTimeZone } from '../../platform/timeZone';
 import { getTeams } from '../../teams/thunks';
+import { SYNC_START } from '../actions';
 import { updateFirmware } from '../firmware';
 import { k5ScanForDeviceDetails } from '../newer/pairing';
 import { getK5Sessions } from '../newer/sessionList';
@@ -16,6 +17,8 @@ import { getPodFullState } from '../podState';
 import type { PodState } from '../reducer';
 import { sessionUploadComplete } from '../sessionListing';
 import { syncData } from '../sync';
+import { findReadingFailure, type ReadingFailure } from './findReadingFailure';
+import { isListOutdated } from './isListOutdated';
 
 /** The next scene has covered the tracker by then. */
 const HAND_OVER_MS = 1000;
@@ -27,12 +30,15 @@ export interface Findings {
   /** It listed its sessions, and all of them are on the server. */
   hasNothingNew: boolean;
   tellsBattery: boolean;
+  failure: ReadingFailure | null;
 }
 
 const findingsIn = (
   { podMode, snapshots, batteryLevel }: PodState,
   previousMode: PodMode | null,
+  failure: ReadingFailure | null,
 ): Findings => ({
+  failure,
   isStillInVest: podMode === PodMode.Active && previousMode === PodMode.Active,
   hasNothingNew: podMode !== PodMode.Unknown && snapshots?.length === 0,
   tellsBattery: Boolean(batteryLevel),
@@ -49,7 +55,8 @@ export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (di
       ? k5ScanForDeviceDetails(pairedPod)
       : getPodFullState(pairedPod, pairedPod.lastSessionNumber, false, true, true),
   );
-  return findingsIn(getState().pod, podMode);
+  const failure = await dispatch(findReadingFailure());
+  return findingsIn(getState().pod, podMode, failure);
 };
 
 /** The same for the sessions of a newer pod. */
@@ -60,7 +67,8 @@ export const listPairedPodsSessions =
       return null;
     }
     await dispatch(getK5Sessions(pairedPod));
-    return findingsIn(getState().pod, null);
+    const failure = await dispatch(findReadingFailure());
+    return findingsIn(getState().pod, null, failure);
   };
 
 /** Answers whether a pod is now paired; that can also change the user's teams. */
@@ -89,8 +97,12 @@ export const syncPairedPod =
     if (!pairedPod || !playerId || isBusy) {
       return false;
     }
+    const listed = snapshots ?? [];
+    // From here on the pod is busy, so that a second tap begins nothing.
+    dispatch(SYNC_START(listed));
+    const listsAnew = isRetry || (await dispatch(isListOutdated(pairedPod, listed)));
     const sync = pairedPod.deviceType === DeviceType.K5 ? syncK5Sessions : syncData;
-    await dispatch(sync(pairedPod, snapshots, playerId, isRetry));
+    await dispatch(sync(pairedPod, snapshots, playerId, listsAnew));
     const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
     if (hasSynced && isFTU && userId) {
       dispatch(refreshEditorials(userId));
@@ -100,14 +112,13 @@ export const syncPairedPod =
 
 /** The server may demand an update before it has told the version. */
 export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { pairedPod, isBusy, latestFirmwareVersion } = getState().pod;
-  if (!pairedPod || isBusy) {
-    return;
-  }
-  if (!latestFirmwareVersion) {
+  if (!getState().pod.latestFirmwareVersion) {
     await dispatch(getLatestFirmwareVersion());
   }
-  await dispatch(updateFirmware(pairedPod, getState().pod.latestFirmwareVersion));
+  const { pairedPod, isBusy, latestFirmwareVersion } = getState().pod;
+  if (pairedPod && !isBusy) {
+    await dispatch(updateFirmware(pairedPod, latestFirmwareVersion));
+  }
 };
 
 /** Takes the finished sync off the tracker while the user sets its sessions up. */

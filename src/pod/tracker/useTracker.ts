@@ -1,13 +1,15 @@
 import { useRef, useState } from 'react';
-import { showOfflineAlertWarning } from '../../common/alerts/alertUtil';
+import { showAlert, showOfflineAlertWarning } from '../../common/alerts/alertUtil';
 import { ConnectivityManager } from '../../core/api/ConnectivityManager';
 import { logError } from '../../core/log';
 import { router } from '../../core/router/router';
 import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { translate } from '../../i18n/translate';
 import { openSettings } from '../../platform/deviceSettings';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '../firmware';
 import { cancelPairing, resetPodPairSuccessState } from '../pairing';
 import { DeviceComponentType } from './DeviceComponentType';
+import type { ReadingFailure } from './findReadingFailure';
 import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
 import type { TrackerActions } from './TrackerActions';
 import * as trackerAnalytics from './trackerAnalytics';
@@ -45,6 +47,14 @@ const openSessionSetup = (sessionIds: readonly number[]) => {
   }
 };
 
+const tellFailure = (failure: ReadingFailure) =>
+  showAlert(
+    translate('error.Failed to Load'),
+    failure === 'serverSilent'
+      ? translate("error.Looks like you've no Internet connection")
+      : translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
+  );
+
 /** What the tracker's buttons do, and what it remembers of that. */
 export const useTracker = () => {
   const dispatch = useAppDispatch();
@@ -64,6 +74,9 @@ export const useTracker = () => {
     }
     if (findings?.hasNothingNew && saysWhenNothingNew) {
       setShowNoNewSessionsFound(true);
+    }
+    if (findings?.failure) {
+      tellFailure(findings.failure);
     }
   };
 
