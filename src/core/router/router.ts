@@ -1,5 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { SceneKey } from '../app/sceneTree';
+import { fromNavigators, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';
 import {
@@ -55,17 +56,19 @@ navigationRef.addListener('state', () => {
 });
 
 /** Before the container has mounted there is no state, and nothing to move. */
-const state = () =>
-  undrawn ??
-  completeState(
-    tree,
-    navigationRef.isReady() ? (navigationRef.getRootState() as SceneState | undefined) : undefined,
-  );
+const drawnState = () => {
+  const drawn = navigationRef.isReady()
+    ? (navigationRef.getRootState() as SceneState | undefined)
+    : undefined;
+  return completeState(tree, drawn && fromNavigators(drawn));
+};
+
+const state = () => undrawn ?? drawnState();
 
 const show = (next: SceneState | null) => {
   if (next && navigationRef.isReady()) {
     undrawn = next;
-    navigationRef.resetRoot(next as Parameters<typeof navigationRef.resetRoot>[0]);
+    navigationRef.resetRoot(toNavigators(next) as Parameters<typeof navigationRef.resetRoot>[0]);
   }
   return next !== null;
 };

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import appColors from '../../../common/styles/appColors';
+import { routeNameOf } from '../../router/routeNames';
 import type { SceneNode } from '../../router/SceneNode';
 import type { SceneKey } from '../sceneTree';
 import { MainTabBar } from '../tabs/MainTabBar';
@@ -38,7 +39,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
       tabBar={(props) => <MainTabBar {...props} />}
     >
       {childrenOf(node).map((child) => (
-        <Tabs.Screen key={child.key} name={child.key} getComponent={() => componentOf(child)} />
+        <Tabs.Screen key={child.key} name={routeNameOf(child)} getComponent={() => componentOf(child)} />
       ))}
     </Tabs.Navigator>
   ) : (
@@ -52,7 +53,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
       {childrenOf(node).map((child) => (
         <Stack.Screen
           key={child.key}
-          name={child.key}
+          name={routeNameOf(child)}
           getComponent={() => componentOf(child)}
           // A group without the gesture cannot be swiped away as a whole either.
           options={{ gestureEnabled: !node.hasNoSwipeBack && !child.hasNoSwipeBack }}

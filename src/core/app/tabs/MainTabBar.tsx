@@ -5,6 +5,7 @@ import { scaleModerate } from 'ui-components';
 import appColors from '../../../common/styles/appColors';
 import { useInsets } from '../../../platform/insets';
 import { english } from '../../config/AppConfig';
+import { keyOfRouteName } from '../../router/routeNames';
 import type { SceneState } from '../../router/sceneState';
 import { useAppSelector } from '../../store/hooks';
 import { hidesTabBar } from './hidesTabBar';
@@ -37,11 +38,12 @@ export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
   return (
     <View style={[styles.bar, { height, paddingBottom: bottom }]} role="tablist">
       {state.routes.map((route, index) => {
-        if (route.name === 'contentHub' && !seesContentHub) {
+        const tab = keyOfRouteName(route.name) as TabKey;
+        if (tab === 'contentHub' && !seesContentHub) {
           return null;
         }
         const focused = index === state.index;
-        const TabIcon = tabIcons[route.name as TabKey];
+        const TabIcon = tabIcons[tab];
         const press = () => {
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (!focused && !event.defaultPrevented) {
