@@ -10,3 +10,6 @@ Object.assign(process.env, {
   EXPO_PUBLIC_FACEBOOK_APP_ID: 'local',
   EXPO_PUBLIC_KIOSK_PASSWORD: '123456',
 });
+
+// On a phone the framework introduces itself so, and the navigators time their work by it.
+Object.assign(globalThis, { navigator: { product: 'ReactNative' } });

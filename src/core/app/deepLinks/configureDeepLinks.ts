@@ -11,10 +11,7 @@ import type { RootState } from '../rootReducer';
 import { type DeepLinkRoute, type MatchedLink, matchLink } from './deepLinkRoutes';
 import { landed } from './landed';
 
-export const mayOpen = (
-  route: DeepLinkRoute,
-  { userData, profile }: Pick<RootState, 'userData' | 'profile'>,
-) =>
+const mayOpen = (route: DeepLinkRoute, { userData, profile }: Pick<RootState, 'userData' | 'profile'>) =>
   Boolean(userData.userId) &&
   !(route.preventSubAccount && isStrvSubAccount(userData.userType)) &&
   !(route.preventNonSoccer && !profile.profileData?.isSoccer) &&
