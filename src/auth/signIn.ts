@@ -23,7 +23,7 @@ export interface Credentials {
 
 /** By the token alone, at the server of the last sign-in. */
 const askWithToken = async (api: Api, userName: string | undefined) => {
-  await discoverApiEndpoint(api);
+  await discoverApiEndpoint();
   return askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
 };
 

@@ -1,5 +1,6 @@
 import { cloudTokenStore } from '../../platform/cloudTokenStore';
 import { credentialStore } from '../../platform/credentialStore';
+import { isRecord } from '../isRecord';
 import { logError } from '../log';
 import { userIdOf } from '../session/session';
 import {
@@ -81,10 +82,7 @@ export const storePreDemoAuth = async (sessionToken: string) => {
 };
 
 const isPreDemoAuth = (value: unknown): value is PreDemoAuth =>
-  typeof value === 'object' &&
-  value !== null &&
-  'sessionToken' in value &&
-  typeof value.sessionToken === 'string';
+  isRecord(value) && typeof value.sessionToken === 'string';
 
 export const getPreDemoAuth = async (): Promise<PreDemoAuth | null> => {
   try {

@@ -1,4 +1,5 @@
 import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '../config/AppConfig';
+import { isRecord } from '../isRecord';
 import { hasEnded, type Session } from '../session/session';
 import { retrieveData, storeData } from '../storage/keyValueStorage';
 import { ConnectivityManager } from './ConnectivityManager';
@@ -28,21 +29,15 @@ const isStorable = (path: string) =>
 /** The content service takes its key in the query, which must not lie in the open store. */
 const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
 
-const isRecord = (value: unknown): value is OfflineCacheRecord =>
-  typeof value === 'object' &&
-  value !== null &&
-  'request' in value &&
-  typeof value.request === 'object' &&
-  value.request !== null &&
-  'status' in value.request &&
-  'data' in value.request;
+const isCacheRecord = (value: unknown): value is OfflineCacheRecord =>
+  isRecord(value) && isRecord(value.request) && 'status' in value.request && 'data' in value.request;
 
 const storedAnswer = async (path: string) => {
   if (ConnectivityManager.getInstance().getIsInternetAvailable() || !isStorable(path)) {
     return null;
   }
   const record = await retrieveData(keyOf(path));
-  return isRecord(record) ? record.request : null;
+  return isCacheRecord(record) ? record.request : null;
 };
 
 /** An answer that arrives after its session's end belongs to somebody who has left. */

@@ -1,5 +1,6 @@
 import { SERVER_ROUTING_ENDPOINT } from '../config/AppConfig';
 import { EnvConfig } from '../config/EnvConfig';
+import { isRecord } from '../isRecord';
 import { logError } from '../log';
 import { RUNVIK_API_SERVER_CACHE, retrieveData, storeData } from '../storage/keyValueStorage';
 import type { Api } from './Api';
@@ -15,12 +16,7 @@ interface UserServerRecord {
 }
 
 const isUserServerRecord = (data: unknown): data is UserServerRecord =>
-  typeof data === 'object' &&
-  data !== null &&
-  'domain' in data &&
-  typeof data.domain === 'string' &&
-  'apiFolder' in data &&
-  typeof data.apiFolder === 'string';
+  isRecord(data) && typeof data.domain === 'string' && typeof data.apiFolder === 'string';
 
 /** Answers, and is answered, only where the build names the service. */
 const isRoutingOn = () =>
@@ -51,21 +47,10 @@ export const moveToServer = async (url: string) => {
   setApiBaseUrl(url);
 };
 
-/**
- * Moves to the server that holds a user's data. Without a key it returns to the one found at the last
- * sign-in. When the routing service is silent or knows nothing, everything stays as it is.
- */
-export const discoverApiEndpoint = async (api: Api, userKey?: string) => {
-  if (!isRoutingOn()) {
-    return;
-  }
-  if (!userKey) {
+/** Returns to the server found at the last sign-in. */
+export const discoverApiEndpoint = async () => {
+  if (isRoutingOn()) {
     const known = await retrieveData(RUNVIK_API_SERVER_CACHE);
     await moveToServer(typeof known === 'string' ? known : BASE_URL);
-    return;
-  }
-  const url = await findUserServer(api, userKey);
-  if (url) {
-    await moveToServer(url);
   }
 };

@@ -1,12 +1,10 @@
 import { AppEventBus, TOAST } from '../events/AppEventBus';
+import { isRecord } from '../isRecord';
 import { failureOf } from './RequestFailure';
 
 const TOAST_MS = 2000;
 
-const messageOf = (data: unknown) =>
-  typeof data === 'object' && data !== null && 'message' in data && typeof data.message === 'string'
-    ? data.message
-    : '';
+const messageOf = (data: unknown) => (isRecord(data) && typeof data.message === 'string' ? data.message : '');
 
 /** Shows the server's own words for what the user may not do; the failure goes on to the caller. */
 export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Answer> =>

@@ -126,6 +126,4 @@ export const router = {
 
   /** The key of the shown scene, layers aside. */
   currentScene: () => shownPath(state()).at(-1),
-
-  isOpen: (key: SceneKey) => popToScene(tree, state(), key) !== null,
 };

@@ -1,6 +1,7 @@
 import { credentialStore } from '../../platform/credentialStore';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { CacheExpireInDays, TargetServer } from '../config/AppConfig';
+import { isRecord } from '../isRecord';
 import { logError } from '../log';
 
 export const USER_DATA_KEY = 'USER_DATA_KEY';
@@ -52,12 +53,7 @@ export const asyncRemoveKeys = (keys: readonly string[]) => {
 /** When a stored answer was stored; null for all other values. */
 const dateAddedOf = (text: string | null) => {
   const value = parsed(text);
-  return typeof value === 'object' &&
-    value !== null &&
-    'dateAdded' in value &&
-    typeof value.dateAdded === 'number'
-    ? value.dateAdded
-    : null;
+  return isRecord(value) && typeof value.dateAdded === 'number' ? value.dateAdded : null;
 };
 
 const removeAnswers = async (isDue: (dateAdded: number) => boolean) => {
