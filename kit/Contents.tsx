@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, Icon, TabSelector, Touchable } from 'ui-components';
-import { isIOS } from '../src/platform/os';
-import uiKitColors from '../ui-components/src/theme/uiKitColors';
-import uiKitTypography from '../ui-components/src/theme/uiKitTypography';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { isIOS } from '@/platform/device/os';
 
 const looks = [
   { key: '', name: 'Android' },

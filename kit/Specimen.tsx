@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText } from 'ui-components';
-import uiKitColors from '../ui-components/src/theme/uiKitColors';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 
 interface SpecimenProps {
   name: string;

@@ -1,6 +1,6 @@
 import fastify from 'fastify';
 import { accountRoutes } from './routes/accountRoutes';
-import { neighbourRoutes } from './routes/neighbourRoutes';
+import { neighbourRoutes } from './routes/externalServiceRoutes';
 import { podRoutes } from './routes/podRoutes';
 import { profileRoutes } from './routes/profileRoutes';
 import type { RouteModule } from './routes/RouteModule';

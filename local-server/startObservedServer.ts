@@ -1,4 +1,4 @@
-import { BASE_URL, setApiBaseUrl } from '../src/core/api/baseUrl';
+import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { startTestServer } from './startTestServer';
 
 interface Received {

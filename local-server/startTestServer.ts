@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { setApiBaseUrl } from '../src/core/api/baseUrl';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { createServer } from './createServer';
 import { ServerState } from './ServerState';
 

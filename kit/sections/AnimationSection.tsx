@@ -7,13 +7,13 @@ import {
   LogoAnimation,
   TrophyAnimation,
 } from 'ui-components';
-import { BusyIndicator } from '../../src/calendar/components/BusyIndicator';
-import { ANIMATION_TYPES, ModAnimator } from '../../src/common/components/ModAnimator';
-import { ModSuccessBackground } from '../../src/common/components/ModSuccessBackground';
-import { TrackerDeviceImage } from '../../src/pod/components/TrackerDeviceImage';
-import { DataTransferMode, PodMode } from '../../src/pod/PodMode';
-import { DeviceComponentType } from '../../src/pod/tracker/DeviceComponentType';
-import type { PodLightingData } from '../../src/pod/tracker/podLightOf';
+import { ANIMATION_TYPES, ModAnimator } from '@/common/cards/ModAnimator';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import type { PodLightingData } from '@/pod/tracker/podLightOf';
+import { TrackerDeviceImage } from '@/pod/tracker/views/TrackerDeviceImage';
 import { Kept } from '../Kept';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';

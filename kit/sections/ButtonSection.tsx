@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonPrimary, HalvornButton, HalvornText, OutlineButton, PickerButtoniOS } from 'ui-components';
-import ActionButton from '../../src/common/components/ActionButton';
-import AppleSignInButton from '../../src/common/components/AppleSignInButton';
-import { LOOK_ORDER } from '../../src/common/components/actionButtonLooks';
-import { MoreOptionsButton } from '../../ui-components/src/buttons/MoreOptionsButton';
-import { ShareButton } from '../../ui-components/src/buttons/ShareButton';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import { ShareButton } from 'ui-components/buttons/ShareButton';
+import ActionButton from '@/common/buttons/ActionButton';
+import AppleSignInButton from '@/common/buttons/AppleSignInButton';
+import { LOOK_ORDER } from '@/common/buttons/actionButtonLooks';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';
 

@@ -11,9 +11,9 @@ import {
   Tag,
   TagSuccess,
 } from 'ui-components';
-import CardContainer from '../../src/common/components/CardContainer';
-import TagInfo from '../../src/common/components/TagInfo';
-import { getArrowDirectionColor } from '../../ui-components/src/cards/ArrowDirection';
+import { getArrowDirectionColor } from 'ui-components/cards/ArrowDirection';
+import CardContainer from '@/common/cards/CardContainer';
+import TagInfo from '@/common/cards/TagInfo';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { HalvornOneCard, HalvornText } from 'ui-components';
-import CarouselPager from '../../src/common/components/CarouselPager';
-import CollapsibleHeaderScrollView from '../../src/common/components/CollapsibleHeaderScrollView';
-import PagedCarousel from '../../src/common/components/PagedCarousel';
-import { screenSize } from '../../src/platform/screenSize';
-import uiKitColors from '../../ui-components/src/theme/uiKitColors';
-import uiKitTypography from '../../ui-components/src/theme/uiKitTypography';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import CarouselPager from '@/common/paging/CarouselPager';
+import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
+import PagedCarousel from '@/common/paging/PagedCarousel';
+import { screenSize } from '@/platform/device/screenSize';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';
 

@@ -1,5 +1,5 @@
 import { CheckboxListItem, LabelledCheckBox, PillButton, RadioButton, Switch } from 'ui-components';
-import CheckBox from '../../ui-components/src/buttons/CheckBox';
+import CheckBox from 'ui-components/buttons/CheckBox';
 import { Kept } from '../Kept';
 import { report } from '../reports';
 import { Row, Specimen } from '../Specimen';

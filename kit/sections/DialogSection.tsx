@@ -1,7 +1,7 @@
 import { HalvornButton } from 'ui-components';
-import { showAlert, showConfirmAlert, showRatingRequest } from '../../src/common/alerts/alertUtil';
-import { AppEventBus, TOAST } from '../../src/core/events/AppEventBus';
-import { optionSheet } from '../../src/platform/optionSheet';
+import { showAlert, showConfirmAlert, showRatingRequest } from '@/common/alerts/alertUtil';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { optionSheet } from '@/platform/dialogs/optionSheet';
 import { reportPress } from '../reports';
 import { Specimen } from '../Specimen';
 

@@ -1,13 +1,13 @@
 import { HalvornButton } from 'ui-components';
-import BoxInputField from '../../src/common/components/BoxInputField';
-import DatePickerField from '../../src/common/components/DatePickerField';
-import LabelledInputField from '../../src/common/components/LabelledInputField';
-import MultilineTextField from '../../src/common/components/MultilineTextField';
-import TermsConditionsLabel from '../../src/common/components/TermsConditionsLabel';
-import TermsLinksFooter from '../../src/common/components/TermsLinksFooter';
-import { Field } from '../../src/common/forms/Field';
-import { useForm } from '../../src/common/forms/useForm';
-import { dateOfBirth, emailFormat, minMaxValue, password, required } from '../../src/common/forms/validators';
+import BoxInputField from '@/common/fields/BoxInputField';
+import DatePickerField from '@/common/fields/DatePickerField';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import MultilineTextField from '@/common/fields/MultilineTextField';
+import { Field } from '@/common/forms/Field';
+import { useForm } from '@/common/forms/useForm';
+import { dateOfBirth, emailFormat, minMaxValue, password, required } from '@/common/forms/validators';
+import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
+import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { report, reportPress } from '../reports';
 import { Specimen } from '../Specimen';
 

@@ -1,6 +1,6 @@
 import { HalvornText, HeaderBrandedView, HeaderView } from 'ui-components';
-import HeadingCard from '../../src/common/components/HeadingCard';
-import runvikLogo from '../../src/common/img/runvik_text_logo.png';
+import HeadingCard from '@/common/cards/HeadingCard';
+import runvikLogo from '@/common/img/runvik_text_logo.png';
 import { reportPress } from '../reports';
 import { Specimen } from '../Specimen';
 

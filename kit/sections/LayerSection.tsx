@@ -9,8 +9,8 @@ import {
   SlideUpModal,
   SlideUpModalWithHeader,
 } from 'ui-components';
-import { showConfirmAlert } from '../../src/common/alerts/alertUtil';
-import { Portal } from '../../src/common/components/Portal';
+import { showConfirmAlert } from '@/common/alerts/alertUtil';
+import { Portal } from '@/common/components/Portal';
 import { Kept } from '../Kept';
 import { report, reportPress } from '../reports';
 import { Specimen } from '../Specimen';

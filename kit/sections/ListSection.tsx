@@ -6,9 +6,9 @@ import {
   ListSwitchItem,
   SettingsSwitch,
 } from 'ui-components';
-import SettingsListItem from '../../src/common/components/SettingsListItem';
-import SettingsPicker from '../../src/common/components/SettingsPicker';
-import SettingsToggleItem from '../../src/common/components/SettingsToggleItem';
+import SettingsListItem from '@/common/settingsList/SettingsListItem';
+import SettingsPicker from '@/common/settingsList/SettingsPicker';
+import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import { Kept } from '../Kept';
 import { report, reportPress } from '../reports';
 import { Specimen } from '../Specimen';

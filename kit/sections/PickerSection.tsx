@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { HalvornOnePicker, HalvornText } from 'ui-components';
-import ModalPicker from '../../src/common/components/ModalPicker';
-import SetupPicker from '../../src/common/components/SetupPicker';
-import { Field } from '../../src/common/forms/Field';
-import { useForm } from '../../src/common/forms/useForm';
-import { pickerHeader, required } from '../../src/common/forms/validators';
-import { getPickerItems } from '../../src/core/reference/pickerItems';
+import ModalPicker from '@/common/fields/ModalPicker';
+import SetupPicker from '@/common/fields/SetupPicker';
+import { Field } from '@/common/forms/Field';
+import { useForm } from '@/common/forms/useForm';
+import { pickerHeader, required } from '@/common/forms/validators';
+import { getPickerItems } from '@/core/reference/pickerItems';
 import { Kept } from '../Kept';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';

@@ -14,15 +14,15 @@ import {
   type IconName,
   VerticalLogo,
 } from 'ui-components';
-import badge from '../../src/common/img/imgProfileBadge.png';
-import intro1 from '../../src/common/img/intro1.webp';
-import intro2 from '../../src/common/img/intro2.webp';
-import intro3 from '../../src/common/img/intro3.webp';
-import pod from '../../src/common/img/ownBrandPod.png';
-import runvikLogo from '../../src/common/img/runvik_text_logo.png';
-import { renderModImage, soccerPictures } from '../../src/common/styles/halvornOne/sportVisuals';
-import logo from '../../ui-components/src/images/halvorn-one-logo.png';
-import { iconShapes } from '../../ui-components/src/images/iconShapes';
+import logo from 'ui-components/images/halvorn-one-logo.png';
+import { iconShapes } from 'ui-components/images/iconShapes';
+import badge from '@/common/img/imgProfileBadge.png';
+import intro1 from '@/common/img/intro1.webp';
+import intro2 from '@/common/img/intro2.webp';
+import intro3 from '@/common/img/intro3.webp';
+import pod from '@/common/img/ownBrandPod.png';
+import runvikLogo from '@/common/img/runvik_text_logo.png';
+import { renderModImage, soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
 import { Row, Specimen } from '../Specimen';
 
 const iconNames = Object.keys(iconShapes) as IconName[];

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import intro1 from '../../src/common/img/intro1.webp';
-import ProfileImage from '../../src/profile/avatar/ProfileImage';
+import intro1 from '@/common/img/intro1.webp';
+import ProfileImage from '@/profile/avatar/ProfileImage';
 import { Kept } from '../Kept';
 import { Row, Specimen } from '../Specimen';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { HalvornButton, HalvornOneCard, HalvornText } from 'ui-components';
-import ShareableView, { type ShareableViewHandle } from '../../src/common/components/ShareableView';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import { Specimen } from '../Specimen';
 
 type SharedCardProps = { name: string; showBranding?: boolean; brandInside?: boolean };

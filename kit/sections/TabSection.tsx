@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { HalvornText, TabSelector, TabViewPager } from 'ui-components';
-import SwiperTabs, { type SwiperTabsHandle } from '../../src/common/components/SwiperTabs';
+import SwiperTabs, { type SwiperTabsHandle } from '@/common/paging/SwiperTabs';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';
 

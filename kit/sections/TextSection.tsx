@@ -1,8 +1,8 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { HalvornText, LinkButton, TransText } from 'ui-components';
-import FieldErrorView from '../../src/common/components/FieldErrorView';
-import appTypography from '../../src/common/styles/appTypography';
-import uiKitColors from '../../ui-components/src/theme/uiKitColors';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import FieldErrorView from '@/common/fields/FieldErrorView';
+import appTypography from '@/common/styles/appTypography';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';
 

@@ -1,4 +1,4 @@
-import { UserTypes } from '../../src/core/userTypes';
+import { UserTypes } from '@/core/userTypes';
 import type { Account } from '../ServerState';
 
 const base: Account = {

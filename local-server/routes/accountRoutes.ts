@@ -11,8 +11,8 @@ import {
   VALIDATE_EMAIL,
   VALIDATE_EXTERNAL_TOKEN,
   VALIDATE_RESET_PASSWORD,
-} from '../../src/core/api/endpoints';
-import { isRecord } from '../../src/core/isRecord';
+} from '@/core/api/endpoints';
+import { isRecord } from '@/core/isRecord';
 import { accounts } from '../data/accounts';
 import type { Account, ServerState } from '../ServerState';
 import { type RouteModule, signedIn, textOf, tokenOf } from './RouteModule';

@@ -8,8 +8,8 @@ import {
   UNPAIR_POD,
   UPDATE_FIRMWARE,
   UPDATE_FLIGHT_MODE,
-} from '../../src/core/api/endpoints';
-import { POD_LOGS, UPLOADED_SESSIONS } from '../../src/core/api/serverClientPaths';
+} from '@/core/api/endpoints';
+import { POD_LOGS, UPLOADED_SESSIONS } from '@/core/api/serverClientPaths';
 import { podsOf, type RegisteredPod } from '../Pods';
 import type { Account } from '../ServerState';
 import { syncedSessionsOf } from '../SyncedSessions';

@@ -1,5 +1,5 @@
-import { GET_PROFILE, PLAYER_AVATAR, TEAMS } from '../../src/core/api/endpoints';
-import { ACTIVE_TRAINING_PLAN } from '../../src/core/api/serverClientPaths';
+import { GET_PROFILE, PLAYER_AVATAR, TEAMS } from '@/core/api/endpoints';
+import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { SOCCER } from '../data/sports';
 import { fileOfForm } from '../fileOfForm';
 import { type RouteModule, route, signedIn } from './RouteModule';

@@ -1,4 +1,4 @@
-import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS } from '../../src/core/api/endpoints';
+import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS } from '@/core/api/endpoints';
 import { syncedSessionsOf } from '../SyncedSessions';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 

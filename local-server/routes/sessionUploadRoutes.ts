@@ -1,11 +1,6 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import {
-  CALENDAR_SESSION_DAYS,
-  CLEAR_UPLOADS,
-  SESSION_LATEST,
-  SESSION_UPLOAD,
-} from '../../src/core/api/endpoints';
-import { readRecording } from '../../src/platform/pod/recordingFile';
+import { CALENDAR_SESSION_DAYS, CLEAR_UPLOADS, SESSION_LATEST, SESSION_UPLOAD } from '@/core/api/endpoints';
+import { readRecording } from '@/platform/pod/recordingFile';
 import { fileOfForm } from '../fileOfForm';
 import { podsOf } from '../Pods';
 import type { Account } from '../ServerState';

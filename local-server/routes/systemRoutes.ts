@@ -10,8 +10,8 @@ import {
   SYSTEM_NO_DEVICE_DATA,
   SYSTEM_SETTINGS,
   SYSTEM_STATUS,
-} from '../../src/core/api/endpoints';
-import { COUNTRIES } from '../../src/core/api/serverClientPaths';
+} from '@/core/api/endpoints';
+import { COUNTRIES } from '@/core/api/serverClientPaths';
 import { countries } from '../data/countries';
 import { formation, positions, subPositions } from '../data/positions';
 import { gameFormats, SOCCER, sports } from '../data/sports';

@@ -1,8 +1,8 @@
+import { ownBrandPod } from '@/platform/pod/examplePods';
 import { createServer } from '../../local-server/createServer';
 import { player } from '../../local-server/data/accounts';
 import { podsOf } from '../../local-server/Pods';
 import { ServerState } from '../../local-server/ServerState';
-import { ownBrandPod } from '../../src/platform/pod/examplePods';
 
 /** A server of its own process, as the real one is; it says where it is and how to sign in. */
 const start = async () => {

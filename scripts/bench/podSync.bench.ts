@@ -1,15 +1,15 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { createAppStore } from '@/app/createAppStore';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { changeCurrentSession } from '@/core/session/session';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { ownBrandPod } from '@/platform/pod/examplePods';
+import { recordingFile } from '@/platform/pod/recordingFile';
+import type { Recording } from '@/platform/pod/SimulatedPods';
+import { syncData } from '@/pod/classic/sync';
+import { BleManager } from '@/pod/link/BleManager';
 import { player } from '../../local-server/data/accounts';
-import { setApiBaseUrl } from '../../src/core/api/baseUrl';
-import { createAppStore } from '../../src/core/app/createAppStore';
-import { changeCurrentSession } from '../../src/core/session/session';
-import { simulatedPods } from '../../src/platform/memory/podModule';
-import { ownBrandPod } from '../../src/platform/pod/examplePods';
-import { recordingFile } from '../../src/platform/pod/recordingFile';
-import type { Recording } from '../../src/platform/pod/SimulatedPods';
-import { BleManager } from '../../src/pod/BleManager';
-import { syncData } from '../../src/pod/sync';
 
 const SESSIONS = 30;
 const SESSION_BYTES = 1_000_000;

@@ -1,18 +1,18 @@
-import type { SceneLoader } from '../core/router/SceneLoader';
-import { ChangeEmailConfirmationScreen } from './screens/ChangeEmailConfirmationScreen';
-import { ChangePasswordConfirmationScreen } from './screens/ChangePasswordConfirmationScreen';
-import { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';
-import { IntroScreen } from './screens/IntroScreen';
-import { LoginScreen } from './screens/LoginScreen';
-import { type MagicLinkProps, MagicSigninErrorScreen } from './screens/MagicSigninErrorScreen';
-import { PasswordScreen } from './screens/PasswordScreen';
-import { RegistrationCheckEmailScreen } from './screens/RegistrationCheckEmailScreen';
-import { RegistrationInitialScreen } from './screens/RegistrationInitialScreen';
-import { RegistrationSuccessScreen } from './screens/RegistrationSuccessScreen';
-import { RequestPasswordResetScreen } from './screens/RequestPasswordResetScreen';
-import { UserTypeSelectionScreen } from './screens/UserTypeSelectionScreen';
+import { ChangeEmailConfirmationScreen } from '@/auth/screens/ChangeEmailConfirmationScreen';
+import { ChangePasswordConfirmationScreen } from '@/auth/screens/ChangePasswordConfirmationScreen';
+import { ForgotPasswordScreen } from '@/auth/screens/ForgotPasswordScreen';
+import { IntroScreen } from '@/auth/screens/IntroScreen';
+import { LoginScreen } from '@/auth/screens/LoginScreen';
+import { type MagicLinkProps, MagicSigninErrorScreen } from '@/auth/screens/MagicSigninErrorScreen';
+import { PasswordScreen } from '@/auth/screens/PasswordScreen';
+import { RegistrationCheckEmailScreen } from '@/auth/screens/RegistrationCheckEmailScreen';
+import { RegistrationInitialScreen } from '@/auth/screens/RegistrationInitialScreen';
+import { RegistrationSuccessScreen } from '@/auth/screens/RegistrationSuccessScreen';
+import { RequestPasswordResetScreen } from '@/auth/screens/RequestPasswordResetScreen';
+import { UserTypeSelectionScreen } from '@/auth/screens/UserTypeSelectionScreen';
+import type { SceneLoader } from '@/core/router/SceneLoader';
 
-declare module '../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     changePasswordConfirmation: { fromReset: boolean } | undefined;
     magicSigninErrorScreen: MagicLinkProps;

@@ -1,9 +1,9 @@
-import { showAlert } from '../common/alerts/alertUtil';
-import { DELETE_SYNCED_SESSION } from '../core/api/endpoints';
-import { logError } from '../core/log';
-import type { AppThunk } from '../core/store/AppThunk';
-import { translate } from '../i18n/translate';
-import { SESSION_DELETE_SUCCESS } from './actions';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import { SESSION_DELETE_SUCCESS } from './calendarSlice';
 
 /** Answers whether the session is gone, and then has said so. */
 export const deleteSession =

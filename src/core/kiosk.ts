@@ -1,5 +1,5 @@
-import { translate } from '../i18n/translate';
-import { AppEventBus, TOAST } from './events/AppEventBus';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { translate } from '@/i18n/translate';
 
 const TOAST_MS = 2000;
 

@@ -1,9 +1,9 @@
-import { TREVANI_EDITORIAL } from '../core/api/endpoints';
-import { isRecord } from '../core/isRecord';
-import { loadingStart } from '../core/loading/loading';
-import { logError } from '../core/log';
-import type { AppThunk } from '../core/store/AppThunk';
-import { TREVANI_EDITORIALS_RECEIVED } from './actions';
+import { TREVANI_EDITORIAL } from '@/core/api/endpoints';
+import { isRecord } from '@/core/isRecord';
+import { loadingStart } from '@/core/loading/loadingSlice';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { TREVANI_EDITORIALS_RECEIVED } from './homeSlice';
 
 export const TREVANI_EDITORIALS_LOADING_ID = 'TREVANI_EDITORIALS_';
 

@@ -1,9 +1,9 @@
-import { SESSION_LATEST } from '../core/api/endpoints';
-import { isRecord } from '../core/isRecord';
-import { loadingStart } from '../core/loading/loading';
-import { logError } from '../core/log';
-import type { AppThunk } from '../core/store/AppThunk';
-import { LATEST_SESSION_RECEIVED } from './actions';
+import { SESSION_LATEST } from '@/core/api/endpoints';
+import { isRecord } from '@/core/isRecord';
+import { loadingStart } from '@/core/loading/loadingSlice';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { LATEST_SESSION_RECEIVED } from './homeSlice';
 
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 

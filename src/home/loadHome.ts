@@ -1,13 +1,13 @@
-import { loadNoDeviceData } from '../core/appSettings/utilActions';
-import { OfflineModeEnabled } from '../core/config/AppConfig';
-import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '../core/events/AppEventBus';
-import { setUserKiosk } from '../core/kiosk';
-import { getSports, getSubPositions } from '../core/reference/positionActions';
-import { asyncRemoveOldKeys } from '../core/storage/keyValueStorage';
-import type { AppThunk } from '../core/store/AppThunk';
-import { loadAvatar } from '../profile/avatar/thunks';
-import { getProfile } from '../profile/thunks';
-import { getActiveTrainingPlan } from '../training/thunks';
+import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
+import { OfflineModeEnabled } from '@/core/config/AppConfig';
+import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { setUserKiosk } from '@/core/kiosk';
+import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
+import { asyncRemoveOldKeys } from '@/core/storage/keyValueStorage';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { loadAvatar } from '@/profile/avatar/avatar';
+import { getProfile } from '@/profile/loadProfile';
+import { getActiveTrainingPlan } from '@/training/activeTrainingPlan';
 import { getLatestSession } from './latestSession';
 
 /** What the home screen needs of the server. The splash ends with it, whatever came of it. */

@@ -1,5 +1,5 @@
-import type { SceneLoader } from '../core/router/SceneLoader';
-import { HomeScreen } from './screens/HomeScreen';
+import type { SceneLoader } from '@/core/router/SceneLoader';
+import { HomeScreen } from '@/home/screens/HomeScreen';
 
 export const homeScenes = {
   homeScreen: () => HomeScreen,

@@ -1,19 +1,19 @@
-import { type TranslationTable, translationsEn } from './tables/en';
+import { type TranslationTable, translationsEn } from '@/i18n/tables/en';
 
 /** English is there from the start; the other tables are evaluated when their language is first used. */
 export const translationTables = {
   en: translationsEn,
   get fr(): TranslationTable {
-    return (require('./tables/fr') as typeof import('./tables/fr')).translationsFr;
+    return (require('@/i18n/tables/fr') as typeof import('@/i18n/tables/fr')).translationsFr;
   },
   get it(): TranslationTable {
-    return (require('./tables/it') as typeof import('./tables/it')).translationsIt;
+    return (require('@/i18n/tables/it') as typeof import('@/i18n/tables/it')).translationsIt;
   },
   get de(): TranslationTable {
-    return (require('./tables/de') as typeof import('./tables/de')).translationsDe;
+    return (require('@/i18n/tables/de') as typeof import('@/i18n/tables/de')).translationsDe;
   },
   get es(): TranslationTable {
-    return (require('./tables/es') as typeof import('./tables/es')).translationsEs;
+    return (require('@/i18n/tables/es') as typeof import('@/i18n/tables/es')).translationsEs;
   },
 };
 

@@ -1,5 +1,5 @@
+import { translationsEn } from '@/i18n/tables/en';
 import { availableLocale } from './availableLocale';
-import { translationsEn } from './tables/en';
 import {
   changeLanguage,
   checkIfLanguageAvailable,

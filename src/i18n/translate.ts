@@ -1,6 +1,6 @@
+import { type TranslationKey, translationsEn } from '@/i18n/tables/en';
 import { availableLocale } from './availableLocale';
 import { splitMarkup } from './splitMarkup';
-import { type TranslationKey, translationsEn } from './tables/en';
 
 /** What fills `{{0}}`, `{{1}}` …, in this order. */
 export type TranslationValues = readonly (string | number)[];

@@ -1,4 +1,4 @@
-import type { OrbaniSession } from '../platform/pod/orbaniApi';
+import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 
 /** A session on a classic pod, as the pod lists it. */
 export interface PodSnapshot {

@@ -1,7 +1,7 @@
-import type { SceneLoader } from '../core/router/SceneLoader';
-import { KinetagInfoScreen } from './screens/KinetagInfoScreen';
-import { SyncedSessionsScreen } from './screens/SyncedSessionsScreen';
-import { TrackerScreen } from './screens/TrackerScreen';
+import type { SceneLoader } from '@/core/router/SceneLoader';
+import { KinetagInfoScreen } from '@/pod/screens/KinetagInfoScreen';
+import { SyncedSessionsScreen } from '@/pod/screens/SyncedSessionsScreen';
+import { TrackerScreen } from '@/pod/screens/TrackerScreen';
 
 export const podScenes = {
   tracker: () => TrackerScreen,

@@ -1,6 +1,6 @@
-import type { SceneLoader } from '../core/router/SceneLoader';
-import { SettingsEula, SettingsPrivacyPolicy, SettingsTsAndCs } from './screens/legalPages';
-import { SettingsScreen } from './screens/SettingsScreen';
+import type { SceneLoader } from '@/core/router/SceneLoader';
+import { SettingsEula, SettingsPrivacyPolicy, SettingsTsAndCs } from '@/settings/screens/legalPages';
+import { SettingsScreen } from '@/settings/screens/SettingsScreen';
 
 export const settingsScenes = {
   settingsScreen: () => SettingsScreen,

@@ -1,5 +1,5 @@
-import { router } from '../core/router/router';
-import type { ActiveTrainingPlan } from './reducer';
+import { router } from '@/core/router/router';
+import type { ActiveTrainingPlan } from './trainingPlansSlice';
 
 interface TrainingPlanProps {
   vendorTrainingPlanId: number;
@@ -9,7 +9,7 @@ interface TrainingPlanProps {
   isOnboarding: boolean;
 }
 
-declare module '../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     trainingPlanOverview: TrainingPlanProps;
     trainingPlanOnboarding: { closeSchedulePress: () => void };

@@ -1,28 +1,28 @@
 // Each module has one line of named exports: `export *` would evaluate the whole kit at start.
-export { BluetoothScanAnimation } from './animations/BluetoothScanAnimation';
-export { LogoAnimation } from './animations/LogoAnimation';
-export { TrophyAnimation } from './animations/TrophyAnimation';
-export { ButtonPrimary } from './buttons/ButtonPrimary';
-export { CheckboxListItem } from './buttons/CheckboxListItem';
-export { HalvornButton } from './buttons/HalvornButton';
-export { LabelledCheckBox } from './buttons/LabelledCheckBox';
-export { LinkButton } from './buttons/LinkButton';
-export { OutlineButton } from './buttons/OutlineButton';
-export { PickerButtoniOS } from './buttons/PickerButtoniOS';
-export { PillButton } from './buttons/PillButton';
-export { RadioButton } from './buttons/RadioButton';
-export { Touchable } from './buttons/Touchable';
-export { ArrowDirection } from './cards/ArrowDirection';
-export { Avatar } from './cards/Avatar';
-export { cardBorderRadius } from './cards/CardCore';
-export { CenterHorizontal } from './cards/CenterHorizontal';
-export { CenterView } from './cards/CenterView';
-export { HalvornOneCard } from './cards/HalvornOneCard';
-export { LoginUserTypeCard } from './cards/LoginUserTypeCard';
-export { Tag } from './cards/Tag';
-export { TagSuccess } from './cards/TagSuccess';
-export { HeaderBrandedView } from './headers/HeaderBrandedView';
-export { HeaderView } from './headers/HeaderView';
+export { BluetoothScanAnimation } from 'ui-components/animations/BluetoothScanAnimation';
+export { LogoAnimation } from 'ui-components/animations/LogoAnimation';
+export { TrophyAnimation } from 'ui-components/animations/TrophyAnimation';
+export { ButtonPrimary } from 'ui-components/buttons/ButtonPrimary';
+export { CheckboxListItem } from 'ui-components/buttons/CheckboxListItem';
+export { HalvornButton } from 'ui-components/buttons/HalvornButton';
+export { LabelledCheckBox } from 'ui-components/buttons/LabelledCheckBox';
+export { LinkButton } from 'ui-components/buttons/LinkButton';
+export { OutlineButton } from 'ui-components/buttons/OutlineButton';
+export { PickerButtoniOS } from 'ui-components/buttons/PickerButtoniOS';
+export { PillButton } from 'ui-components/buttons/PillButton';
+export { RadioButton } from 'ui-components/buttons/RadioButton';
+export { Touchable } from 'ui-components/buttons/Touchable';
+export { ArrowDirection } from 'ui-components/cards/ArrowDirection';
+export { Avatar } from 'ui-components/cards/Avatar';
+export { cardBorderRadius } from 'ui-components/cards/CardCore';
+export { CenterHorizontal } from 'ui-components/cards/CenterHorizontal';
+export { CenterView } from 'ui-components/cards/CenterView';
+export { HalvornOneCard } from 'ui-components/cards/HalvornOneCard';
+export { LoginUserTypeCard } from 'ui-components/cards/LoginUserTypeCard';
+export { Tag } from 'ui-components/cards/Tag';
+export { TagSuccess } from 'ui-components/cards/TagSuccess';
+export { HeaderBrandedView } from 'ui-components/headers/HeaderBrandedView';
+export { HeaderView } from 'ui-components/headers/HeaderView';
 export {
   emojiAmazing,
   emojiAmazingGrey,
@@ -32,27 +32,27 @@ export {
   emojiMehGrey,
   emojiSad,
   emojiSadGrey,
-} from './images/emojis';
-export { Icon, type IconName } from './images/Icon';
-export { VerticalLogo } from './images/VerticalLogo';
-export { AbsoluteModal } from './layers/AbsoluteModal';
-export { FadeHideView } from './layers/FadeHideView';
-export { type SheetHandle, SlideUpModal } from './layers/SlideUpModal';
-export { SlideUpModalWithHeader } from './layers/SlideUpModalWithHeader';
-export { ListItem } from './lists/ListItem';
-export { ListItemListView } from './lists/ListItemListView';
-export { ListSelectItem } from './lists/ListSelectItem';
-export { ListSwitchItem } from './lists/ListSwitchItem';
-export { SettingsSwitch } from './lists/SettingsSwitch';
-export { Switch } from './lists/Switch';
-export { HalvornOnePicker } from './pickers/HalvornOnePicker';
-export type { PickerItemData } from './pickers/PickerItemData';
-export { ProgressBar } from './tabs/ProgressBar';
-export { type TabData, TabSelector } from './tabs/TabSelector';
-export { TabViewPager } from './tabs/TabViewPager';
-export { HalvornText, type HalvornTextProps } from './text/HalvornText';
-export { RunvikText } from './text/RunvikText';
-export { TransText } from './text/TransText';
+} from 'ui-components/images/emojis';
+export { Icon, type IconName } from 'ui-components/images/Icon';
+export { VerticalLogo } from 'ui-components/images/VerticalLogo';
+export { AbsoluteModal } from 'ui-components/layers/AbsoluteModal';
+export { FadeHideView } from 'ui-components/layers/FadeHideView';
+export { type SheetHandle, SlideUpModal } from 'ui-components/layers/SlideUpModal';
+export { SlideUpModalWithHeader } from 'ui-components/layers/SlideUpModalWithHeader';
+export { ListItem } from 'ui-components/lists/ListItem';
+export { ListItemListView } from 'ui-components/lists/ListItemListView';
+export { ListSelectItem } from 'ui-components/lists/ListSelectItem';
+export { ListSwitchItem } from 'ui-components/lists/ListSwitchItem';
+export { SettingsSwitch } from 'ui-components/lists/SettingsSwitch';
+export { Switch } from 'ui-components/lists/Switch';
+export { HalvornOnePicker } from 'ui-components/pickers/HalvornOnePicker';
+export type { PickerItemData } from 'ui-components/pickers/PickerItemData';
+export { ProgressBar } from 'ui-components/tabs/ProgressBar';
+export { type TabData, TabSelector } from 'ui-components/tabs/TabSelector';
+export { TabViewPager } from 'ui-components/tabs/TabViewPager';
+export { HalvornText, type HalvornTextProps } from 'ui-components/text/HalvornText';
+export { RunvikText } from 'ui-components/text/RunvikText';
+export { TransText } from 'ui-components/text/TransText';
 export {
   pt6,
   pt7,
@@ -73,5 +73,5 @@ export {
   ptPoint5,
   ptPoint9,
   responsivePixelSize,
-} from './theme/pointSizes';
-export { scaleByHeight, scaleByWidth, scaleModerate } from './theme/scale';
+} from 'ui-components/theme/pointSizes';
+export { scaleByHeight, scaleByWidth, scaleModerate } from 'ui-components/theme/scale';

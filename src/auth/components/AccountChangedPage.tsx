@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import ActionButton from '../../common/components/ActionButton';
-import BodyText from '../../common/components/BodyText';
-import { ModSuccessBackground } from '../../common/components/ModSuccessBackground';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
-import confirmationStyles from '../../common/styles/confirmationStyles';
-import type { SceneKey } from '../../core/app/sceneTree';
+import type { SceneKey } from '@/app/sceneTree';
+import ActionButton from '@/common/buttons/ActionButton';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import BodyText from '@/common/components/BodyText';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import confirmationStyles from '@/common/styles/confirmationStyles';
 
 interface AccountChangedPageProps {
   scene: SceneKey;

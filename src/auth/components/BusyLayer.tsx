@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useLayer } from '../../../ui-components/src/layers/useLayer';
-import appColors from '../../common/styles/appColors';
+import { useLayer } from 'ui-components/layers/useLayer';
+import appColors from '@/common/styles/appColors';
 
 const stay = () => undefined;
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
 
 /** A word between two lines. */
 export const Divider = ({ children }: { children: string }) => (

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BoxInputField from '../../common/components/BoxInputField';
-import { Field } from '../../common/forms/Field';
-import type { Form } from '../../common/forms/Form';
-import { emailFormat, required } from '../../common/forms/validators';
-import { translate } from '../../i18n/translate';
+import BoxInputField from '@/common/fields/BoxInputField';
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import { emailFormat, required } from '@/common/forms/validators';
+import { translate } from '@/i18n/translate';
 
 type FormWithEmail = 'magicSignInForm' | 'registrationForm' | 'requestPasswordReset';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
 
 /** What has become of a mailed link. */
 export const PaperPlaneMessage = ({ heading, text }: { heading: string; text: string }) => (

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BoxInputField from '../../common/components/BoxInputField';
+import BoxInputField from '@/common/fields/BoxInputField';
 
 /** Hidden text with a padlock before it; its `Field` says which one it is and what it must be. */
 export const PasswordField = (props: ComponentProps<typeof BoxInputField>) => (

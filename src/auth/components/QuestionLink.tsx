@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import ActionButton from '../../common/components/ActionButton';
-import BodyText from '../../common/components/BodyText';
-import appTypography from '../../common/styles/appTypography';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
 
 interface QuestionLinkProps {
   question: string;

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import KeyboardAwareContainer from '../../common/components/KeyboardAwareContainer';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import type { SceneKey } from '../../core/app/sceneTree';
-import { router } from '../../core/router/router';
+import type { SceneKey } from '@/app/sceneTree';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { router } from '@/core/router/router';
 import { BusyLayer } from './BusyLayer';
 
 interface SignInPageProps {

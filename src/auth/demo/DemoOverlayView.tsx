@@ -2,15 +2,15 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { isSmallScreen } from '../../core/device/screenTests';
-import { useAppDispatch } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { BusyLayer } from '../components/BusyLayer';
-import { MainButton } from '../components/MainButton';
-import { leaveDemo } from '../demoSwitch';
+import { BusyLayer } from '@/auth/components/BusyLayer';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { isSmallScreen } from '@/core/device/screenTests';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { leaveDemo } from './demoSwitch';
 import { useDemoBand } from './useDemoBand';
 
 /** The way out of the demo, at the bottom of a screen. Draws nothing for a player with his own data. */

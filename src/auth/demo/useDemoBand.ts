@@ -1,9 +1,9 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { use } from 'react';
-import { isIphoneSESecond, isSmallScreen } from '../../core/device/screenTests';
-import { useAppSelector } from '../../core/store/hooks';
-import { useInsets } from '../../platform/insets';
-import { screenSize } from '../../platform/screenSize';
+import { isIphoneSESecond, isSmallScreen } from '@/core/device/screenTests';
+import { useAppSelector } from '@/core/store/hooks';
+import { useInsets } from '@/platform/device/insets';
+import { screenSize } from '@/platform/device/screenSize';
 
 const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { useAppSelector } from '../../core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 
 /** The clubs that play with the pod. */
 export const ClubBadgesRow = () => {

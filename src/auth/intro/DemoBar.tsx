@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { HalvornButton, scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { translate } from '../../i18n/translate';
-import { useInsets } from '../../platform/insets';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { useInsets } from '@/platform/device/insets';
 
 /** Lets a visitor look around without an account. */
 export const DemoBar = ({ onPress }: { onPress: () => void }) => {

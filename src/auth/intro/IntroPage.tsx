@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appTypography from '../../common/styles/appTypography';
-import { isIphoneXOrLarger, isSmallIphone } from '../../core/device/screenTests';
-import { screenSize } from '../../platform/screenSize';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
+import { screenSize } from '@/platform/device/screenSize';
 import { ClubBadgesRow } from './ClubBadgesRow';
 import type { IntroPageData } from './introPages';
 import { SampleStatsRow } from './SampleStatsRow';

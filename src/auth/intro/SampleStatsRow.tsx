@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { translate } from '../../i18n/translate';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
 
 interface SampleStatsRowProps {
   showIcons?: boolean;

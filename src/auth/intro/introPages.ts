@@ -1,8 +1,8 @@
 import type { ImageRequireSource } from 'react-native';
-import intro1 from '../../common/img/intro1.webp';
-import intro2 from '../../common/img/intro2.webp';
-import intro3 from '../../common/img/intro3.webp';
-import { translate } from '../../i18n/translate';
+import intro1 from '@/common/img/intro1.webp';
+import intro2 from '@/common/img/intro2.webp';
+import intro3 from '@/common/img/intro3.webp';
+import { translate } from '@/i18n/translate';
 
 export interface IntroPageData {
   heading: string;

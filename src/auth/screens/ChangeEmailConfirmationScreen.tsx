@@ -1,7 +1,7 @@
-import { screens } from '../../core/analytics/screens';
-import { router } from '../../core/router/router';
-import { translate } from '../../i18n/translate';
-import { AccountChangedPage } from '../components/AccountChangedPage';
+import { AccountChangedPage } from '@/auth/components/AccountChangedPage';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
 
 export const ChangeEmailConfirmationScreen = () => (
   <AccountChangedPage

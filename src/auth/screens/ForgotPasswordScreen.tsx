@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import BoxInputField from '../../common/components/BoxInputField';
-import { Field } from '../../common/forms/Field';
-import type { FormValues } from '../../common/forms/Forms';
-import { useForm, useFormStatus } from '../../common/forms/useForm';
-import { matchingPasswords, password, required, verificationCode } from '../../common/forms/validators';
-import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
-import appTypography from '../../common/styles/appTypography';
-import { screens } from '../../core/analytics/screens';
-import { router } from '../../core/router/router';
-import { useAppDispatch } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { ErrorLine } from '../components/ErrorLine';
-import { MainButton } from '../components/MainButton';
-import { PasswordField } from '../components/PasswordField';
-import { SignInPage } from '../components/SignInPage';
-import { submitResetPassword } from '../passwordReset';
+import { ErrorLine } from '@/auth/components/ErrorLine';
+import { PasswordField } from '@/auth/components/PasswordField';
+import { SignInPage } from '@/auth/components/SignInPage';
+import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import BoxInputField from '@/common/fields/BoxInputField';
+import { Field } from '@/common/forms/Field';
+import type { FormValues } from '@/common/forms/Forms';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { matchingPasswords, password, required, verificationCode } from '@/common/forms/validators';
+import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 
 /** Takes the mailed code and the new password. */
 export const ForgotPasswordScreen = () => {

@@ -1,26 +1,26 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import TermsLinksFooter from '../../common/components/TermsLinksFooter';
-import type { FormValues } from '../../common/forms/Forms';
-import { useForm, useFormStatus } from '../../common/forms/useForm';
-import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
-import { screens } from '../../core/analytics/screens';
-import { router } from '../../core/router/router';
-import { useOpening } from '../../core/router/useOpening';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { EmailField } from '../components/EmailField';
-import { ErrorLine } from '../components/ErrorLine';
-import { MainButton } from '../components/MainButton';
-import { PaperPlaneMessage } from '../components/PaperPlaneMessage';
-import { QuestionLink } from '../components/QuestionLink';
-import { SignInPage } from '../components/SignInPage';
-import type { LoginState } from '../loginReducer';
-import { getMagicLoginInfo, sendLoginLink } from '../magicLink';
-import { routeToLoggedInScreenAfterLoginSuccess } from '../routes';
-import { ERROR_EXPIRED_TOKEN } from '../serverErrors';
-import { MAGIC_SIGNIN_FORM } from '../signInForms';
+import { EmailField } from '@/auth/components/EmailField';
+import { ErrorLine } from '@/auth/components/ErrorLine';
+import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
+import { QuestionLink } from '@/auth/components/QuestionLink';
+import { SignInPage } from '@/auth/components/SignInPage';
+import { routeToLoggedInScreenAfterLoginSuccess } from '@/auth/session/enterApp';
+import type { LoginState } from '@/auth/signIn/loginSlice';
+import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
+import { ERROR_EXPIRED_TOKEN } from '@/auth/signIn/serverErrors';
+import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
+import { MainButton } from '@/common/buttons/MainButton';
+import type { FormValues } from '@/common/forms/Forms';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
+import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { useOpening } from '@/core/router/useOpening';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 
 export interface MagicLinkProps {
   /** From the mailed link. */

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { useTrackedScreen } from '../../common/screens/useTrackedScreen';
-import { AnalyticsEvent } from '../../core/analytics/Analytics';
-import { AnalyticsEventNames } from '../../core/analytics/AnalyticsEventNames';
-import { screens } from '../../core/analytics/screens';
-import { router } from '../../core/router/router';
-import { translate } from '../../i18n/translate';
-import { openEmailApp } from '../../platform/emailApp';
-import { MainButton } from '../components/MainButton';
-import { PaperPlaneMessage } from '../components/PaperPlaneMessage';
-import { QuestionLink } from '../components/QuestionLink';
-import { SignInPage } from '../components/SignInPage';
+import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
+import { QuestionLink } from '@/auth/components/QuestionLink';
+import { SignInPage } from '@/auth/components/SignInPage';
+import { MainButton } from '@/common/buttons/MainButton';
+import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { openEmailApp } from '@/platform/links/emailApp';
 
 /** A sign-in link is on its way. */
 export const RegistrationCheckEmailScreen = () => {

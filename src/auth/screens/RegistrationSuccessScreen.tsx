@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { ModSuccessBackground } from '../../common/components/ModSuccessBackground';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import { router } from '../../core/router/router';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { router } from '@/core/router/router';
 
 /** Celebrates a new account and leads into the app. */
 export const RegistrationSuccessScreen = ({ isCoach = false }: { isCoach?: boolean }) => {

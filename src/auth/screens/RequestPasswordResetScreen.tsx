@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { showOfflineAlertWarning } from '../../common/alerts/alertUtil';
-import { useForm, useFormStatus } from '../../common/forms/useForm';
-import { ConnectivityManager } from '../../core/api/ConnectivityManager';
-import { router } from '../../core/router/router';
-import { useAppDispatch } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { EmailField } from '../components/EmailField';
-import { MainButton } from '../components/MainButton';
-import { SignInPage } from '../components/SignInPage';
-import { requestResetPassword } from '../passwordReset';
+import { EmailField } from '@/auth/components/EmailField';
+import { SignInPage } from '@/auth/components/SignInPage';
+import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
+import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { MainButton } from '@/common/buttons/MainButton';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 
 /** Has a code mailed, with which a forgotten password can be replaced. */
 export const RequestPasswordResetScreen = () => {

@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { LoginUserTypeCard, scaleModerate } from 'ui-components';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { MixpanelInstance } from '../../core/analytics/MixpanelInstance';
-import { trackComponentMountEffect } from '../../core/analytics/trackComponentMountEffect';
-import { EnvConfig } from '../../core/config/EnvConfig';
-import { router } from '../../core/router/router';
-import { translate } from '../../i18n/translate';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
 
 const NAME = 'Login User Type Selection Screen';
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { switchToDemo } from '@/auth/demo/demoSwitch';
+import { loginNormalUser } from '@/auth/signIn/signIn';
+import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { SSO_SIGNIN } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
 import { player } from '../../../local-server/data/accounts';
-import { SSO_SIGNIN } from '../../core/api/endpoints';
-import { router } from '../../core/router/router';
-import { switchToDemo } from '../demoSwitch';
-import { loginNormalUser } from '../signIn';
-import { open, pass, press, startSignInStage, type } from '../signInTestStage';
 
 let app: Awaited<ReturnType<typeof startSignInStage>>;
 

@@ -1,11 +1,11 @@
 import { Picker } from '@react-native-picker/picker';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { answerDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
-import { setApiBaseUrl } from '../../core/api/baseUrl';
-import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '../../core/api/endpoints';
-import { router } from '../../core/router/router';
-import { answerDialog } from '../../platform/memory/systemDialog';
-import { open, pass, press, startSignInStage, type } from '../signInTestStage';
 
 let app: Awaited<ReturnType<typeof startSignInStage>>;
 

@@ -1,7 +1,7 @@
-import { router } from '../../core/router/router';
-import { translate } from '../../i18n/translate';
-import { alert } from '../../platform/alert';
-import { rateInStore } from '../../platform/storeRating';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
+import { rateInStore } from '@/platform/services/storeRating';
 
 const okButton = (onPress?: () => void) => ({ text: translate('common.ok').toUpperCase(), onPress });
 

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
-import { translate } from '../../i18n/translate';
-import { answerDialog, dismissDialog, shownDialog } from '../../platform/memory/systemDialog';
-import { optionSheet } from '../../platform/optionSheet';
+import { translate } from '@/i18n/translate';
+import { optionSheet } from '@/platform/dialogs/optionSheet';
+import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { showAlert, showConfirmAlert } from './alertUtil';
 import { openExternalUrl } from './openExternalUrl';
 

@@ -1,4 +1,4 @@
-import { ConnectivityManager } from '../../core/api/ConnectivityManager';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { showOfflineAlertWarning } from './alertUtil';
 
 /** Stands before an action that needs the server. Tells the user when it can't be done now. */

@@ -1,5 +1,5 @@
-import { translate } from '../../i18n/translate';
-import { canOpenLink, openLink } from '../../platform/externalLink';
+import { translate } from '@/i18n/translate';
+import { canOpenLink, openLink } from '@/platform/links/externalLink';
 import { showAlert } from './alertUtil';
 
 const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));

@@ -1,8 +1,8 @@
-import { translate } from '../../i18n/translate';
-import { alert } from '../../platform/alert';
-import { optionSheet } from '../../platform/optionSheet';
-import { isIOS } from '../../platform/os';
-import type { DialogButton } from '../../platform/systemDialog';
+import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
+import { alert } from '@/platform/dialogs/alert';
+import { optionSheet } from '@/platform/dialogs/optionSheet';
+import type { DialogButton } from '@/platform/dialogs/systemDialog';
 
 /** What can be done with a card or a row: three choices at most, the destructive one last. */
 export const showMoreOptions = (choices: readonly DialogButton[]) => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { HalvornText, type HalvornTextProps } from '../../../ui-components/src/text/HalvornText';
+import { HalvornText, type HalvornTextProps } from 'ui-components/text/HalvornText';
 
 export type BodyTextProps = Omit<HalvornTextProps, 'onPress'>;
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { isUserKiosk } from '../../core/kiosk';
+import { isUserKiosk } from '@/core/kiosk';
 
 const HiddenInKioskMode = ({ children }: { children?: ReactNode }) => {
   // Memoised, the answer of the first drawing would hold for ever.

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isIOS, isWeb } from '../../platform/os';
+import { isIOS, isWeb } from '@/platform/device/os';
 
 interface KeyboardAwareContainerProps {
   contentContainerStyle?: StyleProp<ViewStyle>;

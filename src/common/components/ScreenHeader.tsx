@@ -1,4 +1,4 @@
-import { type HeaderProps, HeaderView } from '../../../ui-components/src/headers/HeaderView';
+import { type HeaderProps, HeaderView } from 'ui-components/headers/HeaderView';
 
 type ScreenHeaderProps = HeaderProps & {
   leftAccessibilityLabel?: string;

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { change, touch } from './actions';
 import type { FieldProps } from './FieldProps';
 import type { Form } from './Form';

@@ -1,4 +1,4 @@
-import type { RootState } from '../../core/app/rootReducer';
+import type { RootState } from '@/app/rootReducer';
 import { touch } from './actions';
 import type { FieldName, FormName, FormValues } from './Forms';
 import { formValues, recordOf } from './formValues';

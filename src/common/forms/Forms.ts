@@ -1,7 +1,7 @@
 /**
  * The values of each named form. A subject adds its own:
  *
- *     declare module '../common/forms/Forms' {
+ *     declare module '@/common/forms/Forms' {
  *       interface Forms {
  *         feedbackForm: { text: string };
  *       }

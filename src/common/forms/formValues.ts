@@ -1,5 +1,5 @@
-import type { RootState } from '../../core/app/rootReducer';
-import { useAppSelector } from '../../core/store/hooks';
+import type { RootState } from '@/app/rootReducer';
+import { useAppSelector } from '@/core/store/hooks';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { emptyForm, type FormsState } from './reducer';
 

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import type { RootState } from '../../core/app/rootReducer';
+import type { RootState } from '@/app/rootReducer';
 import { destroy, initialize } from './actions';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';

@@ -1,4 +1,4 @@
-import { HEADING_KEY } from '../../core/reference/pickerItems';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
 import type { Validator } from './Validator';
 import {
   dateOfBirth,

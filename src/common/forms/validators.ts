@@ -1,6 +1,6 @@
-import { HEADING_KEY } from '../../core/reference/pickerItems';
-import { isBlank } from '../../core/text';
-import { translate } from '../../i18n/translate';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
+import { isBlank } from '@/core/text';
+import { translate } from '@/i18n/translate';
 import { parseDate } from './dateText';
 import type { Validator } from './Validator';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import sharedStyles from '../styles/sharedStyles';
+import sharedStyles from '@/common/styles/sharedStyles';
 import { renderSafeArea } from './renderSafeArea';
 
 interface SafeAreaScreenProps {

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import { reportedEvents } from '../../platform/memory/analyticsClient';
+import { reportedEvents } from '@/platform/memory/analyticsClient';
 import TrackedScreen from './TrackedScreen';
 
 test('a visit is reported once, except where a screen reports by itself', () => {

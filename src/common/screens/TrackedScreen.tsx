@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import Analytics from '../../core/analytics/Analytics';
+import Analytics from '@/core/analytics/Analytics';
 
 interface TrackedScreenProps {
   /** The scene's key. */

@@ -1,4 +1,4 @@
-import Analytics, { type AnalyticsEvent } from '../../core/analytics/Analytics';
+import Analytics, { type AnalyticsEvent } from '@/core/analytics/Analytics';
 
 /** How a screen reports what is done on it. The visit itself is reported by `TrackedScreen`. */
 export const useTrackedScreen = (name: string) => ({

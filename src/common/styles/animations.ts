@@ -1,5 +1,5 @@
 import { Animated, Easing } from 'react-native';
-import { isWeb } from '../../platform/os';
+import { isWeb } from '@/platform/device/os';
 
 const useNativeDriver = !isWeb();
 

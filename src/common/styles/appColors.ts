@@ -1,4 +1,4 @@
-import { brandColors } from '../../../ui-components/src/theme/brandColors';
+import { brandColors } from 'ui-components/theme/brandColors';
 
 const appColors = {
   ...brandColors,

@@ -1,10 +1,5 @@
-import { responsivePixelSize } from '../../../ui-components/src/theme/pointSizes';
-import {
-  darkTheme,
-  lightTheme,
-  sharedTypography,
-  textStyle,
-} from '../../../ui-components/src/theme/typography';
+import { responsivePixelSize } from 'ui-components/theme/pointSizes';
+import { darkTheme, lightTheme, sharedTypography, textStyle } from 'ui-components/theme/typography';
 
 export const fontFamilyBold = 'MarkPro-Bold';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { scaleByHeight } from '../../../ui-components/src/theme/scale';
+import { scaleByHeight } from 'ui-components/theme/scale';
 
 export const cardBorderRadius = scaleByHeight(6);
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { scaleModerate } from '../../../ui-components/src/theme/scale';
+import { scaleModerate } from 'ui-components/theme/scale';
 import appColors from './appColors';
 import appTypography from './appTypography';
 

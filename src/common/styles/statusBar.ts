@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { isIOS } from '../../platform/os';
+import { isIOS } from '@/platform/device/os';
 
 export const setStatusBarLight = () => StatusBar.setBarStyle('light-content');
 

@@ -1,4 +1,4 @@
-import { isRecord } from '../isRecord';
+import { isRecord } from '@/core/isRecord';
 import type { AnalyticsEventNames } from './AnalyticsEventNames';
 import { MixpanelInstance } from './MixpanelInstance';
 

@@ -1,4 +1,4 @@
-import type { Session } from '../session/session';
+import type { Session } from '@/core/session/session';
 import { sendWithOfflineCache } from './offlineCache';
 import type { ServerAnswer } from './RequestFailure';
 import { type RequestOptions, type ServerRequest, send } from './transport';

@@ -1,15 +1,15 @@
 import type { FastifyInstance } from 'fastify';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { BASE_URL } from '@/core/serverAddress/baseUrl';
+import { isTrustedServer } from '@/core/serverAddress/trustedServer';
+import { changeCurrentSession, currentSession } from '@/core/session/session';
+import { keyValueStore } from '@/platform/memory/keyValueStore';
 import { startTestServer } from '../../../local-server/startTestServer';
-import { keyValueStore } from '../../platform/memory/keyValueStore';
-import { AppEventBus, TOAST } from '../events/AppEventBus';
-import { changeCurrentSession, currentSession } from '../session/session';
 import { createApi } from './Api';
-import { BASE_URL } from './baseUrl';
-import { ConnectivityManager } from './ConnectivityManager';
 import { SSO_SIGNIN, TREVANI_EDITORIAL } from './endpoints';
 import { path } from './path';
 import { failureOf } from './RequestFailure';
-import { isTrustedServer } from './trustedServer';
 
 interface Seen {
   url: string;

@@ -1,8 +1,7 @@
-import { cloudTokenStore } from '../../platform/cloudTokenStore';
-import { credentialStore } from '../../platform/credentialStore';
-import { isRecord } from '../isRecord';
-import { logError } from '../log';
-import { userIdOf } from '../session/session';
+import { isRecord } from '@/core/isRecord';
+import { logError } from '@/core/log';
+import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
+import { userIdOf } from '@/core/session/session';
 import {
   DEMO_ORIG_AUTH_CACHE,
   RUNVIK_API_SERVER_CACHE,
@@ -10,9 +9,10 @@ import {
   removeStoredAnswers,
   retrieveData,
   storeData,
-} from '../storage/keyValueStorage';
-import type { ChangeSession } from '../store/AppThunk';
-import { ORIG_BASE_URL } from './baseUrl';
+} from '@/core/storage/keyValueStorage';
+import type { ChangeSession } from '@/core/store/AppThunk';
+import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
+import { credentialStore } from '@/platform/storage/credentialStore';
 
 /** Whose answers lie in the store, so that nobody is shown another player's. */
 const STORED_ANSWERS_OWNER = 'STORED_ANSWERS_OWNER';

@@ -1,6 +1,6 @@
-import { osName } from '../../platform/os';
-import { AppVersion } from '../config/AppConfig';
-import { isOnAppServer } from './baseUrl';
+import { AppVersion } from '@/core/config/AppConfig';
+import { isOnAppServer } from '@/core/serverAddress/baseUrl';
+import { osName } from '@/platform/device/os';
 
 export const TOKEN_HEADER = 'X-XSRF-TOKEN';
 

@@ -1,8 +1,8 @@
-import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '../config/AppConfig';
-import { isRecord } from '../isRecord';
-import { hasEnded, type Session } from '../session/session';
-import { retrieveData, storeData } from '../storage/keyValueStorage';
-import { ConnectivityManager } from './ConnectivityManager';
+import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isRecord } from '@/core/isRecord';
+import { hasEnded, type Session } from '@/core/session/session';
+import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
 import type { ServerAnswer } from './RequestFailure';
 import { type ServerRequest, send } from './transport';

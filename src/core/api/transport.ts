@@ -1,7 +1,7 @@
 import axios, { type AxiosResponse, type ResponseType } from 'axios';
-import type { Session } from '../session/session';
-import { currentSession } from '../session/session';
-import { absoluteUrl } from './baseUrl';
+import { absoluteUrl } from '@/core/serverAddress/baseUrl';
+import type { Session } from '@/core/session/session';
+import { currentSession } from '@/core/session/session';
 import { commonHeaders } from './commonHeaders';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 

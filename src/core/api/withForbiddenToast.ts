@@ -1,5 +1,5 @@
-import { AppEventBus, TOAST } from '../events/AppEventBus';
-import { isRecord } from '../isRecord';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { isRecord } from '@/core/isRecord';
 import { failureOf } from './RequestFailure';
 
 const TOAST_MS = 2000;

@@ -1,4 +1,4 @@
-import { absoluteAddress } from '../../platform/absoluteAddress';
+import { absoluteAddress } from '@/platform/links/absoluteAddress';
 import { buildSettings } from './buildSettings';
 
 const textOf = (text: string | undefined) => text?.trim() || undefined;

@@ -1,6 +1,6 @@
-import { createErrorReporter } from '../../platform/errorReports';
-import { AppVersion, TargetServer } from '../config/AppConfig';
-import { EnvConfig } from '../config/EnvConfig';
+import { AppVersion, TargetServer } from '@/core/config/AppConfig';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { createErrorReporter } from '@/platform/services/errorReports';
 
 /** Only faults of the live app are worth a report. */
 export const errorReporter = createErrorReporter({

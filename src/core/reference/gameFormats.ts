@@ -1,6 +1,11 @@
-import { translate } from '../../i18n/translate';
-import type { GameFormat } from '../../sessions/setup/reducer';
+import { translate } from '@/i18n/translate';
 import { getPickerItems } from './pickerItems';
+
+export interface GameFormat {
+  gameFormatId: number;
+  name: string;
+  shortName: string;
+}
 
 export const GameFormatTypes = { ELEVEN_A_SIDE: 1, SEVEN_A_SIDE: 2, FIVE_A_SIDE: 3 } as const;
 

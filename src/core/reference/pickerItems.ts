@@ -1,4 +1,4 @@
-import { strumberLowerCaseCompare } from '../text';
+import { strumberLowerCaseCompare } from '@/core/text';
 
 /** The value of a picker's first item, which names the list and chooses nothing. */
 export const HEADING_KEY = 'setupPickerHeadingKey';

@@ -1,6 +1,6 @@
-import type { TranslationKey } from '../../i18n/tables/en';
-import { translate } from '../../i18n/translate';
-import { COACH_SUB_POSITION, type SubPosition } from './positionReducer';
+import type { TranslationKey } from '@/i18n/tables/en';
+import { translate } from '@/i18n/translate';
+import { COACH_SUB_POSITION, type SubPosition } from './positionSlice';
 
 const LINES: Readonly<Record<string, TranslationKey>> = {
   1: 'subPositionsUtil.Defence',

@@ -1,5 +1,5 @@
 import type { IconName } from 'ui-components';
-import type { Sport } from './positionReducer';
+import type { Sport } from './positionSlice';
 
 export const SPORT_SOCCER_ID = 1;
 

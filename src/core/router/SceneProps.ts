@@ -1,6 +1,6 @@
 /**
  * What each scene is opened with. A subject adds its own scenes:
- * `declare module '../core/router/SceneProps' { interface SceneProps { teamInviteScreen: { … } } }`
+ * `declare module '@/core/router/SceneProps' { interface SceneProps { teamInviteScreen: { … } } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the subjects fill it.
 export interface SceneProps {}

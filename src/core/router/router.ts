@@ -1,5 +1,5 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import type { SceneKey } from '../app/sceneTree';
+import type { SceneKey } from '@/app/sceneTree';
 import { fromNavigators, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';

@@ -1,4 +1,4 @@
-import { sceneTree } from '../app/sceneTree';
+import { sceneTree } from '@/app/sceneTree';
 import {
   completeState,
   openScene,

@@ -1,8 +1,8 @@
-import { credentialStore } from '../../platform/credentialStore';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { CacheExpireInDays, TargetServer } from '../config/AppConfig';
-import { isRecord } from '../isRecord';
-import { logError } from '../log';
+import { CacheExpireInDays, TargetServer } from '@/core/config/AppConfig';
+import { isRecord } from '@/core/isRecord';
+import { logError } from '@/core/log';
+import { credentialStore } from '@/platform/storage/credentialStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 export const USER_DATA_KEY = 'USER_DATA_KEY';
 export const USER_LANGUAGE_KEY = 'USER_LANGUAGE_KEY';

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { OrbaniApi } from '../../platform/pod/orbaniApi';
-import type { Api } from '../api/Api';
-import type { RootState } from '../app/rootReducer';
+import type { RootState } from '@/app/rootReducer';
+import type { Api } from '@/core/api/Api';
+import type { OrbaniApi } from '@/platform/pod/orbaniApi';
 
 export interface AppAction extends UnknownAction {
   payload?: unknown;

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import type { RootState } from '../app/rootReducer';
+import type { RootState } from '@/app/rootReducer';
 import type { AppAction, AppDispatch } from './AppThunk';
 
 export type AppStore = Store<RootState, AppAction> & { dispatch: AppDispatch };

@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '../app/rootReducer';
+import type { RootState } from '@/app/rootReducer';
 import type { AppDispatch } from './AppThunk';
 
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
+import { createAppStore } from '@/app/createAppStore';
+import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
+import { currentSession } from '@/core/session/session';
 import { startTestServer } from '../../../local-server/startTestServer';
-import { createAppStore } from '../app/createAppStore';
-import { addError, setErrorsEnabled } from '../errors/errors';
-import { currentSession } from '../session/session';
 import { type AppThunk, ofNobody } from './AppThunk';
 
 let server: FastifyInstance;

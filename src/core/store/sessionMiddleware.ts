@@ -1,8 +1,8 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import type { OrbaniApi } from '../../platform/pod/orbaniApi';
-import { createApi } from '../api/Api';
-import type { RootState } from '../app/rootReducer';
-import { changeCurrentSession, currentSession, hasEnded, type Session } from '../session/session';
+import type { RootState } from '@/app/rootReducer';
+import { createApi } from '@/core/api/Api';
+import { changeCurrentSession, currentSession, hasEnded, type Session } from '@/core/session/session';
+import type { OrbaniApi } from '@/platform/pod/orbaniApi';
 import { type AppAction, type AppDispatch, type AppThunk, isOfNobody } from './AppThunk';
 
 /** One running thunk. */

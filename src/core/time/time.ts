@@ -4,8 +4,8 @@ import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/it';
 import utc from 'dayjs/plugin/utc';
-import { getCurrentLanguage } from '../../i18n/translate';
-import { getDeviceLocale } from '../../platform/deviceLocale';
+import { getCurrentLanguage } from '@/i18n/translate';
+import { getDeviceLocale } from '@/platform/device/deviceLocale';
 
 dayjs.extend(utc);
 

@@ -1,7 +1,7 @@
-import { PushNotificationsEnabled } from '../../core/config/AppConfig';
-import { EnvConfig } from '../../core/config/EnvConfig';
-import { AppEventBus, PUSH_NOTIFICATION_RECEIVED } from '../../core/events/AppEventBus';
-import { createPushClient, type PushClient } from '../../platform/push';
+import { PushNotificationsEnabled } from '@/core/config/AppConfig';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { AppEventBus, PUSH_NOTIFICATION_RECEIVED } from '@/core/events/AppEventBus';
+import { createPushClient, type PushClient } from '@/platform/services/push';
 
 let client: PushClient | undefined;
 

@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import { DemoOverlayView } from '../../auth/demo/DemoOverlayView';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import appColors from '../../common/styles/appColors';
-import { AppEventBus, USER_AUTHENTICATED } from '../../core/events/AppEventBus';
-import { useAppDispatch } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { loadHome } from '../loadHome';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
+import { AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { useAppDispatch } from '@/core/store/hooks';
+import { loadHome } from '@/home/loadHome';
+import { translate } from '@/i18n/translate';
 
 /** The first tab: its loads end the splash of every sign-in. */
 export const HomeScreen = () => {

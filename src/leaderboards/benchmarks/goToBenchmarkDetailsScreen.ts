@@ -1,6 +1,6 @@
-import { router } from '../../core/router/router';
+import { router } from '@/core/router/router';
 
-declare module '../../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     benchmarkDetails: { sessionId: number };
   }

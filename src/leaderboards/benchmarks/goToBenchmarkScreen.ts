@@ -1,5 +1,5 @@
-import { router } from '../../core/router/router';
-import type { ContentHubArticle } from '../../training/contentHub/reducer';
+import { router } from '@/core/router/router';
+import type { ContentHubArticle } from '@/training/contentHub/contentHubSlice';
 
 /** Opens the article that tells how to take the benchmark test; nothing while there is none. */
 export const goToBenchmarkScreen = (

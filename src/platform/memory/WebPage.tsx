@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import type { WebPageProps } from '../WebPage';
+import type { WebPageProps } from '@/platform/controls/WebPage';
 
 /** Tests see which page is shown, and every page is there. */
 export const WebPage = ({ url, onLoaded }: WebPageProps) => {

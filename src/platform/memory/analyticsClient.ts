@@ -1,5 +1,5 @@
-import type { AnalyticsClient } from '../analyticsClient';
-import { silentAnalytics } from '../silentAnalytics';
+import type { AnalyticsClient } from '@/platform/services/analyticsClient';
+import { silentAnalytics } from '@/platform/services/silentAnalytics';
 
 /** Everything that was reported, in order, for tests that ask. */
 export const reportedEvents: { title: string; properties?: Readonly<Record<string, unknown>> }[] = [];

@@ -1,4 +1,4 @@
-import type { CredentialStore } from '../credentialStore';
+import type { CredentialStore } from '@/platform/storage/credentialStore';
 
 const secrets = new Map<string, string>();
 

@@ -1,6 +1,6 @@
-import type { FileTransfer } from '../fileTransfer';
-import { looksLikeWebPage } from '../looksLikeWebPage';
-import { withDeadline } from '../withDeadline';
+import { withDeadline } from '@/platform/device/withDeadline';
+import type { FileTransfer } from '@/platform/files/fileTransfer';
+import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { piecesOfFile, rawFile } from './rawFile';
 
 const LIMIT_MS = 300_000;

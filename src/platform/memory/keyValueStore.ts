@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '../keyValueStore';
+import type { KeyValueStore } from '@/platform/storage/keyValueStore';
 
 const texts = new Map<string, string>();
 

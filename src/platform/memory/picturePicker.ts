@@ -1,4 +1,4 @@
-import type { Picture } from '../Picture';
+import type { Picture } from '@/platform/files/Picture';
 
 let next: Picture | null = null;
 

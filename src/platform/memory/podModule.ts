@@ -1,5 +1,5 @@
-import type { PodModule } from '../pod/podModule';
-import { SimulatedPods } from '../pod/SimulatedPods';
+import type { PodModule } from '@/platform/pod/podModule';
+import { SimulatedPods } from '@/platform/pod/SimulatedPods';
 
 /** The pods of browsers and tests. */
 export const simulatedPods = new SimulatedPods();

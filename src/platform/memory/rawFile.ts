@@ -1,4 +1,4 @@
-import type { RawFileStatus, RawFiles } from '../rawFile';
+import type { RawFileStatus, RawFiles } from '@/platform/files/rawFile';
 
 interface MemoryFile {
   pieces: Uint8Array<ArrayBuffer>[];

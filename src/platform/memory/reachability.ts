@@ -1,4 +1,4 @@
-import type { ReachabilityListener } from '../reachability';
+import type { ReachabilityListener } from '@/platform/device/reachability';
 
 const listeners = new Set<ReachabilityListener>();
 

@@ -1,6 +1,6 @@
-import type { Dialog, OpenDialog } from '../systemDialog';
+import type { Dialog, OpenDialog } from '@/platform/dialogs/systemDialog';
 
-export type { Dialog, DialogButton, OpenDialog } from '../systemDialog';
+export type { Dialog, DialogButton, OpenDialog } from '@/platform/dialogs/systemDialog';
 
 let open: { dialog: Dialog; onClosed: (chosen: number | null) => void } | undefined;
 

@@ -1,4 +1,4 @@
-import { piecesOfFile, rawFile } from '../memory/rawFile';
+import { piecesOfFile, rawFile } from '@/platform/memory/rawFile';
 import type { PodCommands, PodEvent, PodModule } from './podModule';
 import { recordingFile } from './recordingFile';
 

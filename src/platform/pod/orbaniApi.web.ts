@@ -1,1 +1,1 @@
-export { orbaniApi } from '../memory/orbaniApi';
+export { orbaniApi } from '@/platform/memory/orbaniApi';

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, NativeEventEmitter, type NativeModule, NativeModules } from 'react-native';
-import { isIOS } from '../os';
+import { isIOS } from '@/platform/device/os';
 
 /** A session as the module lists it; outside data, checked by who asks. */
 type Answer = Promise<unknown>;

@@ -1,3 +1,3 @@
-import './podRoom';
+import './podSimulator';
 
-export { hasPodModule, listenToSnapshotErrors, openPodModule } from '../memory/podModule';
+export { hasPodModule, listenToSnapshotErrors, openPodModule } from '@/platform/memory/podModule';

@@ -1,1 +1,1 @@
-export { askForBluetooth, askForLocation } from '../memory/podPermissions';
+export { askForBluetooth, askForLocation } from '@/platform/memory/podPermissions';

@@ -1,4 +1,4 @@
-import { isIOS } from '../os';
+import { isIOS } from '@/platform/device/os';
 import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount';
 
 /** The services show their own failures; what is left to do is the same as after a cancelled sign-in. */

@@ -1,5 +1,5 @@
-import { optionSheet } from '../optionSheet';
-import { isIOS } from '../os';
+import { isIOS } from '@/platform/device/os';
+import { optionSheet } from '@/platform/dialogs/optionSheet';
 import { RegistrationTypes, type SignInService } from './RegistrationTypes';
 import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import HeadingCard from '../../common/components/HeadingCard';
-import HiddenInKioskMode from '../../common/components/HiddenInKioskMode';
-import SettingsListItem from '../../common/components/SettingsListItem';
-import appColors from '../../common/styles/appColors';
-import { translate } from '../../i18n/translate';
-import type { PodRecord } from '../PodRecord';
+import HeadingCard from '@/common/cards/HeadingCard';
+import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
+import SettingsListItem from '@/common/settingsList/SettingsListItem';
+import appColors from '@/common/styles/appColors';
+import { translate } from '@/i18n/translate';
+import type { PodRecord } from '@/pod/PodRecord';
 
 interface PodInformationCardProps {
   pod: PodRecord;

@@ -1,15 +1,15 @@
-import { askToConfirm, showAlert } from '../../common/alerts/alertUtil';
-import { canReachServer } from '../../common/alerts/canReachServer';
-import { logError } from '../../core/log';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { translate } from '../../i18n/translate';
-import { CHECKING_POD_FAILED } from '../actions';
-import type { PodRecord } from '../PodRecord';
-import { setShippingMode } from '../podCommands';
-import { logFactoryReset } from '../podServer';
-import { getPodFullState } from '../podState';
-import { stopPolling } from '../polling';
-import { callClearUploadRecords, rememberReset } from '../uploadRecords';
+import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import { setShippingMode } from '@/pod/classic/podCommands';
+import { getPodFullState } from '@/pod/classic/readPod';
+import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
+import type { PodRecord } from '@/pod/PodRecord';
+import { CHECKING_POD_FAILED } from '@/pod/podActions';
+import { stopPolling } from '@/pod/polling/polling';
+import { logFactoryReset } from '@/pod/server/podServer';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 

@@ -1,8 +1,8 @@
-import { askToConfirm, showAlert } from '../../common/alerts/alertUtil';
-import { canReachServer } from '../../common/alerts/canReachServer';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { translate } from '../../i18n/translate';
-import { updateFlightMode } from '../podCommands';
+import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import { updateFlightMode } from '@/pod/classic/podCommands';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
 

@@ -1,5 +1,5 @@
-import { recording } from '../../platform/pod/examplePods';
-import { PodMode } from '../PodMode';
+import { recording } from '@/platform/pod/examplePods';
+import { PodMode } from '@/pod/PodMode';
 import { resetHindrance } from './resetHindrance';
 
 const { Charging, Unknown } = PodMode;

@@ -1,5 +1,5 @@
-import { PodMode } from '../PodMode';
-import type { PodState } from '../reducer';
+import { PodMode } from '@/pod/PodMode';
+import type { PodState } from '@/pod/podSlice';
 
 /** Percent. */
 const LEAST_BATTERY = 20;

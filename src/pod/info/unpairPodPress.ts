@@ -1,8 +1,8 @@
-import { askToConfirm, showAlert } from '../../common/alerts/alertUtil';
-import { canReachServer } from '../../common/alerts/canReachServer';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { getTeams } from '../../teams/thunks';
-import { unpairPod } from '../pairing';
+import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { unpairPod } from '@/pod/pairing/pairing';
+import { getTeams } from '@/teams/loadTeams';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
 

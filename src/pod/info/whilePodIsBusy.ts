@@ -1,6 +1,6 @@
-import { loadingStart } from '../../core/loading/loading';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { useAppSelector } from '../../core/store/hooks';
+import { loadingStart } from '@/core/loading/loadingSlice';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppSelector } from '@/core/store/hooks';
 
 const POD_WORK_LOADING_ID = 'POD_WORK';
 

@@ -1,15 +1,10 @@
-import { EnvConfig } from '../../core/config/EnvConfig';
-import { logError } from '../../core/log';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { sleep } from '../../core/time/waiting';
-import type {
-  OrbaniApi,
-  OrbaniDevice,
-  OrbaniReading,
-  OrbaniThresholdBands,
-} from '../../platform/pod/orbaniApi';
-import { failWhenSilent } from '../failWhenSilent';
-import { DeviceType, type PodRecord } from '../PodRecord';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import type { OrbaniApi, OrbaniDevice, OrbaniReading, OrbaniThresholdBands } from '@/platform/pod/orbaniApi';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
 
 /*

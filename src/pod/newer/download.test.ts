@@ -1,8 +1,8 @@
-import { createAppStore } from '../../core/app/createAppStore';
-import { sleep } from '../../core/time/waiting';
-import { orbaniApi } from '../../platform/memory/orbaniApi';
-import { piecesOfFile, rawFile } from '../../platform/memory/rawFile';
-import { newerPod, recordedBytes } from '../../platform/pod/SimulatedNewerPods';
+import { createAppStore } from '@/app/createAppStore';
+import { sleep } from '@/core/time/waiting';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { piecesOfFile, rawFile } from '@/platform/memory/rawFile';
+import { newerPod, recordedBytes } from '@/platform/pod/SimulatedNewerPods';
 import { downloadK5Session } from './download';
 
 const CALIBRATION =

@@ -1,11 +1,11 @@
-import { RequestFailure } from '../../core/api/RequestFailure';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { MILLIS_IN_MINUTE } from '../../core/time/time';
-import type { OrbaniApi, OrbaniChunkListener } from '../../platform/pod/orbaniApi';
-import { rawFile } from '../../platform/rawFile';
-import { failWhenSilent } from '../failWhenSilent';
-import { messageOf } from '../messageOf';
-import type { K5DeviceSession } from '../RecordedSession';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { rawFile } from '@/platform/files/rawFile';
+import type { OrbaniApi, OrbaniChunkListener } from '@/platform/pod/orbaniApi';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { messageOf } from '@/pod/link/messageOf';
+import type { K5DeviceSession } from '@/pod/RecordedSession';
 import { FILES_FOLDER } from './filesFolder';
 import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } from './rawSessionFile';
 

@@ -1,5 +1,5 @@
-import { logError } from '../../core/log';
-import { documentsFolder, rawFile } from '../../platform/rawFile';
+import { logError } from '@/core/log';
+import { documentsFolder, rawFile } from '@/platform/files/rawFile';
 
 /** Where the sessions of newer pods lie until the phone's owner removes the app. */
 export const FILES_FOLDER = documentsFolder();

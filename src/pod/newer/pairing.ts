@@ -1,9 +1,19 @@
-import { POD } from '../../core/api/endpoints';
-import { isRefused } from '../../core/api/RequestFailure';
-import { logError } from '../../core/log';
-import type { AppThunk } from '../../core/store/AppThunk';
-import type { OrbaniDevice } from '../../platform/pod/orbaniApi';
-import { allowScreenToSleep } from '../../platform/screenAwake';
+import { POD } from '@/core/api/endpoints';
+import { isRefused } from '@/core/api/RequestFailure';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { allowScreenToSleep } from '@/platform/device/screenAwake';
+import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
+import {
+  requestBluetoothPermissions,
+  showBluetoothPermissionAlertError,
+} from '@/pod/bluetooth/bluetoothPermissions';
+import { isWanted } from '@/pod/classic/readPod';
+import { messageOf } from '@/pod/link/messageOf';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import { giveBackPod } from '@/pod/pairing/giveBackPod';
+import { AnalyticsPairingErrorReasons, trackPairingError } from '@/pod/pairing/pairingReport';
+import { podRecordFrom } from '@/pod/pairing/serverPod';
 import {
   CHECKING_POD_FAILED,
   CHECKING_POD_SUCCESS,
@@ -11,15 +21,8 @@ import {
   PairingErrors,
   REFRESHING_POD_RUNNING,
   SET_SILENT_LOADING,
-} from '../actions';
-import { requestBluetoothPermissions, showBluetoothPermissionAlertError } from '../bluetoothPermissions';
-import { giveBackPod } from '../giveBackPod';
-import { messageOf } from '../messageOf';
-import { DeviceType, type PodRecord } from '../PodRecord';
-import { AnalyticsPairingErrorReasons, trackPairingError } from '../pairingReport';
-import { logPodInformationToServer } from '../podLog';
-import { isWanted } from '../podState';
-import { podRecordFrom } from '../serverPod';
+} from '@/pod/podActions';
+import { logPodInformationToServer } from '@/pod/server/podLog';
 import { getDeviceBleId, readDeviceData, scanForK5Devices } from './device';
 
 /** A newer pod tells no mode of its own; one that answers stands by. */

@@ -1,4 +1,4 @@
-import { AppVersion } from '../../core/config/AppConfig';
+import { AppVersion } from '@/core/config/AppConfig';
 
 /*
  * The server reads a newer pod's session from a file in blocks: a record that tells of the device, the

@@ -1,20 +1,20 @@
-import { buildApi, PodApi } from '../../core/api/ServerApiClient';
-import { isRecord } from '../../core/isRecord';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { MILLIS_IN_SECOND } from '../../core/time/time';
-import type { OrbaniSession } from '../../platform/pod/orbaniApi';
+import { buildApi, PodApi } from '@/core/api/ServerApiClient';
+import { isRecord } from '@/core/isRecord';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_SECOND } from '@/core/time/time';
+import type { OrbaniSession } from '@/platform/pod/orbaniApi';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { messageOf } from '@/pod/link/messageOf';
+import type { PodRecord } from '@/pod/PodRecord';
 import {
   CHECKING_POD_FAILED,
   REFRESHING_POD_RUNNING,
   SCANNING,
   SNAPSHOTS_ERROR,
   SNAPSHOTS_RECEIVED,
-} from '../actions';
-import { failWhenSilent } from '../failWhenSilent';
-import { messageOf } from '../messageOf';
-import type { PodRecord } from '../PodRecord';
-import { logPodInformationToServer } from '../podLog';
-import { type K5DeviceSession, msToPodTime } from '../RecordedSession';
+} from '@/pod/podActions';
+import { type K5DeviceSession, msToPodTime } from '@/pod/RecordedSession';
+import { logPodInformationToServer } from '@/pod/server/podLog';
 import { disconnectFromDevice, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
 /** Earlier recordings come from a pod whose clock was never set. Unix seconds. */

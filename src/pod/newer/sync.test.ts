@@ -1,15 +1,15 @@
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { sleep } from '@/core/time/waiting';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { newerPod, type SimulatedNewerPod } from '@/platform/pod/SimulatedNewerPods';
+import { PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
+import { cancelPairing, searchAndPair } from '@/pod/pairing/pairing';
+import { PairingErrors } from '@/pod/podActions';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
-import { setApiBaseUrl } from '../../core/api/baseUrl';
-import { EnvConfig } from '../../core/config/EnvConfig';
-import { sleep } from '../../core/time/waiting';
-import { orbaniApi } from '../../platform/memory/orbaniApi';
-import { simulatedPods } from '../../platform/memory/podModule';
-import { newerPod, type SimulatedNewerPod } from '../../platform/pod/SimulatedNewerPods';
-import { PairingErrors } from '../actions';
-import { PodMode } from '../PodMode';
-import { DeviceType } from '../PodRecord';
-import { cancelPairing, searchAndPair } from '../pairing';
-import { type PodStage, startPodStage } from '../podTestStage';
 import { getK5Sessions } from './sessionList';
 import { syncK5Sessions } from './sync';
 

@@ -1,15 +1,13 @@
-import {
-  END_OF_TIME_MS,
-  loadSessionDaysInTimeFrame,
-  refreshCardsForSelectedDay,
-} from '../../calendar/thunks';
-import type { Api } from '../../core/api/Api';
-import { RequestFailure } from '../../core/api/RequestFailure';
-import { addError } from '../../core/errors/errors';
-import { logError } from '../../core/log';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { getLatestSession } from '../../home/latestSession';
-import { allowScreenToSleep } from '../../platform/screenAwake';
+import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshCardsForSelectedDay } from '@/calendar/days';
+import type { Api } from '@/core/api/Api';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import { addError } from '@/core/errors/errorSlice';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLatestSession } from '@/home/latestSession';
+import { allowScreenToSleep } from '@/platform/device/screenAwake';
+import { messageOf } from '@/pod/link/messageOf';
+import type { PodRecord } from '@/pod/PodRecord';
 import {
   SNAPSHOTS_RECEIVED,
   SYNC_FAILED,
@@ -17,15 +15,13 @@ import {
   SYNC_SESSION_START,
   SYNC_START,
   SYNC_SUCCESS,
-} from '../actions';
-import { messageOf } from '../messageOf';
-import type { PodRecord } from '../PodRecord';
-import { logPodInformationToServer } from '../podLog';
-import { updateFirmwareVersion } from '../podServer';
-import { isK5DeviceSession, type K5DeviceSession, type RecordedSession } from '../RecordedSession';
-import { progressReporter } from '../syncProgress';
-import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from '../syncReport';
-import { sessionIdFrom, uploadSession } from '../upload';
+} from '@/pod/podActions';
+import { isK5DeviceSession, type K5DeviceSession, type RecordedSession } from '@/pod/RecordedSession';
+import { logPodInformationToServer } from '@/pod/server/podLog';
+import { updateFirmwareVersion } from '@/pod/server/podServer';
+import { progressReporter } from '@/pod/upload/syncProgress';
+import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from '@/pod/upload/syncReport';
+import { sessionIdFrom, uploadSession } from '@/pod/upload/upload';
 import {
   type DeviceDetails,
   getDeviceBleId,

@@ -1,18 +1,18 @@
 import { ScrollView } from 'react-native';
-import { DemoOverlayView } from '../../auth/demo/DemoOverlayView';
-import { useDemoBand } from '../../auth/demo/useDemoBand';
-import LogoVideoLoader from '../../common/components/LogoVideoLoader';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import { router } from '../../core/router/router';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { factoryResetPodPress } from '../info/factoryResetPodPress';
-import { handleSetFlightMode } from '../info/handleSetFlightMode';
-import { PodInformationCard } from '../info/PodInformationCard';
-import { unpairPodPress } from '../info/unpairPodPress';
-import { useIsPodBusy } from '../info/whilePodIsBusy';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { factoryResetPodPress } from '@/pod/info/factoryResetPodPress';
+import { handleSetFlightMode } from '@/pod/info/handleSetFlightMode';
+import { PodInformationCard } from '@/pod/info/PodInformationCard';
+import { unpairPodPress } from '@/pod/info/unpairPodPress';
+import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 
 const SCENE = 'kinetagInfoScreen';
 

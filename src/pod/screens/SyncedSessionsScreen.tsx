@@ -1,18 +1,18 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { MainButton } from '../../auth/components/MainButton';
-import { BusyIndicator } from '../../calendar/components/BusyIndicator';
-import BodyText from '../../common/components/BodyText';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import appTypography from '../../common/styles/appTypography';
-import { router } from '../../core/router/router';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { getLatestSession } from '../../home/latestSession';
-import { translate } from '../../i18n/translate';
-import { SyncedSessionCard } from '../synced/SyncedSessionCard';
-import { useUnsetSessions } from '../synced/useUnsetSessions';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getLatestSession } from '@/home/latestSession';
+import { translate } from '@/i18n/translate';
+import { SyncedSessionCard } from '@/pod/synced/SyncedSessionCard';
+import { useUnsetSessions } from '@/pod/synced/useUnsetSessions';
 
 const SCENE = 'syncedSessionsScreen';
 

@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { SceneContainer } from '../../core/app/scenes/SceneContainer';
-import { navigationRef, router, setSceneTree } from '../../core/router/router';
-import type { SceneNode } from '../../core/router/SceneNode';
-import { reportedEvents } from '../../platform/memory/analyticsClient';
-import { SET_USER_DATA } from '../../profile/userData/actions';
-import { type PodStage, startPodStage } from '../podTestStage';
+import { SceneContainer } from '@/app/scenes/SceneContainer';
+import { navigationRef, router, setSceneTree } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { reportedEvents } from '@/platform/memory/analyticsClient';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 
 const tree: SceneNode = {
   key: 'root',

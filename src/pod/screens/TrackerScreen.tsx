@@ -1,20 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
-import { DemoOverlayView } from '../../auth/demo/DemoOverlayView';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import Analytics from '../../core/analytics/Analytics';
-import { screens } from '../../core/analytics/screens';
-import { useAppSelector } from '../../core/store/hooks';
-import { BleManager } from '../BleManager';
-import { NoPodModuleView } from '../components/NoPodModuleView';
-import { PodRoomControl } from '../components/PodRoomControl';
-import { TrackerDemoView } from '../components/TrackerDemoView';
-import { TrackerPage } from '../components/TrackerPage';
-import { arePrerequisitesMissing } from '../tracker/getCTAData';
-import { NoPodCard } from '../tracker/NoPodCard';
-import { PairedPodCard } from '../tracker/PairedPodCard';
-import { readAndroidStates, usePodSurroundings } from '../tracker/usePodSurroundings';
-import { useTracker } from '../tracker/useTracker';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { BleManager } from '@/pod/link/BleManager';
+import { PodRoomControl } from '@/pod/simulator/PodSimulatorControl';
+import { arePrerequisitesMissing } from '@/pod/tracker/getCTAData';
+import { NoPodCard } from '@/pod/tracker/NoPodCard';
+import { PairedPodCard } from '@/pod/tracker/PairedPodCard';
+import { readAndroidStates, usePodSurroundings } from '@/pod/tracker/usePodSurroundings';
+import { useTracker } from '@/pod/tracker/useTracker';
+import { NoPodModuleView } from '@/pod/tracker/views/NoPodModuleView';
+import { TrackerDemoView } from '@/pod/tracker/views/TrackerDemoView';
+import { TrackerPage } from '@/pod/tracker/views/TrackerPage';
 
 const onEnter = () => {
   Analytics.trackScreenView(screens.TrackerScreen);

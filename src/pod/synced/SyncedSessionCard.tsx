@@ -1,16 +1,16 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { IconButton } from '../../../ui-components/src/buttons/IconButton';
-import { MainButton } from '../../auth/components/MainButton';
-import BodyText from '../../common/components/BodyText';
-import CardContainer from '../../common/components/CardContainer';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { router } from '../../core/router/router';
-import { useAppDispatch } from '../../core/store/hooks';
-import { formatDateFromUnix } from '../../core/time/time';
-import { translate } from '../../i18n/translate';
-import { goToBenchmarkDetailsScreen } from '../../leaderboards/benchmarks/goToBenchmarkDetailsScreen';
+import { IconButton } from 'ui-components/buttons/IconButton';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { offerToDelete } from './offerToDelete';
 
 interface SyncedSessionCardProps {

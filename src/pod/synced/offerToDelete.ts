@@ -1,14 +1,14 @@
-import { deleteSession } from '../../calendar/deleteSession';
-import { loadSessionDaysInTimeFrame } from '../../calendar/thunks';
-import { showAlert } from '../../common/alerts/alertUtil';
-import { askToDeleteSession } from '../../common/alerts/askToDeleteSession';
-import { canReachServer } from '../../common/alerts/canReachServer';
-import { showMoreOptions } from '../../common/alerts/showMoreOptions';
-import Analytics from '../../core/analytics/Analytics';
-import { screens } from '../../core/analytics/screens';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { MILLIS_IN_DAY, timestampToDayStart } from '../../core/time/time';
-import { translate } from '../../i18n/translate';
+import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { deleteSession } from '@/calendar/deleteSession';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
 
 const track = (label: string) => Analytics.trackEvent(screens.SyncedSessionCard, label);
 

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { END_OF_TIME_MS, loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS, SESSION_LATEST } from '@/core/api/endpoints';
+import { changeCurrentSession } from '@/core/session/session';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { SyncedSessionsScreen } from '@/pod/screens/SyncedSessionsScreen';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
 import { player } from '../../../local-server/data/accounts';
 import { syncedSessionsOf } from '../../../local-server/SyncedSessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { END_OF_TIME_MS, loadSessionDaysInTimeFrame } from '../../calendar/thunks';
-import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS, SESSION_LATEST } from '../../core/api/endpoints';
-import { createAppStore } from '../../core/app/createAppStore';
-import { changeCurrentSession } from '../../core/session/session';
-import { answerDialog, shownDialog } from '../../platform/memory/systemDialog';
-import { SET_USER_DATA } from '../../profile/userData/actions';
-import { SYNCED_SESSION_SETUP_COMPLETE } from '../../sessions/synced/actions';
-import { SyncedSessionsScreen } from '../screens/SyncedSessionsScreen';
 
 const { userId, playerId } = player;
 const EVENING = Date.UTC(2026, 8, 18, 23, 30);

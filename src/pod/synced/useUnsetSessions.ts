@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { getUnsetSessions } from '../../sessions/synced/thunks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 
 /** The sessions that wait for their details, loaded when the screen opens. */
 export const useUnsetSessions = () => {

@@ -1,9 +1,9 @@
-import { router } from '../../core/router/router';
-import { useAppSelector } from '../../core/store/hooks';
-import { isStrvSubAccount } from '../../core/userTypes';
-import { translate } from '../../i18n/translate';
-import { KinetagStatusView } from '../components/KinetagStatusView';
-import { PodTypeChooserView } from '../components/PodTypeChooserView';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { KinetagStatusView } from '@/pod/tracker/views/KinetagStatusView';
+import { PodTypeChooserView } from '@/pod/tracker/views/PodTypeChooserView';
 import { DeviceComponentType } from './DeviceComponentType';
 import { getCTAData } from './getCTAData';
 import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from './shownDevice';

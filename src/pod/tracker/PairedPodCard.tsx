@@ -1,6 +1,6 @@
-import { useAppSelector } from '../../core/store/hooks';
-import { KinetagStatusView } from '../components/KinetagStatusView';
-import { DataTransferMode } from '../PodMode';
+import { useAppSelector } from '@/core/store/hooks';
+import { DataTransferMode } from '@/pod/PodMode';
+import { KinetagStatusView } from '@/pod/tracker/views/KinetagStatusView';
 import { getPodData } from './getPodData';
 import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from './shownDevice';
 import type { Tracker } from './useTracker';

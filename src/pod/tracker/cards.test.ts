@@ -1,6 +1,6 @@
-import { DataTransferMode, PodMode } from '../PodMode';
-import { DeviceType, type PodRecord } from '../PodRecord';
-import { INITIAL_STATE, type PodState } from '../reducer';
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import { INITIAL_STATE, type PodState } from '@/pod/podSlice';
 import { getCTAData } from './getCTAData';
 import { getPodData } from './getPodData';
 import { podLightOf } from './podLightOf';

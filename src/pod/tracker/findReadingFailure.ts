@@ -1,9 +1,9 @@
-import { POD } from '../../core/api/endpoints';
-import { failureOf } from '../../core/api/RequestFailure';
-import type { AppThunk } from '../../core/store/AppThunk';
-import { UNPAIR_POD_SUCCESS } from '../actions';
-import { PodMode } from '../PodMode';
-import { DeviceType } from '../PodRecord';
+import { POD } from '@/core/api/endpoints';
+import { failureOf } from '@/core/api/RequestFailure';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
+import { UNPAIR_POD_SUCCESS } from '@/pod/podActions';
 
 /** What the tracker's card does not tell by itself. */
 export type ReadingFailure = 'serverSilent' | 'sessionsUnread';

@@ -1,7 +1,7 @@
 import type { IconName } from 'ui-components';
-import { translate } from '../../i18n/translate';
-import { isAndroid } from '../../platform/os';
-import type { BleStatusState } from '../bleStatus/reducer';
+import { translate } from '@/i18n/translate';
+import { isAndroid } from '@/platform/device/os';
+import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
 import type { TrackerActions } from './TrackerActions';
 
 /** What the user has to do before the app can talk to his pod. */

@@ -1,9 +1,9 @@
-import { translate } from '../../i18n/translate';
-import { PairingErrors } from '../actions';
-import { DataTransferMode, PodMode } from '../PodMode';
-import { DeviceType } from '../PodRecord';
-import { isRunvikPodFromLocalName } from '../podBrand';
-import type { PodState } from '../reducer';
+import { translate } from '@/i18n/translate';
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
+import { PairingErrors } from '@/pod/podActions';
+import { isRunvikPodFromLocalName } from '@/pod/podBrand';
+import type { PodState } from '@/pod/podSlice';
 import type { PodCard } from './PodCard';
 import type { TrackerActions } from './TrackerActions';
 

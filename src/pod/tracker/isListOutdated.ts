@@ -1,8 +1,8 @@
-import type { AppThunk } from '../../core/store/AppThunk';
-import { newSessionsOf, requestAllUploadedSessions } from '../newer/sessionList';
-import { DeviceType, type PodRecord } from '../PodRecord';
-import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from '../RecordedSession';
-import { getLastUploadNumber } from '../sessionListing';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLastUploadNumber } from '@/pod/classic/sessionListing';
+import { newSessionsOf, requestAllUploadedSessions } from '@/pod/newer/sessionList';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 
 const hasOfClassicPod =
   (uuid: string, listed: readonly RecordedSession[]): AppThunk<Promise<boolean>> =>

@@ -1,5 +1,5 @@
-import { DataTransferMode, PodMode } from '../PodMode';
-import type { PodState } from '../reducer';
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import type { PodState } from '@/pod/podSlice';
 
 export type PodLightingData = Pick<
   PodState,

@@ -1,7 +1,7 @@
-import { PodMode } from '../PodMode';
-import { DeviceType } from '../PodRecord';
-import { isRunvikPodFromLocalName } from '../podBrand';
-import type { PodState } from '../reducer';
+import { PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
+import { isRunvikPodFromLocalName } from '@/pod/podBrand';
+import type { PodState } from '@/pod/podSlice';
 import { DeviceComponentType } from './DeviceComponentType';
 
 /** The paired pod's picture, or that of the kind which the user picked. */

@@ -1,6 +1,6 @@
-import Analytics, { AnalyticsEvent, type AnalyticsProperties } from '../../core/analytics/Analytics';
-import { AnalyticsEventNames } from '../../core/analytics/AnalyticsEventNames';
-import { screens } from '../../core/analytics/screens';
+import Analytics, { AnalyticsEvent, type AnalyticsProperties } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { screens } from '@/core/analytics/screens';
 
 const track = (label: string, name?: AnalyticsEvent['name'], params?: AnalyticsProperties) =>
   Analytics.trackEvent(screens.TrackerScreen, label, name && new AnalyticsEvent(name, params));

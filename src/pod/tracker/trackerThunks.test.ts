@@ -1,8 +1,8 @@
+import { createAppStore } from '@/app/createAppStore';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { player } from '../../../local-server/data/accounts';
-import { createAppStore } from '../../core/app/createAppStore';
-import { SET_USER_DATA } from '../../profile/userData/actions';
-import { loadPod, searchAndPair } from '../pairing';
-import { type PodStage, startPodStage } from '../podTestStage';
 import { readPairedPod, syncPairedPod } from './trackerThunks';
 
 let stage: PodStage;

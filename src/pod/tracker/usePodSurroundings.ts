@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '../../core/events/AppEventBus';
-import { useAppDispatch } from '../../core/store/hooks';
-import { listenToSnapshotErrors } from '../../platform/pod/podModule';
-import { BleManager } from '../BleManager';
+import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { useAppDispatch } from '@/core/store/hooks';
+import { listenToSnapshotErrors } from '@/platform/pod/podModule';
+import { BleManager } from '@/pod/link/BleManager';
 import { logSnapshotError } from './trackerThunks';
 
 /** What the user can change in the phone's settings while the app is away. */

@@ -1,13 +1,13 @@
 import { type ColorValue, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
-import { Avatar } from '../../../ui-components/src/cards/Avatar';
-import { isPicture, RoundImage } from '../../../ui-components/src/cards/RoundImage';
-import BodyText from '../../common/components/BodyText';
-import imgProfileBadge from '../../common/img/imgProfileBadge.png';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { translate } from '../../i18n/translate';
-import { isIOS } from '../../platform/os';
+import { Avatar } from 'ui-components/cards/Avatar';
+import { isPicture, RoundImage } from 'ui-components/cards/RoundImage';
+import BodyText from '@/common/components/BodyText';
+import imgProfileBadge from '@/common/img/imgProfileBadge.png';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
 import { photoMenuTitle } from './photoMenu';
 import { useProfileImageMenu } from './useProfileImageMenu';
 

@@ -1,9 +1,9 @@
+import { isIOS } from '@/platform/device/os';
 import {
   type CameraPermission,
   checkCameraPermission,
   requestCameraPermission,
-} from '../../platform/cameraPermission';
-import { isIOS } from '../../platform/os';
+} from '@/platform/files/cameraPermission';
 
 type Lines = Partial<Record<CameraPermission, string>>;
 

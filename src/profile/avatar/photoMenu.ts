@@ -1,7 +1,7 @@
-import { translate } from '../../i18n/translate';
-import { alert } from '../../platform/alert';
-import { optionSheet } from '../../platform/optionSheet';
-import { isIOS } from '../../platform/os';
+import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
+import { alert } from '@/platform/dialogs/alert';
+import { optionSheet } from '@/platform/dialogs/optionSheet';
 
 interface PhotoMenuActions {
   takePhoto: () => void;

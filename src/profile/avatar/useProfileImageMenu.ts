@@ -1,15 +1,15 @@
 import { useRef } from 'react';
-import { showAlert, showOfflineAlertWarning } from '../../common/alerts/alertUtil';
-import Analytics from '../../core/analytics/Analytics';
-import { ConnectivityManager } from '../../core/api/ConnectivityManager';
-import { isUserKiosk } from '../../core/kiosk';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import type { Picture } from '../../platform/Picture';
-import { choosePicture, takePicture } from '../../platform/picturePicker';
+import { showAlert, showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import Analytics from '@/core/analytics/Analytics';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isUserKiosk } from '@/core/kiosk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { Picture } from '@/platform/files/Picture';
+import { choosePicture, takePicture } from '@/platform/files/picturePicker';
+import { removeAvatar, saveAvatar } from './avatar';
 import { mayUseCamera } from './cameraAccess';
 import { openPhotoMenu } from './photoMenu';
-import { removeAvatar, saveAvatar } from './thunks';
 
 interface ProfileImageMenuOptions {
   isSquadBadge: boolean;

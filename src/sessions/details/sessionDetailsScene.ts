@@ -2,7 +2,7 @@ export interface SessionDetailsProps {
   sessionId: number;
 }
 
-declare module '../../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     sessionDetails: SessionDetailsProps;
   }

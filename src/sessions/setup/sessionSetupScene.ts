@@ -11,7 +11,7 @@ export interface SessionSetupProps {
   showScheduler?: boolean;
 }
 
-declare module '../../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     sessionSetup: SessionSetupProps;
   }

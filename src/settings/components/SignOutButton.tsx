@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { logoutUser } from '../../auth/sessionEnd';
-import ActionButton from '../../common/components/ActionButton';
-import { KioskPassword } from '../../core/config/AppConfig';
-import { isUserKiosk, setUserKiosk } from '../../core/kiosk';
-import { useAppDispatch, useAppSelector } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
+import { logoutUser } from '@/auth/session/sessionEnd';
+import ActionButton from '@/common/buttons/ActionButton';
+import { KioskPassword } from '@/core/config/AppConfig';
+import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 
 /** A kiosk's user gets out only with a code, for which a keyboard opens and no field. */
 export const SignOutButton = () => {

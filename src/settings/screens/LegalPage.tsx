@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '../../common/components/BodyText';
-import HeadingCard from '../../common/components/HeadingCard';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import TrackedScreen from '../../common/screens/TrackedScreen';
-import appColors from '../../common/styles/appColors';
-import appTypography from '../../common/styles/appTypography';
-import { router } from '../../core/router/router';
-import { translate } from '../../i18n/translate';
-import { WebPage } from '../../platform/WebPage';
+import HeadingCard from '@/common/cards/HeadingCard';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { WebPage } from '@/platform/controls/WebPage';
 
 interface LegalPageProps {
   /** The scene's key. */

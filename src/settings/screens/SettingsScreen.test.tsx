@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createAppStore } from '../../core/app/createAppStore';
-import { KioskPassword } from '../../core/config/AppConfig';
-import { AppEventBus, TOAST } from '../../core/events/AppEventBus';
-import { isUserKiosk, setUserKiosk } from '../../core/kiosk';
-import { SET_USER_DATA } from '../../profile/userData/actions';
+import { createAppStore } from '@/app/createAppStore';
+import { KioskPassword } from '@/core/config/AppConfig';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { SettingsScreen } from './SettingsScreen';
 
 it("lets a kiosk's user out with the code alone", async () => {

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import ScreenHeader from '../../common/components/ScreenHeader';
-import SettingsListItem from '../../common/components/SettingsListItem';
-import SafeAreaScreen from '../../common/screens/SafeAreaScreen';
-import { router } from '../../core/router/router';
-import { useAppSelector } from '../../core/store/hooks';
-import { translate } from '../../i18n/translate';
-import { SignOutButton } from '../components/SignOutButton';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import SettingsListItem from '@/common/settingsList/SettingsListItem';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { SignOutButton } from '@/settings/components/SignOutButton';
 
 export const SettingsScreen = () => {
   const email = useAppSelector(({ userData }) => userData.email);

@@ -1,12 +1,12 @@
-import { EulaUrl, PrivacyPolicyUrl, TermsConditionsUrl } from '../../core/config/AppConfig';
-import { translate } from '../../i18n/translate';
+import { EulaUrl, PrivacyPolicyUrl, TermsConditionsUrl } from '@/core/config/AppConfig';
+import { translate } from '@/i18n/translate';
 import { LegalPage } from './LegalPage';
 
 interface LegalSceneProps {
   onBackPress?: () => void;
 }
 
-declare module '../../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     settingTsAndCs: LegalSceneProps | undefined;
     settingsPrivacyPolicy: LegalSceneProps | undefined;

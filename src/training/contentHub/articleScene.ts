@@ -8,7 +8,7 @@ export interface ArticleProps {
   onCloseButtonCallback?: () => void;
 }
 
-declare module '../../core/router/SceneProps' {
+declare module '@/core/router/SceneProps' {
   interface SceneProps {
     contentHubArticle: ArticleProps;
   }

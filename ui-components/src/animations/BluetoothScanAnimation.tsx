@@ -1,6 +1,6 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '../images/Icon';
-import uiKitColors from '../theme/uiKitColors';
+import { Icon } from 'ui-components/images/Icon';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useProgress } from './useProgress';
 
 type BluetoothScanAnimationProps = {

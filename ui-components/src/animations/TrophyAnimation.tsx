@@ -1,6 +1,6 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
-import uiKitColors from '../theme/uiKitColors';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { keyFrames } from './keyFrames';
 import { useProgress } from './useProgress';
 

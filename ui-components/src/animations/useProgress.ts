@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { isWeb } from '../../../src/platform/os';
+import { isWeb } from '@/platform/device/os';
 
 type ProgressOptions = { durationMs: number; isRunning?: boolean; repeats?: boolean };
 

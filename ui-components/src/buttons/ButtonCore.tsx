@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Icon, type IconName } from '../images/Icon';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
+import { Icon, type IconName } from 'ui-components/images/Icon';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
 import type { ButtonKind, ButtonLook } from './buttonLook';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';

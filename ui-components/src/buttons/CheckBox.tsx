@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { spaceKeyPresses } from './spaceKeyPresses';
 import { TickMark } from './TickMark';
 import { TickSquare } from './TickSquare';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitTypography from '../theme/uiKitTypography';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { TickMark } from './TickMark';
 import { TickSquare } from './TickSquare';
 import { Touchable } from './Touchable';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { ButtonCore, type ButtonProps } from './ButtonCore';
 import { bareLook, buttonKinds, withKind } from './buttonLook';
 

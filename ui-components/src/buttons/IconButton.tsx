@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Icon, type IconName } from '../images/Icon';
+import { Icon, type IconName } from 'ui-components/images/Icon';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { HalvornText, type HalvornTextProps } from '../text/HalvornText';
-import uiKitTypography from '../theme/uiKitTypography';
+import { HalvornText, type HalvornTextProps } from 'ui-components/text/HalvornText';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 type LinkButtonProps = Pick<HalvornTextProps, 'children' | 'onPress'> & {
   textStyle?: HalvornTextProps['style'];

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { translate } from '../../../src/i18n/translate';
+import { translate } from '@/i18n/translate';
 import { IconButton } from './IconButton';
 
 type MoreOptionsButtonProps = {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import uiKitColors from '../theme/uiKitColors';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import type { ButtonProps } from './ButtonCore';
 import { HalvornButton } from './HalvornButton';
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '../images/Icon';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Icon } from 'ui-components/images/Icon';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 

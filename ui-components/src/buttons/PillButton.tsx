@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 

@@ -1,4 +1,4 @@
-import { translate } from '../../../src/i18n/translate';
+import { translate } from '@/i18n/translate';
 import { IconButton } from './IconButton';
 
 type ShareButtonProps = { onSharePress?: () => void };

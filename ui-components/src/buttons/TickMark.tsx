@@ -1,6 +1,6 @@
-import { Icon } from '../images/Icon';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { Icon } from 'ui-components/images/Icon';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 
 /** The tick in a `TickSquare`. Some of its size is the room that every icon keeps around its lines. */
 export const TickMark = () => (

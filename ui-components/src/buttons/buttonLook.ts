@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 const { GREYS_GREY_3, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = uiKitColors;
 

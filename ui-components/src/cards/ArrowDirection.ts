@@ -1,5 +1,5 @@
-import type { IconName } from '../images/Icon';
-import uiKitColors from '../theme/uiKitColors';
+import type { IconName } from 'ui-components/images/Icon';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 
 /** The picture of each direction, to be drawn as it is. */
 export const ArrowDirection = {

@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { scaleModerate } from '../theme/scale';
+import { scaleModerate } from 'ui-components/theme/scale';
 import { RoundImage } from './RoundImage';
 
 type AvatarProps = {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { HalvornText } from '../text/HalvornText';
-import { scaleByHeight, scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 
 export type CardProps = {
   title?: string;

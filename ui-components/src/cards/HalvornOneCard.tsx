@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { CardCore, type CardProps, cardBorderRadius } from './CardCore';
 
 export const HalvornOneCard = (props: CardProps) => (

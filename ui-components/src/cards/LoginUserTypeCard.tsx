@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { HalvornButton } from '../buttons/HalvornButton';
-import { HalvornText } from '../text/HalvornText';
-import { TransText } from '../text/TransText';
-import { scaleModerate } from '../theme/scale';
-import uiKitTypography from '../theme/uiKitTypography';
+import { HalvornButton } from 'ui-components/buttons/HalvornButton';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { TransText } from 'ui-components/text/TransText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { HalvornOneCard } from './HalvornOneCard';
 
 type LoginUserTypeCardProps = {

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
-import { defaultProfileImage } from '../images/defaultProfileImage';
+import { defaultProfileImage } from 'ui-components/images/defaultProfileImage';
 
 type RoundImageProps = {
   source?: ImageSourcePropType | null;

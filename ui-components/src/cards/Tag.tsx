@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 export type TagProps = {
   value?: string;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '../images/Icon';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { Icon } from 'ui-components/images/Icon';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { Tag, type TagProps } from './Tag';
 
 type TagSuccessProps = Pick<TagProps, 'value' | 'style' | 'textStyle'>;

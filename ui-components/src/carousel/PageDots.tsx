@@ -1,8 +1,8 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { tabKeys } from '../../../src/platform/tabKeys';
-import { Tab } from '../tabs/Tab';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { Tab } from 'ui-components/tabs/Tab';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { tabKeys } from '@/platform/controls/tabKeys';
 
 interface PageDotsProps {
   count: number;

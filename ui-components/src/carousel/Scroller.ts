@@ -1,5 +1,5 @@
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
-import { isWeb } from '../../../src/platform/os';
+import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 

@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { pagerStyle, pageStyle, pagingProps, setInert } from '../../../src/platform/paging';
+import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
 import { Scroller } from './Scroller';
 
 export interface CarouselItem<Item> {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import halvornOneLogo from '../images/halvorn-one-logo.png';
-import { scaleModerate } from '../theme/scale';
+import halvornOneLogo from 'ui-components/images/halvorn-one-logo.png';
+import { scaleModerate } from 'ui-components/theme/scale';
 import { type HeaderProps, HeaderView } from './HeaderView';
 import { useHeaderTop } from './useHeaderTop';
 

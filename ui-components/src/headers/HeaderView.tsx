@@ -9,13 +9,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
-import { touchSlop } from '../buttons/touchSlop';
-import { Icon, type IconName } from '../images/Icon';
-import { HalvornText } from '../text/HalvornText';
-import { scaleByHeight, scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { Icon, type IconName } from 'ui-components/images/Icon';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { useHeaderTop } from './useHeaderTop';
 
 export type HeaderProps = {

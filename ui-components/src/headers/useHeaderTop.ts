@@ -1,5 +1,5 @@
-import { useInsets } from '../../../src/platform/insets';
-import { isIOS } from '../../../src/platform/os';
+import { useInsets } from '@/platform/device/insets';
+import { isIOS } from '@/platform/device/os';
 
 /** Between the status bar and the header's content. */
 const GAP = 9;

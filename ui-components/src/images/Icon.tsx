@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { isWeb } from '../../../src/platform/os';
-import uiKitColors from '../theme/uiKitColors';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { isWeb } from '@/platform/device/os';
 import { iconShapes } from './iconShapes';
 
 export type IconName = keyof typeof iconShapes;

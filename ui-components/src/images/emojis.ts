@@ -1,11 +1,11 @@
-import emojiAmazing from './emojis/emoji-amazing.png';
-import emojiAmazingGrey from './emojis/emoji-amazing-grey.png';
-import emojiGood from './emojis/emoji-happy.png';
-import emojiGoodGrey from './emojis/emoji-happy-grey.png';
-import emojiMeh from './emojis/emoji-meh.png';
-import emojiMehGrey from './emojis/emoji-meh-grey.png';
-import emojiSad from './emojis/emoji-sad.png';
-import emojiSadGrey from './emojis/emoji-sad-grey.png';
+import emojiAmazing from 'ui-components/images/emojis/emoji-amazing.png';
+import emojiAmazingGrey from 'ui-components/images/emojis/emoji-amazing-grey.png';
+import emojiGood from 'ui-components/images/emojis/emoji-happy.png';
+import emojiGoodGrey from 'ui-components/images/emojis/emoji-happy-grey.png';
+import emojiMeh from 'ui-components/images/emojis/emoji-meh.png';
+import emojiMehGrey from 'ui-components/images/emojis/emoji-meh-grey.png';
+import emojiSad from 'ui-components/images/emojis/emoji-sad.png';
+import emojiSadGrey from 'ui-components/images/emojis/emoji-sad-grey.png';
 
 export {
   emojiAmazing,

@@ -10,11 +10,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useInsets } from '../../../src/platform/insets';
-import { isWeb } from '../../../src/platform/os';
-import { screenSize } from '../../../src/platform/screenSize';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { useInsets } from '@/platform/device/insets';
+import { isWeb } from '@/platform/device/os';
+import { screenSize } from '@/platform/device/screenSize';
 import { useLayer } from './useLayer';
 import { useVerticalDrag } from './useVerticalDrag';
 

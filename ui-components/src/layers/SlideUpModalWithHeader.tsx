@@ -1,13 +1,13 @@
 import type { RefObject } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { translate } from '../../../src/i18n/translate';
-import { Touchable } from '../buttons/Touchable';
-import { touchSlop } from '../buttons/touchSlop';
-import { Icon, type IconName } from '../images/Icon';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { Icon, type IconName } from 'ui-components/images/Icon';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { translate } from '@/i18n/translate';
 import { type SheetHandle, SlideUpModal, type SlideUpModalProps } from './SlideUpModal';
 
 interface SlideUpModalWithHeaderProps

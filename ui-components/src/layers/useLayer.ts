@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { onBackButton } from '../../../src/platform/backButton';
-import { holdFocus } from '../../../src/platform/layerFocus';
+import { holdFocus } from '@/platform/controls/layerFocus';
+import { onBackButton } from '@/platform/device/backButton';
 
 /** What a layer over a screen needs while it is open: the focus, and the back button to close it. */
 export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { scaleModerate } from '../theme/scale';
+import { scaleModerate } from 'ui-components/theme/scale';
 import { ListItem, type ListItemProps } from './ListItem';
 
 type ListItemListViewProps = {

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isIOS } from '../../../src/platform/os';
-import type { PickerValue } from '../../../src/platform/PickerItem';
-import { Touchable } from '../buttons/Touchable';
-import { touchSlop } from '../buttons/touchSlop';
-import { Icon } from '../images/Icon';
-import { PickerModal } from '../pickers/PickerModal';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { Icon } from 'ui-components/images/Icon';
+import { PickerModal } from 'ui-components/pickers/PickerModal';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { PickerValue } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
 
 type ListSelectItemProps<Value extends PickerValue> = {
   itemText: string;

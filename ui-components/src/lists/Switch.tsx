@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Touchable } from '../buttons/Touchable';
-import { touchSlop } from '../buttons/touchSlop';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 
 export type SwitchProps = {
   /** The side shown; the switch reports a tap but does not change its value itself. */

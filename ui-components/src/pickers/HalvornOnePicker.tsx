@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { FieldInput, FieldMeta } from '../../../src/common/forms/FieldProps';
-import { isIOS } from '../../../src/platform/os';
-import type { PickerItem, PickerValue } from '../../../src/platform/PickerItem';
-import { Touchable } from '../buttons/Touchable';
-import { Icon } from '../images/Icon';
-import FieldErrorText from '../text/FieldErrorText';
-import { HalvornText } from '../text/HalvornText';
-import { scaleByHeight, scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { Icon } from 'ui-components/images/Icon';
+import FieldErrorText from 'ui-components/text/FieldErrorText';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
+import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
 import type { PickerItemData } from './PickerItemData';
 import { PickerModal } from './PickerModal';
 

@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { isIOS } from '../../../src/platform/os';
-import { PickerControl } from '../../../src/platform/PickerControl';
-import type { PickerControlProps, PickerValue } from '../../../src/platform/PickerItem';
-import { HalvornButton } from '../buttons/HalvornButton';
+import { HalvornButton } from 'ui-components/buttons/HalvornButton';
+import { PickerControl } from '@/platform/controls/PickerControl';
+import type { PickerControlProps, PickerValue } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
 import { WheelSheet } from './WheelSheet';
 
 export interface PickerCoreProps<Value extends PickerValue>

@@ -1,4 +1,4 @@
-import type { PickerValue } from '../../../src/platform/PickerItem';
+import type { PickerValue } from '@/platform/controls/PickerItem';
 
 /** One entry of `HalvornOnePicker`. */
 export interface PickerItemData {

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { PickerItem, PickerValue } from '../../../src/platform/PickerItem';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { PickerCore } from './PickerCore';
 
 interface PickerModalProps<Value extends PickerValue> {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useInsets } from '../../../src/platform/insets';
-import { screenSize } from '../../../src/platform/screenSize';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { useInsets } from '@/platform/device/insets';
+import { screenSize } from '@/platform/device/screenSize';
 
 interface WheelSheetProps {
   isOpen: boolean;

@@ -1,6 +1,6 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
 import { fillPercent } from './fillPercent';
 
 interface ProgressBarProps {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { tabKeys } from '../../../src/platform/tabKeys';
-import { touchSlop } from '../buttons/touchSlop';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { tabKeys } from '@/platform/controls/tabKeys';
 import { Tab } from './Tab';
 
 export interface TabData<Key extends string | number = string> {

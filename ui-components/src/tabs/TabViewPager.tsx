@@ -1,12 +1,12 @@
 import { Children, type ReactNode, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { tabKeys } from '../../../src/platform/tabKeys';
-import { Scroller } from '../carousel/Scroller';
-import { SnapCarousel, type SnapCarouselHandle } from '../carousel/SnapCarousel';
-import { HalvornText } from '../text/HalvornText';
-import { scaleModerate } from '../theme/scale';
-import uiKitColors from '../theme/uiKitColors';
-import uiKitTypography from '../theme/uiKitTypography';
+import { Scroller } from 'ui-components/carousel/Scroller';
+import { SnapCarousel, type SnapCarouselHandle } from 'ui-components/carousel/SnapCarousel';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { tabKeys } from '@/platform/controls/tabKeys';
 import { Tab } from './Tab';
 
 interface TabViewPagerProps {

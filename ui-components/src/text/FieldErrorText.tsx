@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isIOS } from '../../../src/platform/os';
-import { scaleByHeight, scaleModerate } from '../theme/scale';
-import uiKitTypography from '../theme/uiKitTypography';
+import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { isIOS } from '@/platform/device/os';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {

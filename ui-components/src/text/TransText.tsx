@@ -1,4 +1,4 @@
-import { type TranslationValues, translateMarkup } from '../../../src/i18n/translate';
+import { type TranslationValues, translateMarkup } from '@/i18n/translate';
 import { HalvornText, type HalvornTextProps } from './HalvornText';
 
 type TransTextProps = {

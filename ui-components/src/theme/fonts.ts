@@ -1,7 +1,7 @@
 import { Figtree_400Regular } from '@expo-google-fonts/figtree/400Regular';
 import { Figtree_700Bold } from '@expo-google-fonts/figtree/700Bold';
 import { FontDisplay, useFonts } from 'expo-font';
-import { isWeb } from '../../../src/platform/os';
+import { isWeb } from '@/platform/device/os';
 
 const regular = { uri: Figtree_400Regular, display: FontDisplay.SWAP };
 const bold = { uri: Figtree_700Bold, display: FontDisplay.SWAP };

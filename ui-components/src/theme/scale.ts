@@ -1,4 +1,4 @@
-import { screenSize } from '../../../src/platform/screenSize';
+import { screenSize } from '@/platform/device/screenSize';
 
 /** Lengths in styles are written for a phone of this size. */
 const REFERENCE = { width: 350, height: 680 };

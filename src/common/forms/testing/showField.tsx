@@ -3,11 +3,11 @@ import { render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { Field } from '../Field';
-import type { FieldProps } from '../FieldProps';
-import { formReducer } from '../reducer';
-import { useForm } from '../useForm';
-import type { Validator } from '../Validator';
+import { Field } from '@/common/forms/Field';
+import type { FieldProps } from '@/common/forms/FieldProps';
+import { formReducer } from '@/common/forms/reducer';
+import { useForm } from '@/common/forms/useForm';
+import type { Validator } from '@/common/forms/Validator';
 
 declare module '../Forms' {
   interface Forms {

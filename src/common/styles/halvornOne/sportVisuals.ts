@@ -1,17 +1,17 @@
-import { getSportIcon } from '../../../core/reference/sports';
-import appColors from '../appColors';
-import mod_1 from './images/mod_1.webp';
-import mod_2 from './images/mod_2.webp';
-import mod_3 from './images/mod_3.webp';
-import mod_AmericanFootball from './images/mod_AmericanFootball.webp';
-import mod_AussieRules from './images/mod_AussieRules.webp';
-import mod_Cricket from './images/mod_Cricket.webp';
-import mod_FieldHockey from './images/mod_FieldHockey.webp';
-import mod_GaelicFootball from './images/mod_GaelicFootball.webp';
-import mod_Hurling from './images/mod_Hurling.webp';
-import mod_Lacrosse from './images/mod_Lacrosse.webp';
-import mod_Rugby from './images/mod_Rugby.webp';
-import mod_Tennis from './images/mod_Tennis.webp';
+import appColors from '@/common/styles/appColors';
+import mod_1 from '@/common/styles/halvornOne/images/mod_1.webp';
+import mod_2 from '@/common/styles/halvornOne/images/mod_2.webp';
+import mod_3 from '@/common/styles/halvornOne/images/mod_3.webp';
+import mod_AmericanFootball from '@/common/styles/halvornOne/images/mod_AmericanFootball.webp';
+import mod_AussieRules from '@/common/styles/halvornOne/images/mod_AussieRules.webp';
+import mod_Cricket from '@/common/styles/halvornOne/images/mod_Cricket.webp';
+import mod_FieldHockey from '@/common/styles/halvornOne/images/mod_FieldHockey.webp';
+import mod_GaelicFootball from '@/common/styles/halvornOne/images/mod_GaelicFootball.webp';
+import mod_Hurling from '@/common/styles/halvornOne/images/mod_Hurling.webp';
+import mod_Lacrosse from '@/common/styles/halvornOne/images/mod_Lacrosse.webp';
+import mod_Rugby from '@/common/styles/halvornOne/images/mod_Rugby.webp';
+import mod_Tennis from '@/common/styles/halvornOne/images/mod_Tennis.webp';
+import { getSportIcon } from '@/core/reference/sports';
 
 type SportVisual = { color: string; picture: number };
 

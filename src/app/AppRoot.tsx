@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { LogBox } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { useFontsReady } from 'ui-components/theme/fonts';
+import { PushNotificationsEnabled } from '@/core/config/AppConfig';
+import { configurationProblems } from '@/core/config/configurationProblems';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { isTestServer } from '@/core/device/screenTests';
+import { PushNotificationService } from '@/home/notifications/PushNotificationService';
+import { showDefaultTexts, translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
+// Watches from here on for faults that nobody catches.
+import '@/core/errors/errorReporter';
+import { AppShell } from '@/app/shell/AppShell';
+import { createAppStore } from './createAppStore';
+
+const store = createAppStore();
+
+showDefaultTexts(isTestServer());
+
+const reportConfiguration = () => {
+  const problems = configurationProblems();
+  for (const problem of problems) {
+    console.warn(problem);
+  }
+  // Without its server the app can do nothing, and whoever holds the phone should know why.
+  if (!EnvConfig.API_BASE_URL) {
+    alert('', problems[0] ?? '', [{ text: translate('common.ok') }]);
+  }
+};
+
+export const AppRoot = () => {
+  const areFontsReady = useFontsReady();
+  useEffect(() => {
+    reportConfiguration();
+    if (PushNotificationsEnabled) {
+      PushNotificationService.initialize();
+    }
+    LogBox.ignoreAllLogs();
+  }, []);
+  return (
+    areFontsReady && (
+      <Provider store={store}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <AppShell />
+        </SafeAreaProvider>
+      </Provider>
+    )
+  );
+};

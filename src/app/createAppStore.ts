@@ -1,0 +1,20 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { type AppStore, provideAppStore } from '@/core/store/appStore';
+import { sessionMiddleware } from '@/core/store/sessionMiddleware';
+import { orbaniApi } from '@/platform/pod/orbaniApi';
+import { rootReducer } from './rootReducer';
+
+/** Builds the one store, which whatever has no screen reaches through `appStore`. */
+export const createAppStore = (): AppStore => {
+  const store: AppStore = configureStore({
+    reducer: rootReducer,
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).prepend(
+        sessionMiddleware(orbaniApi),
+      ),
+    // The state holds tokens, which belong into nobody's tools but the developer's own.
+    devTools: __DEV__,
+  });
+  provideAppStore(store);
+  return store;
+};

@@ -1,0 +1,13 @@
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { DeepLinkFrame } from './DeepLinkFrame';
+
+export const LeaderboardDeepLinkScreen = () => (
+  <DeepLinkFrame
+    name="LeaderboardDeepLinkScreen"
+    headerText={translate('leaderboardsScreen.Leaderboard')}
+    leftIcon="icon24PxArrowLeftBack"
+    leftIconFunc={() => router.popTo('homeScreen')}
+    isRightHidden
+  />
+);

@@ -1,0 +1,105 @@
+import type { SceneKey } from '@/app/sceneTree';
+
+export const CALENDAR_DEEPLINK = 'sessionCards';
+export const TRACKER_DEEPLINK = 'tracker';
+export const SETTING_SCREEN_DEEPLINK = 'settings';
+export const EDIT_PROFILE_DEEPLINK = 'profileEditScreen';
+export const SETUP_SCHEDULE_DEEPLINK = 'scheduler';
+export const TRAINING_PLAN_DEEPLINK = 'trainingPlanDeepLink';
+export const BENCHMARK_TEST_DEEPLINK = 'benchmarkDeepLinkScreen';
+export const LEADERBOARDS_DEEPLINK = 'leaderboardsDeepLink';
+
+export interface DeepLinkRoute {
+  /** `{name}` stands for a segment, `{name?}` for one that may be missing. */
+  pattern: string;
+  scene: SceneKey;
+  /** What the scene is opened with, besides the link's segments. */
+  props?: object;
+  preventSubAccount?: true;
+  preventNonSoccer?: true;
+  preventNonEnglish?: true;
+  /** Opens without waiting for the home screen: it is there to get somebody in. */
+  opensAtOnce?: true;
+}
+
+export const deepLinkRoutes: readonly DeepLinkRoute[] = [
+  { pattern: 'home', scene: 'homeScreen' },
+  { pattern: 'profile', scene: 'profile' },
+  { pattern: 'editprofile', scene: EDIT_PROFILE_DEEPLINK },
+  { pattern: 'calendar', scene: CALENDAR_DEEPLINK },
+  { pattern: 'tracker', scene: TRACKER_DEEPLINK },
+  { pattern: 'settings', scene: SETTING_SCREEN_DEEPLINK },
+  { pattern: 'trainingplan', scene: TRAINING_PLAN_DEEPLINK, preventSubAccount: true },
+  { pattern: 'benchmark', scene: BENCHMARK_TEST_DEEPLINK, preventSubAccount: true },
+  { pattern: 'leaderboard', scene: LEADERBOARDS_DEEPLINK, preventSubAccount: true },
+  { pattern: 'clubhouse', scene: 'contentHub', preventNonEnglish: true, preventNonSoccer: true },
+  { pattern: 'setupschedule', scene: SETUP_SCHEDULE_DEEPLINK, props: { openedFromScreen: 'HomeScreen' } },
+  { pattern: 'teaminvite/{inviteToken}', scene: 'teamInviteScreen' },
+  {
+    pattern: 'clubhouse/article/{encodedUrlId}',
+    scene: 'contentHubArticle',
+    preventNonEnglish: true,
+    preventNonSoccer: true,
+  },
+  { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', opensAtOnce: true },
+];
+
+export interface MatchedLink {
+  route: DeepLinkRoute;
+  /** The link's own segments, decoded. */
+  segments: Readonly<Record<string, string>>;
+  /** The last one as it came. */
+  rawSegment: string;
+}
+
+const SCHEME = 'runvik://';
+
+const decode = (segment: string) => {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return null;
+  }
+};
+
+const isPlain = (segment: string) => segment !== '' && segment !== '.' && segment !== '..';
+
+const matchRoute = (route: DeepLinkRoute, path: readonly string[]): MatchedLink | null => {
+  const pattern = route.pattern.split('/');
+  const required = pattern.filter((part) => !part.endsWith('?}')).length;
+  if (path.length > pattern.length || path.length < required) {
+    return null;
+  }
+  const segments: Record<string, string> = {};
+  for (const [index, part] of pattern.entries()) {
+    const name = /^\{(\w+)\??\}$/.exec(part)?.[1];
+    const segment = path[index] ?? '';
+    const value = decode(segment);
+    if (value === null || (name === undefined && part !== segment)) {
+      return null;
+    }
+    if (name !== undefined) {
+      segments[name] = value;
+    }
+  }
+  return { route, segments, rawSegment: path.at(-1) ?? '' };
+};
+
+/** The route of a link, or null for one that is foreign, unknown or malformed. */
+export const matchLink = (link: string): MatchedLink | null => {
+  if (!link.startsWith(SCHEME)) {
+    return null;
+  }
+  const [address = ''] = link.slice(SCHEME.length).split(/[?#]/, 1);
+  const path = address.replace(/\/$/, '').split('/');
+  if (!path.every(isPlain)) {
+    return null;
+  }
+  for (const route of deepLinkRoutes) {
+    const match = matchRoute(route, path);
+    if (match) {
+      return match;
+    }
+  }
+  return null;
+};

@@ -1,0 +1,46 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { logoutUserSuccess } from '@/auth/session/logoutActions';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
+import { UserTypes } from '@/core/userTypes';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { followLink } from './configureDeepLinks';
+
+/** A move is over when the navigators have drawn it. */
+const move = (start: () => void) => act(async () => start());
+
+const follow = (link: string) => move(() => followLink(link));
+const showHome = () => move(() => AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT));
+
+it('waits with a link for the home screen, follows it once, and only for who may see its scene', async () => {
+  const store = createAppStore();
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  await move(() => router.reset('nav_tabs'));
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, userType: UserTypes.STRIVON_TEAMSUB })));
+
+  await follow('runvik://settings');
+  expect(router.currentScene()).toBe('homeScreen');
+  await showHome();
+  expect(router.currentScene()).toBe('settingsScreen');
+
+  await move(() => router.popTo('homeScreen'));
+  await showHome();
+  expect(router.currentScene()).toBe('homeScreen');
+
+  await follow('runvik://leaderboard');
+  expect(router.currentScene()).toBe('homeScreen');
+  await follow('runvik://calendar');
+  expect(router.currentScene()).toBe('sessionCards');
+
+  await move(() => router.popTo('homeScreen'));
+  act(() => store.dispatch(logoutUserSuccess()));
+  await follow('runvik://settings');
+  expect(router.currentScene()).toBe('homeScreen');
+});

@@ -1,0 +1,94 @@
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { demoInfoReducer } from '@/auth/demo/demoInfoSlice';
+import { healthKitStatusReducer } from '@/auth/healthKit/healthKitStatusSlice';
+import { introReducer } from '@/auth/intro/introSlice';
+import { logoutUserSuccess } from '@/auth/session/logoutActions';
+import { loginReducer } from '@/auth/signIn/loginSlice';
+import { appCountriesReducer } from '@/auth/signUp/appCountriesSlice';
+import { registerReducer } from '@/auth/signUp/registerSlice';
+import { calendarReducer } from '@/calendar/calendarSlice';
+import { formReducer } from '@/common/forms/reducer';
+import { utilReducer } from '@/core/appSettings/utilSlice';
+import { errorReducer } from '@/core/errors/errorSlice';
+import { loadingReducer } from '@/core/loading/loadingSlice';
+import { positionReducer } from '@/core/reference/positionSlice';
+import { homeReducer } from '@/home/homeSlice';
+import { appNotificationsReducer } from '@/home/notifications/appNotificationsSlice';
+import { benchmarksReducer } from '@/leaderboards/benchmarks/benchmarksSlice';
+import { featureFlagsReducer } from '@/leaderboards/featureFlagsSlice';
+import { leaderboardsReducer } from '@/leaderboards/leaderboardsSlice';
+import { bleStatusReducer } from '@/pod/bluetooth/bleStatusSlice';
+import { podReducer } from '@/pod/podSlice';
+import { pollingReducer } from '@/pod/polling/pollingSlice';
+import { profileReducer } from '@/profile/profileSlice';
+import { teamTrendsReducer } from '@/profile/teamTrends/teamTrendsSlice';
+import { trendReducer } from '@/profile/trends/trendSlice';
+import { userDataReducer } from '@/profile/userData/userDataSlice';
+import { sessionDetailsReducer } from '@/sessions/details/sessionDetailsSlice';
+import { sessionListReducer } from '@/sessions/list/sessionListSlice';
+import { sessionSetupReducer } from '@/sessions/setup/sessionSetupSlice';
+import { syncSessionsReducer } from '@/sessions/synced/syncSessionsSlice';
+import { deleteAccountReducer } from '@/settings/deleteAccount/deleteAccountSlice';
+import { settingsReducer } from '@/settings/settingsSlice';
+import { userHelpReducer } from '@/settings/userHelp/userHelpSlice';
+import { k5LiveReducer } from '@/teams/live/k5LiveSlice';
+import { squadSessionDetailsReducer } from '@/teams/sessions/squadSessionDetailsSlice';
+import { teamsReducer } from '@/teams/teamsSlice';
+import { contentHubReducer } from '@/training/contentHub/contentHubSlice';
+import { trainingPlansReducer } from '@/training/trainingPlansSlice';
+
+/** Every slice of the app's state, each kept by the subject that owns the data. */
+const slices = combineReducers({
+  userData: userDataReducer,
+  login: loginReducer,
+  calendar: calendarReducer,
+  register: registerReducer,
+  profile: profileReducer,
+  settings: settingsReducer,
+  form: formReducer,
+  pod: podReducer,
+  polling: pollingReducer,
+  notificationState: pollingReducer,
+  sessionDetails: sessionDetailsReducer,
+  squadSessionDetails: squadSessionDetailsReducer,
+  sessionSetup: sessionSetupReducer,
+  syncSessions: syncSessionsReducer,
+  loading: loadingReducer,
+  error: errorReducer,
+  position: positionReducer,
+  home: homeReducer,
+  contentHub: contentHubReducer,
+  util: utilReducer,
+  teams: teamsReducer,
+  teamTrends: teamTrendsReducer,
+  appNotifications: appNotificationsReducer,
+  userHelp: userHelpReducer,
+  trend: trendReducer,
+  bleStatus: bleStatusReducer,
+  sessionList: sessionListReducer,
+  healthKitStatus: healthKitStatusReducer,
+  intro: introReducer,
+  demoInfo: demoInfoReducer,
+  leaderboards: leaderboardsReducer,
+  featureFlags: featureFlagsReducer,
+  benchmarks: benchmarksReducer,
+  trainingPlans: trainingPlansReducer,
+  appCountries: appCountriesReducer,
+  deleteAccount: deleteAccountReducer,
+  k5Live: k5LiveReducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+/** What is nobody's own. A sign-out empties every other slice, so that no player meets another's data. */
+const keptAtSignOut = ({ bleStatus, contentHub, intro, userHelp, util, appCountries }: RootState) => ({
+  bleStatus,
+  contentHub,
+  intro,
+  userHelp,
+  util,
+  appCountries: { ...appCountries, selectedCountry: null },
+});
+
+export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
+  slices(state && logoutUserSuccess.match(action) ? keptAtSignOut(state) : state, action);

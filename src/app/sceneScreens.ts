@@ -1,0 +1,24 @@
+import { BenchmarkDeepLinkScreen } from '@/app/deepLinks/BenchmarkDeepLinkScreen';
+import { LeaderboardDeepLinkScreen } from '@/app/deepLinks/LeaderboardDeepLinkScreen';
+import { TrainingPlanDeepLinkScreen } from '@/app/deepLinks/TrainingPlanDeepLinkScreen';
+import { LandingScreen } from '@/app/landing/LandingScreen';
+import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
+import { authScenes } from '@/auth/scenes';
+import type { SceneLoader } from '@/core/router/SceneLoader';
+import { homeScenes } from '@/home/scenes';
+import { podScenes } from '@/pod/scenes';
+import { settingsScenes } from '@/settings/scenes';
+import type { SceneKey } from './sceneTree';
+
+/** The screens by scene; a scene without one shows its title. */
+export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
+  landingScreen: () => LandingScreen,
+  loadingLightbox: () => LoadingLightbox,
+  leaderboardsDeepLink: () => LeaderboardDeepLinkScreen,
+  benchmarkDeepLinkScreen: () => BenchmarkDeepLinkScreen,
+  trainingPlanDeepLinkScreen: () => TrainingPlanDeepLinkScreen,
+  ...authScenes,
+  ...homeScenes,
+  ...podScenes,
+  ...settingsScenes,
+};

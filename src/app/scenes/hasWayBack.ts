@@ -1,0 +1,16 @@
+import { type SceneKey, sceneTree } from '@/app/sceneTree';
+import { router } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+
+const firstSceneOf = (node: SceneNode): string => {
+  const first = node.children?.[0];
+  return first ? firstSceneOf(first) : node.key;
+};
+
+const firstScenesOfTabs = ({ kind, children = [] }: SceneNode): string[] =>
+  children.flatMap(kind === 'tabs' ? firstSceneOf : firstScenesOfTabs);
+
+const tabScenes = new Set(firstScenesOfTabs(sceneTree));
+
+/** Whether a scene can be left. A tab's first one is drawn beside others, over which something may be open. */
+export const hasWayBack = (scene: SceneKey) => !tabScenes.has(scene) && router.canPop();

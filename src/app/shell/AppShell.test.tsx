@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { FastifyInstance } from 'fastify';
+import { DeviceEventEmitter } from 'react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { setLanguage } from '@/auth/session/language';
+import { NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { router, sceneLayers } from '@/core/router/router';
+import { startTestServer } from '../../../local-server/startTestServer';
+import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { AppShell } from './AppShell';
+
+let server: FastifyInstance;
+
+beforeEach(async () => {
+  useTestClock();
+  ({ server } = await startTestServer());
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  await server.close();
+});
+
+const openTabs = async () => {
+  const store = createAppStore();
+  render(
+    <Provider store={store}>
+      <AppShell />
+    </Provider>,
+  );
+  await act(() => passTime(100));
+  // Takes the splash of the start away.
+  act(() => router.reset('authorization'));
+  act(() => router.reset('nav_tabs'));
+  return store;
+};
+
+it('turns what is on screen into another language', async () => {
+  const store = await openTabs();
+  act(() => AppEventBus.emit(NO_INTERNET_BROADCAST));
+  screen.getByText('Offline Mode');
+  act(() => store.dispatch(setLanguage('fr', true)));
+  expect(screen.getAllByText('Accueil')).toHaveLength(2);
+  screen.getByText('Mode hors ligne');
+  expect(screen.queryByText('Offline Mode')).toBeNull();
+});
+
+it('closes a layer by the back button, and not what lies below; the splash stays', async () => {
+  const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await openTabs();
+  act(() => router.open('syncedSessionsScreen'));
+  act(() => router.open('kinetagOptionScreen'));
+  expect(sceneLayers.get()).toHaveLength(1);
+  pressBack();
+  expect(sceneLayers.get()).toHaveLength(0);
+  expect(router.currentScene()).toBe('syncedSessionsScreen');
+  act(() => router.open('loadingLightbox'));
+  pressBack();
+  expect(sceneLayers.get()).toHaveLength(1);
+});

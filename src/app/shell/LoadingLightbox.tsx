@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { LogoAnimation } from 'ui-components';
+import legacyColors from '@/common/styles/legacyColors';
+import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
+import { onBackButton } from '@/platform/device/backButton';
+import { isWeb } from '@/platform/device/os';
+
+const CLOSE_AFTER_MS = 500;
+const FADE_MS = 100;
+
+/** Nobody is left behind a splash that no one closes. */
+const LONGEST_MS = 30_000;
+
+const fade = (opacity: Animated.Value, toValue: number) =>
+  Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver: !isWeb() });
+
+/** The splash that covers the app while a sign-in or a long save completes. */
+export const LoadingLightbox = () => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [showsLogo, setShowsLogo] = useState(true);
+
+  useEffect(() => {
+    let isClosing = false;
+    let closing: ReturnType<typeof setTimeout> | undefined;
+    const uncover = ({ finished }: { finished: boolean }) => {
+      if (finished) {
+        setShowsLogo(false);
+        fade(opacity, 0).start((uncovering) => uncovering.finished && router.closeLayer('loadingLightbox'));
+      }
+    };
+    const close = () => {
+      if (!isClosing) {
+        isClosing = true;
+        closing = setTimeout(() => fade(opacity, 1).start(uncover), CLOSE_AFTER_MS);
+      }
+    };
+    const listener = AppEventBus.listen(CLOSE_LOAD_LIGHTBOX, close);
+    const longest = setTimeout(close, LONGEST_MS);
+    const releaseBackButton = onBackButton(() => true);
+    return () => {
+      AppEventBus.removeListener(CLOSE_LOAD_LIGHTBOX, listener);
+      clearTimeout(closing);
+      clearTimeout(longest);
+      releaseBackButton();
+      opacity.stopAnimation();
+    };
+  }, [opacity]);
+
+  return (
+    <View style={StyleSheet.absoluteFill} testID="loadingLightbox">
+      {showsLogo && (
+        <View style={[StyleSheet.absoluteFill, styles.black]}>
+          <LogoAnimation />
+        </View>
+      )}
+      <Animated.View style={[StyleSheet.absoluteFill, styles.black, { opacity }]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ black: { backgroundColor: legacyColors.black } });

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { OfflineModeEnabled } from '@/core/config/AppConfig';
+import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { useInsets } from '@/platform/device/insets';
+
+const OfflineText = () => (
+  <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translate('error.Offline Mode')}</BodyText>
+);
+
+/** The bar over every screen while the server cannot be reached. */
+export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+  const [isOffline, setIsOffline] = useState(false);
+  const language = useAppSelector(({ userData }) => userData.forceRenderLang);
+  const { top } = useInsets();
+
+  useEffect(() => {
+    const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, () => setIsOffline(true));
+    const back = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => setIsOffline(false));
+    return () => {
+      AppEventBus.removeListener(NO_INTERNET_BROADCAST, lost);
+      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, back);
+    };
+  }, []);
+
+  // The screens below keep clear of the top edge too: that part of theirs goes under the bar.
+  const edge = { height: BAR_HEIGHT + top, paddingTop: top, marginBottom: -top };
+  return (
+    OfflineModeEnabled &&
+    isOffline && (
+      <View style={[styles.bar, edge, style]} role="alert">
+        <OfflineText key={language} />
+      </View>
+    )
+  );
+};
+
+const BAR_HEIGHT = 30;
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+});

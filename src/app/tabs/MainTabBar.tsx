@@ -1,0 +1,79 @@
+import { BottomTabBarHeightCallbackContext, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { use, useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+import { english } from '@/core/config/AppConfig';
+import { keyOfRouteName } from '@/core/router/routeNames';
+import type { SceneState } from '@/core/router/sceneState';
+import { useAppSelector } from '@/core/store/hooks';
+import { useInsets } from '@/platform/device/insets';
+import { hidesTabBar } from './hidesTabBar';
+import { type TabKey, tabIcons } from './tabIcons';
+
+const BAR_HEIGHT = scaleModerate(62);
+
+/** Thumbs miss a tab at its edges first. */
+const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
+
+/** Articles are written in English and about soccer alone. */
+const useSeesContentHub = () =>
+  useAppSelector(
+    ({ profile, userData }) => profile.profileData?.isSoccer === true && userData.language === english,
+  );
+
+/** The bar under the tabs. A scene that wants the whole screen covers it. */
+export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
+  const seesContentHub = useSeesContentHub();
+  const language = useAppSelector(({ userData }) => userData.forceRenderLang);
+  const { bottom } = useInsets();
+  const reportHeight = use(BottomTabBarHeightCallbackContext);
+  const isHidden = hidesTabBar(state as SceneState);
+  const height = isHidden ? 0 : BAR_HEIGHT + bottom;
+  useEffect(() => reportHeight?.(height), [reportHeight, height]);
+
+  if (isHidden) {
+    return null;
+  }
+  return (
+    <View style={[styles.bar, { height, paddingBottom: bottom }]} role="tablist">
+      {state.routes.map((route, index) => {
+        const tab = keyOfRouteName(route.name) as TabKey;
+        if (tab === 'contentHub' && !seesContentHub) {
+          return null;
+        }
+        const focused = index === state.index;
+        const TabIcon = tabIcons[tab];
+        const press = () => {
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          if (!focused && !event.defaultPrevented) {
+            navigation.navigate(route.name);
+          }
+        };
+        return (
+          <Pressable
+            key={route.key}
+            style={styles.tab}
+            hitSlop={TOUCH_SLOP}
+            role="tab"
+            aria-selected={focused}
+            onPress={press}
+            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+          >
+            <TabIcon key={language} focused={focused} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: appColors.GREYS_GREY_1,
+    borderTopColor: appColors.GREYS_GREY_4,
+    borderTopWidth: 1,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

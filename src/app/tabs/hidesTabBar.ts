@@ -1,0 +1,13 @@
+import { sceneTree } from '@/app/sceneTree';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { type SceneState, shownPath } from '@/core/router/sceneState';
+
+const collect = (node: SceneNode): string[] => [
+  ...(node.hidesTabBar ? [node.key] : []),
+  ...(node.children ?? []).flatMap(collect),
+];
+
+const coveringScenes = new Set(collect(sceneTree));
+
+/** Whether the scene that is shown in the tabs wants the whole screen. */
+export const hidesTabBar = (tabs: SceneState) => coveringScenes.has(shownPath(tabs).at(-1) ?? '');

@@ -1,0 +1,67 @@
+import { formChanged } from '@/common/forms/formEvents';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { isIOS, osVersion } from '@/platform/device/os';
+import { HealthKitService } from '@/platform/services/healthKit';
+import { HEALTHKIT_STATUS_CHANGE } from './healthKitStatusSlice';
+
+/** Asks whether the app may use the phone's health data. Never fails: without an answer nothing changes. */
+export const checkAndUpdateHealthKitStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const isHealthKitAuthorized = await HealthKitService.isHealthKitAuthorized();
+    dispatch(HEALTHKIT_STATUS_CHANGE({ canEnableHealthKit: !isHealthKitAuthorized, isHealthKitAuthorized }));
+  } catch (error) {
+    logError(error);
+  }
+};
+
+/** Asks the user for access; from then on only the phone's settings change it. */
+export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatch) => {
+  try {
+    await HealthKitService.initializeHealthKit();
+    const isHealthKitAuthorized = await HealthKitService.isHealthKitAuthorized();
+    dispatch(HEALTHKIT_STATUS_CHANGE({ canEnableHealthKit: false, isHealthKitAuthorized }));
+  } catch (error) {
+    logError(error);
+  }
+};
+
+/** Takes up what the user said when he was asked; who never was can still be. Resolves to false. */
+export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispatch) => {
+  if (!isIOS()) {
+    return false;
+  }
+  try {
+    const wasAsked = await (osVersion() >= 12
+      ? HealthKitService.hasAuthorizationBeenRequested()
+      : HealthKitService.isHealthKitAuthorized());
+    if (wasAsked) {
+      dispatch(initialiseHealthKit());
+    } else {
+      dispatch(HEALTHKIT_STATUS_CHANGE({ canEnableHealthKit: true, isHealthKitAuthorized: false }));
+    }
+  } catch (error) {
+    logError(error);
+  }
+  return false;
+};
+
+export const skipHealthKitSetup = (): AppThunk => (dispatch) => {
+  dispatch(HEALTHKIT_STATUS_CHANGE({ skipForNow: true }));
+};
+
+interface HealthValues {
+  dob?: unknown;
+  /** Kilograms. */
+  weight?: number;
+  genderID?: number;
+}
+
+/** Fills a profile form with what the phone knows of its owner. */
+export const updateHealthKit =
+  (form: string, { dob, weight, genderID }: HealthValues): AppThunk =>
+  (dispatch) => {
+    dispatch(formChanged({ form, field: 'dob', value: dob }));
+    dispatch(formChanged({ form, field: 'weight', value: String(weight ?? 0) }));
+    dispatch(formChanged({ form, field: 'genderID', value: genderID }));
+  };

@@ -1,0 +1,80 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { StoredResetToken } from '@/auth/passwordReset/StoredResetToken';
+
+export const RESET_LOGIN_ERRORS = createAction('resetLoginErrors');
+/** With the server's own words; without any where it did not answer. */
+export const LOGIN_USER_FAILED = createAction<string | undefined>('loginUserFailed');
+export const SEND_MAGIC_SIGNIN_FAILED = createAction('sendMagicSendInFailed');
+
+export const REQUEST_RESET_PASSWORD_SUCCESS = createAction<PendingReset>('requestResetPasswordSuccess');
+export const REQUEST_RESET_PASSWORD_FAILED = createAction<string | undefined>('resetPasswordError');
+/** A new password ends in the same two actions as the request for its code. */
+export const RESET_PASSWORD_SUCCESS = REQUEST_RESET_PASSWORD_SUCCESS;
+export const RESET_PASSWORD_FAILED = REQUEST_RESET_PASSWORD_FAILED;
+export const RESET_PASSWORD_STORED = createAction<StoredResetToken>('resetPasswordStored');
+
+/** What the server answers to a reset request; an accepted new password answers with none of it. */
+export interface PendingReset {
+  requestResetToken?: string;
+  /** Unix seconds. */
+  timestampExpired?: number;
+  userServerEndpoint?: string;
+}
+
+export interface LoginState {
+  /** The last sign-in failed. */
+  error?: boolean;
+  /** The server's words on it: one of the keys in serverErrors.ts or a text. */
+  errorMessage?: string | null;
+  resetPasswordError?: boolean;
+  resetPasswordErrorMessage?: string | null;
+  resetPasswordToken?: string | null;
+  /** Unix seconds. */
+  resetPasswordExpiry?: number | null;
+  /** The server that holds the account whose password is being reset. */
+  resetUserServerEndpoint?: string;
+  sendMagicLinkError?: boolean;
+}
+
+const initialState: LoginState = {};
+
+export const loginReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(RESET_LOGIN_ERRORS, ({ resetUserServerEndpoint }) => ({
+      resetUserServerEndpoint,
+      error: false,
+      errorMessage: null,
+      resetPasswordError: false,
+      resetPasswordErrorMessage: null,
+      resetPasswordToken: null,
+      resetPasswordExpiry: null,
+      sendMagicLinkError: false,
+    }))
+    .addCase(LOGIN_USER_FAILED, (state, { payload }) => {
+      state.error = true;
+      state.errorMessage = payload;
+    })
+    .addCase(REQUEST_RESET_PASSWORD_SUCCESS, (state, { payload }) => ({
+      ...state,
+      resetPasswordToken: payload.requestResetToken,
+      resetPasswordExpiry: payload.timestampExpired,
+      resetUserServerEndpoint: payload.userServerEndpoint,
+      resetPasswordError: false,
+      resetPasswordErrorMessage: null,
+    }))
+    .addCase(REQUEST_RESET_PASSWORD_FAILED, (state, { payload }) => {
+      state.resetPasswordError = true;
+      state.resetPasswordErrorMessage = payload;
+    })
+    .addCase(RESET_PASSWORD_STORED, (state, { payload }) => ({
+      ...state,
+      resetPasswordToken: payload.token,
+      resetPasswordExpiry: payload.timestamp,
+      resetUserServerEndpoint: payload.userServerEndpoint,
+      resetPasswordError: false,
+      resetPasswordErrorMessage: null,
+    }))
+    .addCase(SEND_MAGIC_SIGNIN_FAILED, (state) => {
+      state.sendMagicLinkError = true;
+    });
+});

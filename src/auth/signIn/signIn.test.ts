@@ -1,0 +1,312 @@
+import { createAppStore } from '@/app/createAppStore';
+import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
+import { requestResetPassword, submitResetPassword } from '@/auth/passwordReset/passwordReset';
+import { resolveUserLanguage } from '@/auth/session/language';
+import { logoutUser } from '@/auth/session/sessionEnd';
+import { initOfflineUserSession } from '@/auth/session/sessionStart';
+import { registerUser, validateEmail } from '@/auth/signUp/registration';
+import { getTokenKey } from '@/core/api/authToken';
+import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
+import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { BASE_URL } from '@/core/serverAddress/baseUrl';
+import { changeCurrentSession } from '@/core/session/session';
+import {
+  clearKeyValueStore,
+  storeData,
+  USER_DATA_KEY,
+  USER_LANGUAGE_KEY,
+} from '@/core/storage/keyValueStorage';
+import { sleep } from '@/core/time/waiting';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { credentialStore } from '@/platform/storage/credentialStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { getMagicLoginInfo, sendLoginLink } from './magicLink';
+import { loginNormalUser } from './signIn';
+import { signInKits } from './signInKits';
+import { signInWithSocialAccount } from './signInWithSocialAccount';
+
+type ObservedServer = Awaited<ReturnType<typeof startObservedServer>>;
+
+const credentials = { email: player.email, password: player.password ?? '' };
+
+let server: ObservedServer;
+let store: ReturnType<typeof createAppStore>;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  store = createAppStore();
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+const userId = () => store.getState().userData.userId;
+
+/** The key in the last mailed link. */
+const mailedKey = () => /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1] ?? '';
+
+const keyFor = async (email: string) => {
+  await store.dispatch(sendLoginLink(email, true));
+  return mailedKey();
+};
+
+describe('a password', () => {
+  it('signs in with one request, however often it is tapped', async () => {
+    const outcomes = await Promise.all([
+      store.dispatch(loginNormalUser(credentials)),
+      store.dispatch(loginNormalUser(credentials)),
+    ]);
+
+    expect(outcomes).toEqual([true, true]);
+    expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+    expect(store.getState().userData).toMatchObject({ userId: player.userId, name: 'Mara Lindqvist' });
+    expect(await getTokenKey()).toMatch(new RegExp(`^${player.userId}:`));
+  });
+
+  it('that is wrong says so in the words of the server', async () => {
+    expect(await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }))).toBe(false);
+
+    expect(userId()).toBeNull();
+    expect(store.getState().login).toMatchObject({ error: true, errorMessage: 'Wrong email or password' });
+  });
+
+  it('leads a live coach to his own flow', async () => {
+    const heard: string[] = [];
+    const listeners = [USER_AUTHENTICATED, COACH_USER_AUTHENTICATED].map((id) =>
+      AppEventBus.listen(id, () => heard.push(id)),
+    );
+
+    await store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
+
+    expect(heard).toEqual([COACH_USER_AUTHENTICATED]);
+    for (const listener of listeners) AppEventBus.removeListenerFromAll(listener);
+  });
+});
+
+describe('the stored token', () => {
+  const signInAgain = async () => {
+    await store.dispatch(loginNormalUser(credentials));
+    store = createAppStore();
+    return getTokenKey();
+  };
+
+  it('survives a server that does not answer', async () => {
+    const token = await signInAgain();
+    server.answerNext(AUTH_USER, 503, 503);
+
+    const outcomes = [
+      await store.dispatch(loginNormalUser()),
+      await store.dispatch(loginNormalUser()),
+      await store.dispatch(loginNormalUser()),
+    ];
+
+    expect(outcomes).toEqual([false, false, true]);
+    expect(
+      server
+        .askedFor(AUTH_USER)
+        .slice(-3)
+        .map((request) => request.token),
+    ).toEqual([token, token, token]);
+    expect(userId()).toBe(player.userId);
+  });
+
+  it('goes when the server refuses it', async () => {
+    await signInAgain();
+    server.state.revokeTokens(player.userId);
+
+    expect(await store.dispatch(loginNormalUser())).toBe(false);
+
+    expect(await getTokenKey()).toBeNull();
+  });
+
+  it('opens the app without a server for whom the phone remembers', async () => {
+    expect(await store.dispatch(initOfflineUserSession())).toBe(false);
+    await storeData(USER_DATA_KEY, { userId: player.userId, language: 'en' });
+
+    expect(await store.dispatch(initOfflineUserSession())).toBe(true);
+    expect(userId()).toBe(player.userId);
+  });
+});
+
+describe('an outside service', () => {
+  const signInWithGoogle = async (choice: string) => {
+    const chosen = signInKits.Google?.();
+    answerDialog(choice);
+    const account = await chosen;
+    return account && typeof account === 'object'
+      ? store.dispatch(signInWithSocialAccount(account))
+      : account;
+  };
+
+  it('signs in who has an account, and nobody else', async () => {
+    expect(await signInWithGoogle('Cancel')).toBe('cancelled');
+    expect(await signInWithGoogle('Noa Ferreira (noa@runvik.example)')).toBe('unknown');
+    expect(await signInWithGoogle('Mara Lindqvist (mara@runvik.example)')).toBe('signedIn');
+    expect(store.getState().userData).toMatchObject({ userId: player.userId, isSocialSignIn: true });
+  });
+
+  it('leaves nobody half signed in when the new session is refused at once', async () => {
+    server.answerNext(AUTH_USER, 200, 403);
+
+    expect(await signInWithGoogle('Mara Lindqvist (mara@runvik.example)')).toBe('failed');
+
+    expect(userId()).toBeNull();
+    expect(await getTokenKey()).toBeNull();
+  });
+});
+
+describe('a mailed link', () => {
+  it('signs in once and makes the account where there is none', async () => {
+    const key = await keyFor('new.player+1@runvik.example');
+
+    expect(await store.dispatch(getMagicLoginInfo(key))).toBe(true);
+    expect(store.getState().userData).toMatchObject({
+      email: 'new.player+1@runvik.example',
+      isMagicSignIn: true,
+    });
+    expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
+    expect(store.getState().login.errorMessage).toContain('server.error.token.expired');
+  });
+
+  it.each(['used-up', '..', 'a/../b'])(
+    'that is refused leaves who is signed in as he was: %s',
+    async (key) => {
+      await store.dispatch(loginNormalUser(credentials));
+      const token = await getTokenKey();
+
+      expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
+
+      expect(userId()).toBe(player.userId);
+      expect(await getTokenKey()).toBe(token);
+      expect(server.received.at(-1)?.path).not.toBe('user/b');
+    },
+  );
+
+  it('never asks a server that is not the maker’s', async () => {
+    const foreign = await startObservedServer({ isForeign: true });
+    await store.dispatch(loginNormalUser(credentials));
+
+    await store.dispatch(getMagicLoginInfo('abc', `${foreign.origin}/api`));
+    await foreign.close();
+
+    expect(foreign.received).toEqual([]);
+    expect(server.received.at(-1)).toMatchObject({ path: 'user/ssoLogin/abc', token: undefined });
+    expect(BASE_URL).toBe(`${server.origin}/api`);
+  });
+
+  it('of somebody else ends the session that was there, and its late answers with it', async () => {
+    const key = await keyFor(liveCoach.email);
+    await store.dispatch(loginNormalUser(credentials));
+    const late = store.dispatch(async (dispatch, _getState, { api }) => {
+      await sleep(200);
+      dispatch({ type: 'SET_USER_DATA', payload: { name: 'Mara again' } });
+      return api.get('system/status');
+    });
+
+    expect(await store.dispatch(getMagicLoginInfo(key))).toBe(true);
+
+    expect(await late).toBe(false);
+    expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
+  });
+});
+
+describe('the demo', () => {
+  beforeEach(() => store.dispatch(loginNormalUser(credentials)));
+
+  it('leads there and back', async () => {
+    const token = await getTokenKey();
+
+    expect(await store.dispatch(switchToDemo())).toBe(true);
+    expect(store.getState()).toMatchObject({ userData: { isDemo: true }, demoInfo: { isInDemo: true } });
+
+    expect(await store.dispatch(leaveDemo())).toBe(true);
+    expect(store.getState()).toMatchObject({
+      userData: { isDemo: false, userId: player.userId },
+      demoInfo: { isInDemo: false },
+    });
+    expect(server.received.some((request) => request.path === AUTH_USER && request.token === token)).toBe(
+      true,
+    );
+    expect(await credentialStore.get('DEMO_ORIG_AUTH_CACHE')).toBeNull();
+  });
+
+  it('leaves everything as it was when the server is down', async () => {
+    const own = await getTokenKey();
+    server.answerNext(AUTH_DEMO_USER, 502);
+
+    expect(await store.dispatch(switchToDemo())).toBe(false);
+    expect(shownDialog()?.title).toBe('could not continue in demo mode at this time.');
+    answerDialog('OK');
+    expect(userId()).toBe(player.userId);
+    expect(await getTokenKey()).toBe(own);
+
+    await store.dispatch(switchToDemo());
+    const demo = await getTokenKey();
+    server.answerNext(AUTH_USER, 502);
+
+    expect(await store.dispatch(leaveDemo())).toBe(false);
+    answerDialog('OK');
+    expect(store.getState().userData.isDemo).toBe(true);
+    expect(await getTokenKey()).toBe(demo);
+    expect(await store.dispatch(leaveDemo())).toBe(true);
+  });
+});
+
+it.each([
+  { chosen: 'de', account: 'fr', spoken: 'de' },
+  { chosen: null, account: 'fr-CA', spoken: 'fr-CA' },
+  { chosen: null, account: 'en-GB', spoken: 'en' },
+  { chosen: 'pt', account: 'fr', spoken: 'en' },
+])('speaks $spoken when $chosen is chosen and the account says $account', async (languages) => {
+  await storeData(USER_LANGUAGE_KEY, languages.chosen);
+
+  expect(await resolveUserLanguage(languages.account)).toBe(languages.spoken);
+});
+
+it('a sign-out leaves nothing of the user', async () => {
+  await store.dispatch(requestResetPassword(player.email));
+  await store.dispatch(loginNormalUser(credentials));
+  await store.dispatch(switchToDemo());
+  const before = createAppStore().getState();
+
+  await store.dispatch(logoutUser());
+
+  expect(await keyValueStore.entries()).toEqual([]);
+  expect(await getTokenKey()).toBeNull();
+  expect(await credentialStore.get('DEMO_ORIG_AUTH_CACHE')).toBeNull();
+  expect(await credentialStore.get('resetPasswordStored')).toBeNull();
+  expect(store.getState()).toEqual({ ...before, bleStatus: store.getState().bleStatus });
+});
+
+describe('a new account', () => {
+  it('is told what the player gave, and who is taken already', async () => {
+    expect(await store.dispatch(validateEmail(player.email))).toBe('Email is already in use');
+    expect(await store.dispatch(validateEmail('noa@runvik.example'))).toBeNull();
+
+    const params = { email: 'noa@runvik.example', password: 'football' };
+    expect(await store.dispatch(registerUser(params))).toBe(true);
+
+    expect(server.state.accountOfEmail('noa@runvik.example')).toMatchObject({ country: null, firstName: '' });
+    expect(store.getState().userData.email).toBe('noa@runvik.example');
+    expect(await store.dispatch(registerUser(params))).toBe(false);
+    expect(store.getState().register).toMatchObject({ error: true, showLoading: false });
+  });
+});
+
+it('a new password needs the mailed code', async () => {
+  await store.dispatch(requestResetPassword(player.email));
+  const code = server.state.mails.at(-1)?.content;
+  const answer = { password: 'handball', passwordConfirm: 'handball' };
+
+  expect(await store.dispatch(submitResetPassword({ ...answer, code: '000' }))).toBe(false);
+  const emptyAnswer = 204;
+  server.answerNext(VALIDATE_RESET_PASSWORD, emptyAnswer);
+  expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(false);
+  expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(true);
+  expect(await store.dispatch(loginNormalUser({ email: player.email, password: 'handball' }))).toBe(true);
+});

@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { clearAuthToken } from '@/core/api/authToken';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+
+/** Lets the screens and the server catch up. */
+export const pass = (ms = 500) => act(() => passTime(ms));
+
+export const open = (...scene: Parameters<typeof router.open>) => {
+  act(() => router.open(...scene));
+  return pass();
+};
+
+export const type = (label: string, text: string | null) =>
+  fireEvent.changeText(screen.getByTestId(label), text);
+
+export const press = (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  return pass(1000);
+};
+
+/** The whole app on its intro, with nobody signed in and a server of the test's own. */
+export const startSignInStage = async () => {
+  useTestClock();
+  const server = await startObservedServer();
+  const store = createAppStore();
+  const app = createElement(AppRouter);
+  render(app, { wrapper: ({ children }) => createElement(Provider, { store, children }) });
+  act(() => router.reset('authorization'));
+  await pass();
+  return {
+    server,
+    store,
+    end: async () => {
+      jest.useRealTimers();
+      await clearAuthToken(changeCurrentSession);
+      await clearKeyValueStore();
+      await server.close();
+    },
+  };
+};

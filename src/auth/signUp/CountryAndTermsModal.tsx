@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { AbsoluteModal, HalvornOnePicker, scaleModerate } from 'ui-components';
+import { ErrorLine } from '@/auth/components/ErrorLine';
+import { countryProperties } from '@/auth/signIn/signInAnalytics';
+import { REGISTER_FORM } from '@/auth/signIn/signInForms';
+import { MainButton } from '@/common/buttons/MainButton';
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import { useFormValue } from '@/common/forms/formValues';
+import { mustChooseCountry } from '@/common/forms/validators';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { PickerValue } from '@/platform/controls/PickerItem';
+import { SELECTED_COUNTRY } from './appCountriesSlice';
+import { getCountries } from './countries';
+import { finishSignUp, type NewUser, registrationTypeOf } from './finishSignUp';
+import { TermsAgreementView } from './TermsAgreementView';
+
+interface CountryAndTermsModalProps {
+  form: Form<typeof REGISTER_FORM>;
+  newUser: NewUser;
+  hasAgreed: boolean;
+  onAgree: (hasAgreed: boolean) => void;
+  onBusy: (isBusy: boolean) => void;
+  onDismiss: (() => void) | undefined;
+}
+
+/** What every new user is asked last, whichever way he signs up. */
+export const CountryAndTermsModal = ({
+  form,
+  newUser,
+  hasAgreed,
+  onAgree,
+  onBusy,
+  onDismiss,
+}: CountryAndTermsModalProps) => {
+  const dispatch = useAppDispatch();
+  const countries = useAppSelector(({ appCountries }) => appCountries.countries);
+  const hasLinkFailed = useAppSelector(({ login }) => login.sendMagicLinkError);
+  const country = useFormValue(REGISTER_FORM, 'country');
+  const [hasFailed, setHasFailed] = useState(false);
+  const [hasWithdrawn, setHasWithdrawn] = useState(false);
+
+  useEffect(() => {
+    if (countries.length === 0) {
+      dispatch(getCountries()).then((areThere) => setHasFailed(!areThere));
+    }
+  }, []);
+
+  const agree = (agrees: boolean) => {
+    onAgree(agrees);
+    setHasWithdrawn(!agrees);
+  };
+
+  const saveSelectedCountryInState = (code: PickerValue) => {
+    const chosen = countries.find(({ countryCode }) => countryCode === code) ?? null;
+    MixpanelInstance.track('Registration Screen: Country Selected: ', {
+      ...countryProperties(chosen),
+      registrationType: registrationTypeOf(newUser),
+    });
+    dispatch(SELECTED_COUNTRY(chosen));
+  };
+
+  const finish = async () => {
+    Keyboard.dismiss();
+    onBusy(true);
+    setHasFailed(!(await dispatch(finishSignUp(newUser))));
+    onBusy(false);
+  };
+
+  return (
+    <AbsoluteModal accessibilityLabel="registerPopupModal" dismissPress={onDismiss}>
+      <TermsAgreementView
+        checked={hasAgreed}
+        onPress={agree}
+        showWarning={hasWithdrawn}
+        warningMessage={translate('error.term-and-condition')}
+        style={styles.terms}
+      />
+      <Field form={form} name="country" validate={[mustChooseCountry]}>
+        {(field) => (
+          <HalvornOnePicker
+            {...field}
+            list={countries.map(({ countryName, countryCode }) => ({
+              name: countryName,
+              value: countryCode,
+            }))}
+            placeholder={translate('registrationInitialScreen.select-country')}
+            warningMessage={translate('error.choose-country')}
+            accessibilityLabel="registerCountryButton"
+            onValueChange={saveSelectedCountryInState}
+          />
+        )}
+      </Field>
+      <MainButton
+        primary
+        accessibilityLabel="registerModalContinueButton"
+        disabled={!country || !hasAgreed}
+        onPress={finish}
+      >
+        {translate('common.Continue')}
+      </MainButton>
+      <ErrorLine>{(hasFailed || hasLinkFailed) && translate('error.Something doesnt look right')}</ErrorLine>
+    </AbsoluteModal>
+  );
+};
+
+const styles = StyleSheet.create({ terms: { marginVertical: scaleModerate(20) } });

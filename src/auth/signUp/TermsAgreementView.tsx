@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornText, LabelledCheckBox, LinkButton, scaleModerate } from 'ui-components';
+import FieldErrorView from '@/common/fields/FieldErrorView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+
+interface TermsAgreementViewProps {
+  /** The state at the first drawing. */
+  checked?: boolean;
+  onPress: (hasAgreed: boolean) => void;
+  showWarning?: boolean;
+  warningMessage?: string;
+  style?: StyleProp<ViewStyle>;
+  errorStyle?: StyleProp<ViewStyle>;
+}
+
+type LegalScene = 'settingsEula' | 'settingTsAndCs' | 'settingsPrivacyPolicy';
+
+const Link = ({ scene, children }: { scene: LegalScene; children: ReactNode }) => (
+  <LinkButton textStyle={styles.link} onPress={() => router.open(scene)}>
+    {children}
+  </LinkButton>
+);
+
+/** The box that every new user has to tick. */
+export const TermsAgreementView = ({
+  checked,
+  onPress,
+  showWarning = false,
+  warningMessage,
+  style,
+  errorStyle,
+}: TermsAgreementViewProps) => {
+  const comma = ', ';
+  const and = ` ${translate('common.and')} `;
+  const understanding = `. ${translate('common.I understand how the Privacy Policy')} `;
+  return (
+    <View accessibilityLabel="halvornTermsView" testID="halvornTermsView">
+      <LabelledCheckBox
+        checked={checked}
+        onPress={onPress}
+        style={style}
+        accessibilityLabel="halvornTermsCheckBox"
+      >
+        <HalvornText style={styles.words}>
+          {translate('common.I agree that I have read and accept the Halvorn One')}
+          <Link scene="settingsEula">{translate('common.End User Licence Agreement')}</Link>
+          {comma}
+          <Link scene="settingTsAndCs">{translate('common.Terms and Conditions')}</Link>
+          {and}
+          <Link scene="settingsPrivacyPolicy">{translate('common.Halvorns Privacy Policy')}</Link>
+          {understanding}
+        </HalvornText>
+      </LabelledCheckBox>
+      {showWarning && warningMessage && <FieldErrorView style={errorStyle}>{warningMessage}</FieldErrorView>}
+    </View>
+  );
+};
+
+/** Links of two lines must not be mistaken for each other by a thumb. */
+const LINE_HEIGHT = scaleModerate(28);
+
+const styles = StyleSheet.create({
+  words: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, lineHeight: LINE_HEIGHT },
+  link: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
+    lineHeight: LINE_HEIGHT,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+});

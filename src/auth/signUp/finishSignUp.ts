@@ -1,0 +1,50 @@
+import { sendLoginLink } from '@/auth/signIn/magicLink';
+import { countryProperties } from '@/auth/signIn/signInAnalytics';
+import Analytics from '@/core/analytics/Analytics';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { screens } from '@/core/analytics/screens';
+import type { AppThunk } from '@/core/store/AppThunk';
+import type { RegisterParams } from './RegisterParams';
+import { SET_REGISTER_PARAMS } from './registerSlice';
+import { registerUser } from './registration';
+
+/** Somebody who has given his name and his address, or let an outside service vouch for him. */
+export interface NewUser {
+  params: RegisterParams;
+  isSocial: boolean;
+}
+
+export const registrationTypeOf = ({ isSocial }: NewUser) => (isSocial ? 'Social' : 'Email');
+
+const sendLink =
+  (params: RegisterParams): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { email, firstName, lastName, country } = params;
+    if (!email || !firstName || !lastName) {
+      return false;
+    }
+    const isSent = await dispatch(sendLoginLink(email, true, params));
+    MixpanelInstance.track('Registration Screen: Registration MagicLink Sent with Country Selected:', {
+      ...countryProperties(country),
+      registrationType: 'Email',
+    });
+    return isSent;
+  };
+
+/**
+ * The last step to an account, once the terms are accepted and the country is chosen: the service's token makes
+ * it at once, everybody else is mailed a link. Answers whether that went well.
+ */
+export const finishSignUp =
+  (newUser: NewUser): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const country = getState().appCountries.selectedCountry ?? undefined;
+    const params = { ...newUser.params, country };
+    dispatch(SET_REGISTER_PARAMS(params));
+    MixpanelInstance.track('Registration Screen: Continue with Country Selected:', {
+      ...countryProperties(country),
+      registrationType: registrationTypeOf(newUser),
+    });
+    Analytics.trackEvent(screens.RegistrationInitialScreen, 'Continue Registration Button');
+    return dispatch(newUser.isSocial ? registerUser(params, true) : sendLink(params));
+  };

@@ -1,0 +1,44 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/profile/profileSlice';
+import type { RegisterParams } from './RegisterParams';
+
+export const RESET_REGISTER_ERRORS = createAction('resetRegisterErrors');
+export const SET_REGISTER_PARAMS = createAction<RegisterParams>('SET_REGISTER_PARAMS');
+export const REGISTER_USER_SUCCESS = createAction('registerUserSuccess');
+export const REGISTER_USER_FAILED = createAction('registerUserFailed');
+export const REGISTER_LOADING_CHANGE = createAction<boolean>('REGISTER_LOADING_CHANGE');
+
+export interface RegisterState {
+  /** What the first sign-up screen gathered, for the password screen. */
+  registerParams: RegisterParams | null;
+  /** Years until an answer arrives, then the answer as it came. */
+  digitalAgeConsent: unknown;
+  showLoading: boolean;
+  error: boolean;
+}
+
+const initialState: RegisterState = {
+  registerParams: null,
+  digitalAgeConsent: 13,
+  showLoading: false,
+  error: false,
+};
+
+export const registerReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(RESET_REGISTER_ERRORS, (state) => {
+      state.error = false;
+    })
+    .addCase(SET_REGISTER_PARAMS, (state, { payload }) => {
+      state.registerParams = payload;
+    })
+    .addCase(REGISTER_USER_FAILED, (state) => {
+      state.error = true;
+    })
+    .addCase(RECEIVED_DIGITAL_AGE_CONSENT, (state, { payload }) => {
+      state.digitalAgeConsent = payload;
+    })
+    .addCase(REGISTER_LOADING_CHANGE, (state, { payload }) => {
+      state.showLoading = payload;
+    });
+});

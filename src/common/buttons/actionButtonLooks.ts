@@ -1,0 +1,63 @@
+import type { ViewStyle } from 'react-native';
+import { type ButtonLook, bareLook } from 'ui-components/buttons/buttonLook';
+import { scaleModerate } from 'ui-components/theme/scale';
+import appColors from '@/common/styles/appColors';
+import legacyColors from '@/common/styles/legacyColors';
+
+export type ActionButtonLook =
+  | 'borderButton'
+  | 'pinkBorderButton'
+  | 'statusBorderButton'
+  | 'roundedButton'
+  | 'pinkButton'
+  | 'statusButton'
+  | 'pinkTextOnlyButton'
+  | 'statusTextOnlyButton';
+
+/** A button with several looks takes the first of them. */
+export const LOOK_ORDER = [
+  'borderButton',
+  'pinkBorderButton',
+  'statusBorderButton',
+  'roundedButton',
+  'pinkButton',
+  'statusButton',
+  'pinkTextOnlyButton',
+  'statusTextOnlyButton',
+] as const satisfies readonly ActionButtonLook[];
+
+const { lipstick, white } = legacyColors;
+const { PURE_WHITE_FFFFFF, SEMANTIC_SUCCESS_GREEN_DARK } = appColors;
+
+const paddingVertical = scaleModerate(12);
+
+const pill = (paddingHorizontal?: number): ViewStyle => ({
+  borderRadius: 100,
+  paddingVertical,
+  ...(paddingHorizontal !== undefined && { paddingHorizontal: scaleModerate(paddingHorizontal) }),
+});
+
+const border = (borderColor: string, borderWidth = 0.85): ViewStyle => ({ borderColor, borderWidth });
+
+const pinkBox: ViewStyle = { ...pill(35), backgroundColor: lipstick };
+const height = bareLook.height + 2 * paddingVertical;
+
+export const actionButtonLooks: Record<ActionButtonLook, ButtonLook> = {
+  borderButton: { ...bareLook, height, touch: { ...pill(35), ...border(white) } },
+  pinkBorderButton: { ...bareLook, height, touch: { ...pill(35), ...border(lipstick) } },
+  statusBorderButton: {
+    ...bareLook,
+    height,
+    touch: { ...pill(18), ...border(SEMANTIC_SUCCESS_GREEN_DARK) },
+  },
+  roundedButton: { ...bareLook, height, touch: { ...pill(), ...border(white, 1) } },
+  pinkButton: { ...bareLook, height, box: pinkBox, disabledBox: { ...pinkBox, opacity: 0.6 } },
+  statusButton: {
+    ...bareLook,
+    height,
+    box: pill(18),
+    disabledBox: { ...pill(18), backgroundColor: PURE_WHITE_FFFFFF },
+  },
+  pinkTextOnlyButton: { ...bareLook, label: { color: lipstick } },
+  statusTextOnlyButton: { ...bareLook, label: { color: SEMANTIC_SUCCESS_GREEN_DARK } },
+};

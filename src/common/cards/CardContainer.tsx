@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { ShareButton } from 'ui-components/buttons/ShareButton';
+import { CardCore, type CardProps, shownTitle } from 'ui-components/cards/CardCore';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import appTypography from '@/common/styles/appTypography';
+import sharedStyles from '@/common/styles/sharedStyles';
+
+type CardContainerProps = CardProps & {
+  /** Offers to share a picture of the card. */
+  shareable?: boolean;
+};
+
+const CardContainer = ({ shareable, ...card }: CardContainerProps) => {
+  const wholeCard = useRef<ShareableViewHandle>(null);
+
+  const share = () => {
+    const title = shownTitle(card.title);
+    wholeCard.current?.shareComponent('', title, false, title);
+  };
+
+  const look = {
+    boxStyle: [sharedStyles.defaultCardStyle, styles.box],
+    headerTop: scaleModerate(24),
+    titleStyle: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    titleSuffix: 'Title',
+  };
+
+  return shareable ? (
+    <ShareableView ref={wholeCard}>
+      <CardCore {...card} {...look} shareButton={<ShareButton onSharePress={share} />} />
+    </ShareableView>
+  ) : (
+    <CardCore {...card} {...look} />
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    width: '90%',
+    marginTop: 1,
+    marginBottom: scaleModerate(16),
+    marginHorizontal: scaleModerate(16),
+  },
+});
+
+export default CardContainer;

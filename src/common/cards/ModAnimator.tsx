@@ -1,0 +1,182 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { keyFrames } from 'ui-components/animations/keyFrames';
+import { useProgress } from 'ui-components/animations/useProgress';
+import appColors from '@/common/styles/appColors';
+
+export const ANIMATION_TYPES = { tick: 'Tick', complete: 'Complete' } as const;
+
+type AnimationType = (typeof ANIMATION_TYPES)[keyof typeof ANIMATION_TYPES];
+
+type ModAnimatorProps = {
+  animationType: AnimationType;
+  style?: StyleProp<ViewStyle>;
+  /** Called once, when the animation has played. */
+  onAnimationEnd?: () => void;
+};
+
+const DURATION_MS = 1800;
+const DISC = 128;
+const SPARKS = 14;
+
+type PartProps = { progress: Animated.Value };
+
+const Ring = ({ progress, from }: PartProps & { from: number }) => (
+  <Animated.View
+    style={[
+      styles.ring,
+      {
+        opacity: keyFrames(progress, [
+          [from, 0],
+          [from + 0.04, 0.7],
+          [from + 0.4, 0],
+        ]),
+        transform: [
+          {
+            scale: keyFrames(progress, [
+              [from, 0.7],
+              [from + 0.4, 2],
+            ]),
+          },
+        ],
+      },
+    ]}
+  />
+);
+
+/** The tick comes into sight from left to right, as if it were being drawn. */
+const Tick = ({ progress }: PartProps) => (
+  <Animated.View
+    style={[
+      styles.window,
+      {
+        transform: [
+          {
+            translateX: keyFrames(progress, [
+              [0.2, -DISC],
+              [0.46, 0],
+            ]),
+          },
+        ],
+      },
+    ]}
+  >
+    <Animated.View
+      style={{
+        transform: [
+          {
+            translateX: keyFrames(progress, [
+              [0.2, DISC],
+              [0.46, 0],
+            ]),
+          },
+        ],
+      }}
+    >
+      <Svg viewBox="0 0 64 64" width={DISC} height={DISC} fill="none">
+        <Path
+          d="M19 33.5L28.5 43L46 23.5"
+          stroke={appColors.PRIMARY_HALVORN_WHITE}
+          strokeWidth={5}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    </Animated.View>
+  </Animated.View>
+);
+
+const sparkColors = [
+  appColors.PRIMARY_HALVORN_ORANGE,
+  appColors.PRIMARY_HALVORN_WHITE,
+  appColors.SEMANTIC_WARNING_YELLOW_LIGHT,
+];
+
+const Spark = ({ progress, index }: PartProps & { index: number }) => {
+  const angle = (index / SPARKS) * 2 * Math.PI;
+  const reach = index % 2 ? 142 : 116;
+  const outwards = (share: number) =>
+    keyFrames(progress, [
+      [0.24, share * 40],
+      [0.7, share * reach],
+    ]);
+  return (
+    <Animated.View
+      style={[
+        styles.spark,
+        {
+          backgroundColor: sparkColors[index % sparkColors.length],
+          opacity: keyFrames(progress, [
+            [0.24, 0],
+            [0.28, 1],
+            [0.55, 1],
+            [0.8, 0],
+          ]),
+          transform: [
+            { translateX: outwards(Math.sin(angle)) },
+            { translateY: outwards(-Math.cos(angle)) },
+            { rotate: `${angle}rad` },
+          ],
+        },
+      ]}
+    />
+  );
+};
+
+const sparks = Array.from({ length: SPARKS }, (_, index) => index);
+
+/** Plays a tick once; "Complete" celebrates it with sparks. */
+export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimatorProps) => {
+  const progress = useProgress({ durationMs: DURATION_MS, repeats: false });
+  const reportEnd = useEffectEvent(() => onAnimationEnd?.());
+
+  useEffect(() => {
+    // A timer of its own: a screen waits for the end even where the drawing was interrupted.
+    const end = setTimeout(() => reportEnd(), DURATION_MS);
+    return () => clearTimeout(end);
+  }, []);
+
+  const disc = keyFrames(progress, [
+    [0, 0],
+    [0.17, 1.12],
+    [0.26, 1],
+  ]);
+  return (
+    <View style={[styles.container, style]} pointerEvents="none">
+      <Ring progress={progress} from={0.14} />
+      {animationType === ANIMATION_TYPES.complete && (
+        <>
+          <Ring progress={progress} from={0.3} />
+          {sparks.map((index) => (
+            <Spark key={index} progress={progress} index={index} />
+          ))}
+        </>
+      )}
+      <Animated.View style={[styles.disc, { transform: [{ scale: disc }] }]}>
+        <Tick progress={progress} />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    overflow: 'hidden',
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  window: { width: DISC, height: DISC, overflow: 'hidden' },
+  ring: {
+    position: 'absolute',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    borderWidth: 3,
+    borderColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  spark: { position: 'absolute', width: 5, height: 14, borderRadius: 2.5 },
+});

@@ -1,0 +1,51 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { renderModImage, soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
+import { ModSuccessBackground } from './ModSuccessBackground';
+
+const TENNIS = 7;
+const RUGBY = 2;
+
+const show = (backdrop: React.ReactElement, ownSportId?: number) => {
+  const profile = { profileData: { sportID: ownSportId } };
+  render(<Provider store={configureStore({ reducer: { profile: () => profile } })}>{backdrop}</Provider>);
+};
+const shownPicture = () => screen.UNSAFE_getByType(Image).props.source;
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the screen goes on once, after the animation and the delay', () => {
+  const onAnimEnd = jest.fn();
+  show(<ModSuccessBackground onAnimEnd={onAnimEnd} onAnimEndDelay={2000} />);
+  wait(1800 + 1990);
+  expect(onAnimEnd).not.toHaveBeenCalled();
+  wait(20);
+  wait(10_000);
+  expect(onAnimEnd).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that was left does not go on', () => {
+  const onAnimEnd = jest.fn();
+  show(<ModSuccessBackground onAnimEnd={onAnimEnd} onAnimEndDelay={2000} />);
+  wait(1800 + 1000);
+  screen.unmount();
+  wait(10_000);
+  expect(onAnimEnd).not.toHaveBeenCalled();
+});
+
+test('shows the asked sport, else the own one, and soccer in turn', () => {
+  show(<ModSuccessBackground modSportId={RUGBY} />, TENNIS);
+  expect(shownPicture()).toBe(renderModImage(RUGBY));
+  show(<ModSuccessBackground modSportId={0} />, TENNIS);
+  expect(shownPicture()).toBe(renderModImage(TENNIS));
+
+  const shown = soccerPictures.map(() => {
+    show(<ModSuccessBackground modSportId={1} />);
+    return shownPicture();
+  });
+  expect(new Set(shown)).toEqual(new Set(soccerPictures));
+});

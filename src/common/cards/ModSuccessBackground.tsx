@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { scaleByHeight } from 'ui-components/theme/scale';
+import { opacityAnimation } from '@/common/styles/animations';
+import { renderModImage, soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
+import legacyColors from '@/common/styles/legacyColors';
+import { isSoccerFromSportId } from '@/core/reference/sports';
+import { useAppSelector } from '@/core/store/hooks';
+import { ANIMATION_TYPES, ModAnimator } from './ModAnimator';
+
+type ModSuccessBackgroundProps = {
+  /** The user's own sport when absent or 0. */
+  modSportId?: number;
+  showCompleteAnim?: boolean;
+  onAnimEnd?: () => void;
+  /** Between the animation's end and `onAnimEnd`, in milliseconds. */
+  onAnimEndDelay?: number;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+};
+
+const FADE_MS = 500;
+
+let backdropCount = Math.floor(Math.random() * soccerPictures.length);
+
+const nextSoccerPicture = () => {
+  backdropCount += 1;
+  return soccerPictures[backdropCount % soccerPictures.length];
+};
+
+/** The backdrop of the screens that confirm something, with the picture of the user's sport. */
+export const ModSuccessBackground = ({
+  modSportId,
+  showCompleteAnim = false,
+  onAnimEnd,
+  onAnimEndDelay = 0,
+  accessibilityLabel,
+  children,
+}: ModSuccessBackgroundProps) => {
+  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const [soccerPicture] = useState(nextSoccerPicture);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    opacityAnimation(opacity, 1, FADE_MS).start();
+    return () => clearTimeout(ending.current);
+  }, [opacity]);
+
+  const waitForEnd = () => {
+    if (onAnimEnd) ending.current = setTimeout(onAnimEnd, onAnimEndDelay);
+  };
+
+  const sportId = modSportId || ownSportId;
+  return (
+    <View style={styles.layer} accessibilityLabel={accessibilityLabel} testID={accessibilityLabel}>
+      <Animated.View style={[styles.layer, styles.content, { opacity }]}>
+        <Image
+          source={isSoccerFromSportId(sportId) ? soccerPicture : renderModImage(sportId)}
+          style={styles.picture}
+          resizeMode="cover"
+          fadeDuration={0}
+          accessible={false}
+        />
+        <ModAnimator
+          animationType={showCompleteAnim ? ANIMATION_TYPES.complete : ANIMATION_TYPES.tick}
+          style={styles.animator}
+          onAnimationEnd={waitForEnd}
+        />
+        {children}
+      </Animated.View>
+    </View>
+  );
+};
+
+const cover = { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 } as const;
+
+const styles = StyleSheet.create({
+  layer: { ...cover, backgroundColor: legacyColors.darkNavyBlue },
+  content: { alignItems: 'center', justifyContent: 'center' },
+  picture: {
+    ...cover,
+    width: '100%',
+    height: '100%',
+    opacity: 0.5,
+    backgroundColor: legacyColors.darkNavyBlue,
+  },
+  animator: { width: scaleByHeight(300), height: scaleByHeight(300) },
+});

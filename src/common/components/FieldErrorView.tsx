@@ -1,1 +1,0 @@
-export { default } from '../../../ui-components/src/text/FieldErrorText';

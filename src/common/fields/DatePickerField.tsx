@@ -1,0 +1,211 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { HalvornButton, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
+import { WheelSheet } from 'ui-components/pickers/WheelSheet';
+import BodyText from '@/common/components/BodyText';
+import { formatDate, parseDate } from '@/common/forms/dateText';
+import type { FieldProps } from '@/common/forms/FieldProps';
+import { requiredMessage } from '@/common/forms/validators';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { DateTimeControl } from '@/platform/controls/DateTimeControl';
+import type { DateTimeMode } from '@/platform/controls/DateTimeMode';
+import { isIOS } from '@/platform/device/os';
+import FieldCaption from './FieldCaption';
+import FieldErrorView from './FieldErrorView';
+import { Tick } from './TextInputCore';
+
+interface DatePickerFieldProps extends FieldProps<string> {
+  heading?: string;
+  headingStyle?: StyleProp<TextStyle>;
+  mode?: DateTimeMode;
+  /** How the form holds the date, such as "Do MMMM YYYY". */
+  dateFormat?: string;
+  /** In the same format, or as dates. */
+  minDate?: string | Date;
+  maxDate?: string | Date;
+  placeholder?: string;
+  labelAsError?: boolean;
+  /** On a missing value show the heading in red, not the message. */
+  labelAsRequiredError?: boolean;
+  hasCheck?: boolean;
+  center?: boolean;
+  /** The picker was closed; on Android only when it was left without a choice. */
+  onClose?: () => void;
+  focusForAnalytics?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  dateTextStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+const USUAL_FORMATS: Record<DateTimeMode, string> = {
+  date: 'YYYY-MM-DD',
+  datetime: 'YYYY-MM-DD HH:mm',
+  time: 'HH:mm',
+};
+
+const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
+  const now = new Date();
+  if (earliest && now < earliest) return earliest;
+  return latest && now > latest ? latest : now;
+};
+
+/** A date or a time of the phone's own day and clock, whatever its time zone. */
+const DatePickerField = ({
+  input,
+  meta,
+  heading = '',
+  headingStyle,
+  mode = 'date',
+  dateFormat = USUAL_FORMATS[mode],
+  minDate,
+  maxDate,
+  placeholder = '',
+  labelAsError = false,
+  labelAsRequiredError = false,
+  hasCheck = false,
+  center = false,
+  onClose,
+  focusForAnalytics,
+  containerStyle,
+  dateTextStyle,
+  accessibilityLabel = heading,
+}: DatePickerFieldProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  /** Where the open wheel stands. */
+  const [turnedTo, setTurnedTo] = useState<Date>();
+
+  const toDate = (date: string | Date | undefined) =>
+    typeof date === 'string' ? parseDate(date, dateFormat) : date;
+  const earliest = toDate(minDate);
+  const latest = toDate(maxDate);
+  const date = toDate(input.value);
+  const opensAt = turnedTo ?? date ?? nowWithin(earliest, latest);
+
+  const pick = (picked: Date) => input.onChange(formatDate(picked, dateFormat));
+  const reportClose = () => {
+    focusForAnalytics?.();
+    onClose?.();
+  };
+  const close = () => {
+    setIsOpen(false);
+    setTurnedTo(undefined);
+    reportClose();
+  };
+
+  const control = {
+    mode,
+    date,
+    opensAt,
+    minDate: earliest,
+    maxDate: latest,
+    confirmText: 'Confirm',
+    cancelText: 'Cancel',
+    accessibilityLabel,
+  };
+
+  const isSeen = meta.touched || meta.dirty;
+  const error = isSeen ? meta.error : undefined;
+  const message = isSeen ? (meta.error ?? meta.warning) : undefined;
+  const standsForError = labelAsError || (labelAsRequiredError && error === requiredMessage());
+
+  const text = (
+    <BodyText
+      style={
+        input.value
+          ? [styles.date, center && styles.centred, dateTextStyle]
+          : [styles.placeholder, center && styles.centred]
+      }
+    >
+      {input.value || placeholder}
+    </BodyText>
+  );
+
+  const foot = !labelAsError ? (
+    <View style={[styles.underline, message && styles.failing]} />
+  ) : message ? (
+    <FieldErrorView style={styles.error}>{message}</FieldErrorView>
+  ) : (
+    <View style={styles.errorSpace} />
+  );
+
+  return (
+    <View style={containerStyle}>
+      {error ? (
+        <FieldCaption isError style={styles.caption}>
+          {(standsForError ? heading : error).toUpperCase()}
+        </FieldCaption>
+      ) : (
+        input.value !== '' && <FieldCaption style={[styles.caption, headingStyle]}>{heading}</FieldCaption>
+      )}
+      <View style={styles.row}>
+        {isIOS() ? (
+          <Touchable
+            style={styles.control}
+            onPress={() => setIsOpen(true)}
+            accessibilityLabel={accessibilityLabel}
+            testID={accessibilityLabel}
+          >
+            {text}
+          </Touchable>
+        ) : (
+          <View style={styles.control}>
+            {text}
+            <DateTimeControl {...control} onPick={pick} onDismiss={reportClose} isWheel={false} />
+          </View>
+        )}
+        {hasCheck && meta.valid && (meta.dirty || input.value !== '') && <Tick />}
+      </View>
+      {foot}
+      {isIOS() && (
+        <WheelSheet
+          isOpen={isOpen}
+          onClose={close}
+          barStyle={styles.bar}
+          bar={
+            <>
+              <HalvornButton textStyle={styles.cancel} onPress={close}>
+                {control.cancelText}
+              </HalvornButton>
+              <HalvornButton
+                textStyle={styles.confirm}
+                onPress={() => {
+                  pick(opensAt);
+                  close();
+                }}
+              >
+                {control.confirmText}
+              </HalvornButton>
+            </>
+          }
+        >
+          <DateTimeControl {...control} onPick={setTurnedTo} isWheel accessibilityLabel={heading} />
+        </WheelSheet>
+      )}
+    </View>
+  );
+};
+
+export default DatePickerField;
+
+const button = appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
+
+const styles = StyleSheet.create({
+  caption: { marginBottom: scaleByHeight(10) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  control: { flex: 1, justifyContent: 'center', minHeight: scaleModerate(40) },
+  date: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+  centred: { textAlign: 'center' },
+  underline: {
+    height: 1,
+    marginTop: scaleModerate(8),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}66`,
+  },
+  failing: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+  errorSpace: { marginTop: scaleModerate(20), paddingBottom: isIOS() ? '2%' : 0 },
+  error: { paddingTop: scaleModerate(10) },
+  bar: { justifyContent: 'space-between' },
+  cancel: { ...button, color: appColors.GREYS_GREY_3 },
+  confirm: { ...button, color: appColors.PRIMARY_HALVORN_ORANGE },
+});

@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName, scaleModerate } from 'ui-components';
+import { requiredMessage } from '@/common/forms/validators';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { isBlank } from '@/core/text';
+import { isIOS } from '@/platform/device/os';
+import FieldCaption from './FieldCaption';
+import TextInputCore, { type TextFieldProps } from './TextInputCore';
+
+interface LabelledInputFieldProps extends TextFieldProps {
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  noLabel?: boolean;
+  noUnderline?: boolean;
+  /** Show the label only beside a value that is valid or was edited. */
+  labelRenderWhenValid?: boolean;
+  /** On an error show the label in red, not the message. */
+  labelAsError?: boolean;
+  /** The same, only where the value is missing. */
+  labelAsRequiredError?: boolean;
+  showLeftImage?: boolean;
+  leftImageSrc?: IconName;
+  containerStyle?: StyleProp<ViewStyle>;
+  underlineStyle?: StyleProp<ViewStyle>;
+}
+
+/** A line of text under its caption; the caption gives way to the error. */
+const LabelledInputField = ({
+  label = '',
+  labelStyle,
+  noLabel = false,
+  noUnderline = false,
+  labelRenderWhenValid = false,
+  labelAsError = false,
+  labelAsRequiredError = false,
+  showLeftImage = false,
+  leftImageSrc,
+  containerStyle,
+  underlineStyle,
+  textInputStyle,
+  ...field
+}: LabelledInputFieldProps) => {
+  const { touched, active, valid, dirty, error, warning } = field.meta;
+  const message = touched && (error ?? warning);
+  const standsForMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
+  const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || (touched && dirty)));
+
+  const caption = message ? (
+    <FieldCaption isError style={[styles.caption, labelStyle]}>
+      {(standsForMessage ? label : message).toUpperCase()}
+    </FieldCaption>
+  ) : (
+    showsLabel && (
+      <FieldCaption style={[styles.caption, labelRenderWhenValid && styles.lateLabel, labelStyle]}>
+        {label}
+      </FieldCaption>
+    )
+  );
+
+  return (
+    <View style={containerStyle}>
+      {!noLabel && caption}
+      <View style={styles.row}>
+        {showLeftImage && leftImageSrc && <Icon name={leftImageSrc} style={styles.left} />}
+        <TextInputCore
+          accessibilityLabel={label}
+          {...field}
+          placeholderTextColor={appColors.GREYS_GREY_6}
+          textStyle={(text) => [isBlank(text) ? styles.placeholder : styles.text, textInputStyle]}
+        />
+      </View>
+      {!noUnderline && (
+        <View style={[styles.underline, underlineStyle, touched && !active && !valid && styles.failing]} />
+      )}
+    </View>
+  );
+};
+
+export default LabelledInputField;
+
+const styles = StyleSheet.create({
+  caption: { paddingBottom: isIOS() ? '2%' : '0%' },
+  lateLabel: { marginBottom: isIOS() ? 0 : scaleModerate(10) },
+  row: { flexDirection: 'row' },
+  left: { alignSelf: 'center', marginLeft: scaleModerate(20), marginRight: scaleModerate(10) },
+  text: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+  underline: {
+    height: 1,
+    marginTop: scaleModerate(15),
+    opacity: 0.4,
+    backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
+  },
+  failing: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+});

@@ -1,0 +1,78 @@
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { withFontFile } from 'ui-components/theme/fontStyle';
+import { useSetInput } from '@/common/forms/Field';
+import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+
+interface MultilineTextFieldProps
+  extends Omit<TextInputProps, 'style' | 'value' | 'defaultValue' | 'onChange' | 'onChangeText'> {
+  input: FieldInput<string>;
+  meta?: FieldMeta;
+  refField?: string;
+  textInputStyle?: StyleProp<TextStyle & { color?: string }>;
+}
+
+const halfClear = (color: ColorValue = appColors.PRIMARY_HALVORN_WHITE) => `${String(color)}80`;
+
+/** A bordered area that grows with its text. */
+const MultilineTextField = ({
+  input,
+  meta: _meta,
+  refField,
+  textInputStyle,
+  onFocus,
+  onBlur,
+  ...rest
+}: MultilineTextFieldProps) => {
+  const setInput = useSetInput();
+  const style = StyleSheet.flatten([styles.area, textInputStyle]);
+  return (
+    <TextInput
+      allowFontScaling={false}
+      {...rest}
+      ref={(instance) => setInput(refField ?? input.name, instance)}
+      multiline
+      autoCapitalize="sentences"
+      underlineColorAndroid="transparent"
+      placeholderTextColor={halfClear(style.color)}
+      value={input.value}
+      onChangeText={input.onChange}
+      onFocus={(event) => {
+        input.onFocus();
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        input.onBlur();
+        onBlur?.(event);
+      }}
+      style={withFontFile(style)}
+    />
+  );
+};
+
+export default MultilineTextField;
+
+const styles = StyleSheet.create({
+  area: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    color: appColors.PRIMARY_HALVORN_WHITE,
+    textAlignVertical: 'center',
+    borderWidth: 0.5,
+    borderColor: appColors.GREYS_GREY_4,
+    minHeight: scaleModerate(118),
+    maxHeight: '90%',
+    padding: scaleModerate(5),
+    paddingVertical: scaleModerate(25),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

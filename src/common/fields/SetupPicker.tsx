@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon, PickerButtoniOS, scaleModerate } from 'ui-components';
+import { PickerCore } from 'ui-components/pickers/PickerCore';
+import BodyText from '@/common/components/BodyText';
+import type { FieldProps } from '@/common/forms/FieldProps';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
+import { translate } from '@/i18n/translate';
+import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
+import FieldCaption from './FieldCaption';
+
+interface SetupPickerProps extends FieldProps<PickerValue> {
+  heading: string;
+  /** Shown while nothing is chosen. */
+  textPlaceholder: string;
+  children: readonly PickerItem[];
+  /** Show the chosen item's label, not its value. */
+  showLabelAsDisplayValue?: boolean;
+  /** The number 0 is a choice, not the lack of one. */
+  allowZeroAsValidValue?: boolean;
+  /** On an error show the heading in red, not the message. */
+  labelAsError?: boolean;
+  onValueChanged?(value: PickerValue): void;
+  /** iOS: the wheel has closed. With it the wheel's button says that something follows. */
+  onClose?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  headingStyle?: StyleProp<TextStyle>;
+  pickerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+type Shown = Pick<SetupPickerProps, 'children' | 'showLabelAsDisplayValue' | 'allowZeroAsValidValue'>;
+
+const chosenText = (
+  value: PickerValue,
+  { children, showLabelAsDisplayValue, allowZeroAsValidValue }: Shown,
+) => {
+  const isZero = value === 0 && allowZeroAsValidValue;
+  if (value === HEADING_KEY || !(value || isZero)) return undefined;
+  return showLabelAsDisplayValue || isZero
+    ? children.find((item) => item.value === value)?.label
+    : String(value);
+};
+
+/** A form field with its heading, the chosen value and a line under it. */
+const SetupPicker = ({
+  input,
+  meta,
+  heading,
+  textPlaceholder,
+  children,
+  showLabelAsDisplayValue,
+  allowZeroAsValidValue,
+  labelAsError = false,
+  onValueChanged,
+  onClose,
+  containerStyle,
+  headingStyle,
+  pickerStyle,
+  itemStyle,
+  accessibilityLabel,
+}: SetupPickerProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  /** From its first closing on the field shows what is wrong, as if it had been touched. */
+  const [hasClosed, setHasClosed] = useState(false);
+
+  const choose = (value: PickerValue) => {
+    onValueChanged?.(value);
+    input.onChange(value);
+  };
+  const open = () => {
+    Analytics.trackEvent('SetupPicker', `OpenModal: ${heading}`);
+    setIsOpen(true);
+  };
+  const close = () => {
+    Analytics.trackEvent('SetupPicker', `CloseModal: ${heading}`);
+    setIsOpen(false);
+    setHasClosed(true);
+    onClose?.();
+  };
+
+  const message = meta.error ?? meta.warning;
+  const isSeen = meta.touched || hasClosed;
+  const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
+  const text = chosen ?? textPlaceholder;
+  const textStyle = chosen === undefined ? styles.placeholder : styles.chosen;
+
+  return (
+    <View style={containerStyle}>
+      {message && (isSeen || meta.dirty) ? (
+        <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
+      ) : (
+        meta.valid &&
+        input.value !== HEADING_KEY && <FieldCaption style={headingStyle}>{heading}</FieldCaption>
+      )}
+      <View>
+        {isIOS() ? (
+          <PickerButtoniOS
+            displayText={text}
+            textStyle={textStyle}
+            onPress={open}
+            accessibilityLabel={accessibilityLabel ?? heading}
+          />
+        ) : (
+          <View style={styles.row}>
+            <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
+            <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
+          </View>
+        )}
+        <PickerCore
+          items={children}
+          selectedValue={input.value}
+          onValueChange={choose}
+          isOpen={isOpen}
+          onClose={close}
+          doneText={translate(onClose ? 'common.Next' : 'common.Done')}
+          doneStyle={styles.done}
+          barStyle={styles.bar}
+          wheelStyle={pickerStyle}
+          itemStyle={itemStyle}
+          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? heading)}
+        />
+      </View>
+      <View style={[styles.underline, message && isSeen && styles.errorUnderline]} />
+    </View>
+  );
+};
+
+export default SetupPicker;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
+  chosen: { color: appColors.PRIMARY_HALVORN_WHITE },
+  placeholder: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.GREYS_GREY_4,
+  },
+  chevron: { marginHorizontal: scaleModerate(10) },
+  underline: { height: 1, marginTop: scaleModerate(8), backgroundColor: appColors.GREYS_GREY_4 },
+  errorUnderline: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+  bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },
+  done: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    color: appColors.PRIMARY_HALVORN_BLACK,
+  },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+
+/** A line of words and links, which wraps where it is too long. */
+export const LegalLinks = ({ children }: { children: ReactNode }) => (
+  <View style={styles.line}>{children}</View>
+);
+
+/** The word between two links. */
+export const LinkingWord = ({ children }: { children: string }) => {
+  const word = ` ${children} `;
+  return <BodyText>{word}</BodyText>;
+};
+
+type LegalLinkProps = { children: string; onPress?: () => void };
+
+export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
+  <ActionButton textOnlyButton textUnderline buttonStyle={styles.link} hitSlop={TOUCH_AREA} onPress={onPress}>
+    {children}
+  </ActionButton>
+);
+
+/** Keeps the links of two lines apart for a thumb. */
+const ROOM = scaleModerate(6);
+
+const TOUCH_AREA = { top: ROOM, bottom: ROOM };
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: -ROOM,
+  },
+  link: {
+    paddingVertical: ROOM,
+  },
+});

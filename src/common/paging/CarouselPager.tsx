@@ -1,0 +1,144 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName, scaleModerate } from 'ui-components';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { PageDots } from 'ui-components/carousel/PageDots';
+import {
+  type CarouselItem,
+  SnapCarousel,
+  type SnapCarouselHandle,
+} from 'ui-components/carousel/SnapCarousel';
+import appColors from '@/common/styles/appColors';
+import { neighbourPage } from './adjacentPage';
+
+interface CarouselPagerProps<Item> {
+  data?: readonly Item[];
+  renderItem: (info: CarouselItem<Item>) => ReactNode;
+  /** Nothing is drawn until both widths, the height and the data are known. */
+  pagerItemWidth?: number;
+  pagerViewWidth?: number;
+  pagerViewHeight?: DimensionValue;
+  firstItem?: number;
+  showArrows?: boolean;
+  /** Hides the row below the pages, arrows included. */
+  hideIndicators?: boolean;
+  /** Leaves that row empty on the last page. */
+  hideOnLast?: boolean;
+  lastButtonComponent?: ReactNode;
+  /** The arrows stop at the first and the last page. */
+  disableLoop?: boolean;
+  isDisabled?: boolean;
+  darkTheme?: boolean;
+  indicatorContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** Called at a tap on an arrow or a dot, and once more when that page has come to rest. */
+  carouselPageChanged?: (page: number) => void;
+  pageSwiped?: () => void;
+  onLastPageSwipe?: () => void;
+}
+
+const CarouselPager = <Item,>({
+  data,
+  renderItem,
+  pagerItemWidth,
+  pagerViewWidth,
+  pagerViewHeight,
+  firstItem = 0,
+  showArrows = false,
+  hideIndicators = false,
+  hideOnLast = false,
+  lastButtonComponent,
+  disableLoop = false,
+  isDisabled = false,
+  darkTheme = false,
+  indicatorContainerStyle,
+  style,
+  carouselPageChanged,
+  pageSwiped,
+  onLastPageSwipe,
+}: CarouselPagerProps<Item>) => {
+  const carousel = useRef<SnapCarouselHandle>(null);
+  const [page, setPage] = useState(firstItem);
+
+  if (!data || !pagerItemWidth || !pagerViewWidth || !pagerViewHeight) return null;
+
+  const last = data.length - 1;
+  const isBlank = hideOnLast && page === last;
+  const hasArrows = showArrows && !isBlank;
+
+  const changePage = (index: number) => {
+    if (isDisabled || data.length === 0) return;
+    carouselPageChanged?.(index);
+    carousel.current?.snapTo(index);
+    setPage(index);
+  };
+
+  const settle = (index: number) => {
+    if (isDisabled) return;
+    pageSwiped?.();
+    carouselPageChanged?.(index);
+    if (index === last) onLastPageSwipe?.();
+    setPage(index);
+  };
+
+  const arrow = (step: -1 | 1, name: IconName, accessibilityLabel: string) => (
+    <Touchable
+      disabled={isDisabled}
+      onPress={() => changePage(neighbourPage(page, step, data.length, !disableLoop))}
+      accessibilityLabel={accessibilityLabel}
+      testID={accessibilityLabel}
+      style={styles.arrow}
+    >
+      <Icon name={name} />
+    </Touchable>
+  );
+
+  const dots = (
+    <PageDots
+      count={data.length}
+      page={page}
+      size={scaleModerate(4)}
+      activeWidth={scaleModerate(12)}
+      isBlank={isBlank}
+      onPress={isDisabled ? undefined : changePage}
+      {...(darkTheme && DARK_DOTS)}
+    />
+  );
+
+  return (
+    <View style={style}>
+      <SnapCarousel
+        ref={carousel}
+        data={data}
+        renderItem={renderItem}
+        itemWidth={pagerItemWidth}
+        viewWidth={pagerViewWidth}
+        firstItem={firstItem}
+        scrollEnabled={!isDisabled}
+        onSettle={settle}
+      />
+      {!hideIndicators && (
+        <View style={[styles.indicators, indicatorContainerStyle]}>
+          {hasArrows && arrow(-1, 'icon24PxArrowLeftBack', 'carouselLeftArrow')}
+          {lastButtonComponent && page === last ? lastButtonComponent : dots}
+          {hasArrows && arrow(1, 'icon24PxArrowRightForward', 'carouselRightArrow')}
+        </View>
+      )}
+    </View>
+  );
+};
+
+export default CarouselPager;
+
+const DARK_DOTS = { activeColor: appColors.PRIMARY_HALVORN_BLACK, color: appColors.PRIMARY_HALVORN_BLACK };
+
+const styles = StyleSheet.create({
+  indicators: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: scaleModerate(8),
+    maxHeight: scaleModerate(30),
+  },
+  arrow: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+});

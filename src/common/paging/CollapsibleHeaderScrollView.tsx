@@ -1,0 +1,187 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { scaleByHeight } from 'ui-components';
+import { type ScrollEvent, Scroller } from 'ui-components/carousel/Scroller';
+import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { isIOS } from '@/platform/device/os';
+import { headerRest } from './headerRest';
+
+export interface CollapsibleHeaderHandle {
+  scrollToY: (offset: number, animated?: boolean) => void;
+  /** Shows the content's start below the collapsed header. */
+  scrollToOpenValue: (animated?: boolean, onlyIfOpened?: boolean) => void;
+}
+
+interface CollapsibleHeaderScrollViewProps {
+  expandedHeader: () => ReactNode;
+  minimizedHeader?: () => ReactNode;
+  body: () => ReactNode;
+  maxHeaderHeight?: number;
+  minHeaderHeight?: number;
+  /** Moves the small bar by the scroll offset; without it the bar goes with the header. */
+  provideMinimizeTransform?: (
+    offset: Animated.Value,
+    headerTravel: number,
+    barOffset: number,
+  ) => Animated.WithAnimatedObject<ViewStyle>['transform'];
+  minimizedStyle?: StyleProp<ViewStyle>;
+  snapOnScrollEnd?: boolean;
+  scrollEnabled?: boolean;
+  /** An event that collapses the header. */
+  expandEventId?: string;
+  /** Lets a drag on the header scroll the content. */
+  headerScrollable?: boolean;
+  onRef?: (view: CollapsibleHeaderHandle) => void;
+  onScroll?: (event: ScrollEvent) => void;
+}
+
+const DRAG_THRESHOLD = 50;
+
+/** Content under a tall header that shrinks to its lower edge, and to a small bar, as the content moves up. */
+const CollapsibleHeaderScrollView = ({
+  expandedHeader,
+  minimizedHeader,
+  body,
+  maxHeaderHeight = scaleByHeight(270),
+  minHeaderHeight = scaleByHeight(isIOS() ? 85 : 95),
+  provideMinimizeTransform,
+  minimizedStyle,
+  snapOnScrollEnd = true,
+  scrollEnabled = true,
+  expandEventId,
+  headerScrollable = false,
+  onRef,
+  onScroll,
+}: CollapsibleHeaderScrollViewProps) => {
+  const [scroller] = useState(() => new Scroller('y'));
+  const [height, setHeight] = useState(0);
+  const isCollapsing = useRef(false);
+  const isOpened = useRef(false);
+  const lastOffset = useRef(0);
+  const drag = useRef({ isOn: false, distance: 0 });
+
+  const travel = Math.max(0, Math.ceil(maxHeaderHeight - minHeaderHeight));
+
+  const snap = () => {
+    const rest = headerRest(lastOffset.current, travel, isCollapsing.current);
+    if (rest === undefined) return;
+    isOpened.current = rest > 0;
+    scroller.scrollTo(rest);
+  };
+
+  const follow = (event: ScrollEvent) => {
+    const { y } = event.nativeEvent.contentOffset;
+    if (!drag.current.isOn) {
+      if (y !== lastOffset.current) isCollapsing.current = y > lastOffset.current;
+      lastOffset.current = y;
+    }
+    onScroll?.(event);
+  };
+
+  useEffect(() =>
+    scroller.listen({
+      onScroll: follow,
+      onLift: () => snapOnScrollEnd && snap(),
+      onRest: (isWhereSent) => snapOnScrollEnd && !isWhereSent && snap(),
+    }),
+  );
+
+  const handle: CollapsibleHeaderHandle = {
+    scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
+    scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
+      if (!onlyIfOpened || isOpened.current) scroller.scrollTo(travel, animated);
+    },
+  };
+  const latest = useRef(handle);
+  useEffect(() => {
+    latest.current = handle;
+  });
+  useEffect(() => {
+    onRef?.({
+      scrollToY: (offset, animated) => latest.current.scrollToY(offset, animated),
+      scrollToOpenValue: (animated, onlyIfOpened) => latest.current.scrollToOpenValue(animated, onlyIfOpened),
+    });
+  }, []);
+
+  useEffect(() => {
+    if (!expandEventId) return;
+    const listener = AppEventBus.listen(expandEventId, () => latest.current.scrollToOpenValue(true, false));
+    return () => AppEventBus.removeListener(expandEventId, listener);
+  }, [expandEventId]);
+
+  const headerDrag = useVerticalDrag({
+    threshold: DRAG_THRESHOLD,
+    onMove: (distance) => {
+      scroller.hold('drag');
+      const step = distance - drag.current.distance;
+      isCollapsing.current = step < 0;
+      lastOffset.current -= step;
+      drag.current = { isOn: true, distance };
+      scroller.scrollTo(lastOffset.current, false);
+    },
+    onEnd: () => {
+      drag.current = { isOn: false, distance: 0 };
+      scroller.release('drag');
+      requestAnimationFrame(snap);
+    },
+  });
+
+  /** A browser scrolls only what lies below the mouse, and that is not the content here. */
+  const mouseWheel = {
+    onWheel: ({ nativeEvent }: { nativeEvent: { deltaY: number } }) => {
+      if (scrollEnabled) scroller.moveBy(nativeEvent.deltaY);
+    },
+  };
+
+  const withHeader = {
+    translateY: scroller.offset.interpolate({
+      inputRange: [0, travel],
+      outputRange: [0, -travel],
+      extrapolate: 'clamp',
+    }),
+  };
+  const barTransform = provideMinimizeTransform?.(scroller.offset, travel, BAR_OFFSET) ?? [withHeader];
+
+  return (
+    <View
+      style={styles.view}
+      onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}
+    >
+      <Animated.ScrollView bounces={false} scrollEnabled={scrollEnabled} {...scroller.handlers}>
+        <View style={{ paddingTop: maxHeaderHeight, minHeight: height && height + travel }}>{body()}</View>
+      </Animated.ScrollView>
+      <Animated.View
+        style={[styles.header, { height: maxHeaderHeight, transform: [withHeader] }]}
+        {...mouseWheel}
+        {...(headerScrollable && headerDrag)}
+      >
+        {expandedHeader()}
+      </Animated.View>
+      {minimizedHeader && (
+        <Animated.View style={[styles.bar, minimizedStyle, { transform: barTransform }]}>
+          {minimizedHeader()}
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+export default CollapsibleHeaderScrollView;
+
+const BAR_OFFSET = scaleByHeight(isIOS() ? 26 : 38);
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflow: 'hidden' },
+  // In a browser marking text would end a drag.
+  header: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', userSelect: 'none' },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    marginTop: scaleByHeight(isIOS() ? 28 : 38),
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,95 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { PageDots } from 'ui-components/carousel/PageDots';
+import {
+  type CarouselItem,
+  SnapCarousel,
+  type SnapCarouselHandle,
+} from 'ui-components/carousel/SnapCarousel';
+import { screenSize } from '@/platform/device/screenSize';
+
+export interface PagedCarouselHandle {
+  snapToNext: () => void;
+}
+
+interface PagedCarouselProps<Item> {
+  ref?: Ref<PagedCarouselHandle>;
+  data: readonly Item[];
+  renderItem: (info: CarouselItem<Item>) => ReactNode;
+  /** The screen's width, if not given. */
+  cardWidth?: number;
+  /** The dots get a strip of their own below the slides; else they lie over them. */
+  paginateBelow?: boolean;
+  paginationBottom?: number;
+  enableScrolling?: boolean;
+  pagerTappableDots?: boolean;
+  inactiveSlideOpacity?: number;
+  bounces?: boolean;
+  onSnapToItem?: (index: number) => void;
+}
+
+const PagedCarousel = <Item,>({
+  ref,
+  data,
+  renderItem,
+  cardWidth,
+  paginateBelow = false,
+  paginationBottom = 0,
+  enableScrolling = true,
+  pagerTappableDots = true,
+  inactiveSlideOpacity = 0.1,
+  bounces,
+  onSnapToItem,
+}: PagedCarouselProps<Item>) => {
+  const carousel = useRef<SnapCarouselHandle>(null);
+  const [page, setPage] = useState(0);
+
+  const snapTo = (index: number) => carousel.current?.snapTo(index);
+  useImperativeHandle(ref, () => ({ snapToNext: () => snapTo(Math.min(page + 1, data.length - 1)) }));
+
+  const settle = (index: number) => {
+    setPage(index);
+    onSnapToItem?.(index);
+  };
+
+  const dots = (
+    <View style={[styles.dots, { bottom: scaleModerate(paginationBottom) }]}>
+      <PageDots
+        count={data.length}
+        page={page}
+        size={scaleModerate(6)}
+        activeWidth={scaleModerate(20)}
+        onPress={pagerTappableDots ? snapTo : undefined}
+      />
+    </View>
+  );
+
+  return (
+    <View style={styles.fill}>
+      <View style={styles.slides}>
+        <SnapCarousel
+          ref={carousel}
+          data={data}
+          renderItem={renderItem}
+          itemWidth={cardWidth ?? screenSize().width}
+          inactiveOpacity={inactiveSlideOpacity}
+          scrollEnabled={enableScrolling}
+          bounces={bounces}
+          onSettle={settle}
+        />
+        {!paginateBelow && dots}
+      </View>
+      {paginateBelow && <View style={styles.below}>{dots}</View>}
+    </View>
+  );
+};
+
+export default PagedCarousel;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  slides: { flex: 10 },
+  below: { flex: 1 },
+  dots: { position: 'absolute', left: 0, right: 0 },
+});

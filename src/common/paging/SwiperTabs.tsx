@@ -1,0 +1,210 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
+import { Tab } from 'ui-components/tabs/Tab';
+import appColors from '@/common/styles/appColors';
+import appTypography, { fontFamilyBold } from '@/common/styles/appTypography';
+import { isIphoneXOrLarger } from '@/core/device/screenTests';
+import { tabKeys } from '@/platform/controls/tabKeys';
+import { isWeb } from '@/platform/device/os';
+import { lookOfSwipe, middleOfTab, tabAfterSwipe } from './tabSwipe';
+
+export interface SwiperTab<Id extends string | number = string> {
+  id: Id;
+  title: string;
+}
+
+/** With it a screen lets the tabs follow a swipe over its pages. */
+export interface SwiperTabsHandle {
+  selectTabByTitle: (title: string) => void;
+  selectTabByIndex: (index: number) => void;
+  handlePanResponderMove: (event: unknown, gesture: { dx: number }) => void;
+  handlePanResponderEnd: (event: unknown, gesture: { dx: number }) => void;
+}
+
+interface SwiperTabsProps<Id extends string | number> {
+  data: readonly SwiperTab<Id>[];
+  /** Title of the tab selected at first. */
+  selectedTab?: string;
+  onTabSelected?: (id: Id) => void;
+  /** A strip of tabs as wide as their texts, or else a row of equal ones. */
+  isScrollableList?: boolean;
+  tabHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  onRef?: (tabs: SwiperTabsHandle) => void;
+}
+
+const INDICATOR_WIDTH = scaleByHeight(18);
+const SLIDE_MS = 200;
+
+const SwiperTabs = <Id extends string | number>({
+  data,
+  selectedTab,
+  onTabSelected,
+  isScrollableList = true,
+  tabHeight = scaleByHeight(40),
+  style,
+  onRef,
+}: SwiperTabsProps<Id>) => {
+  const [selectedTitle, setSelectedTitle] = useState(selectedTab);
+  const [isSwiping, setIsSwiping] = useState(false);
+  const [indicator] = useState(() => new Animated.Value(40));
+  const [textOpacity] = useState(() => new Animated.Value(1));
+  const widthById = useRef(new Map<Id, number>());
+  const strip = useRef<ScrollView>(null);
+
+  const isStrip = isScrollableList || data.length === 0;
+  const selected = Math.max(
+    0,
+    data.findIndex(({ title }) => title === selectedTitle),
+  );
+
+  /** Empty until every tab has been laid out. */
+  const measuredWidths = () => {
+    const widths = data.flatMap(({ id }) => widthById.current.get(id) ?? []);
+    return widths.length === data.length ? widths : [];
+  };
+  const placeUnder = (index: number) => middleOfTab(measuredWidths(), index) - INDICATOR_WIDTH / 2;
+
+  const slideUnder = (index: number) =>
+    Animated.timing(indicator, {
+      toValue: placeUnder(index),
+      duration: SLIDE_MS,
+      easing: (progress) => progress,
+      useNativeDriver: !isWeb(),
+    }).start(() => setIsSwiping(false));
+
+  const selectTabByIndex = (index: number) => {
+    const tab = data[index];
+    if (!tab) return;
+    setSelectedTitle(tab.title);
+    onTabSelected?.(tab.id);
+    const before = measuredWidths().slice(0, Math.max(0, index - 1));
+    strip.current?.scrollTo({ x: before.reduce((sum, width) => sum + width, 0) });
+    slideUnder(index);
+  };
+
+  const selectTabByTitle = (title: string) => selectTabByIndex(data.findIndex((tab) => tab.title === title));
+
+  const handlePanResponderMove = (_event: unknown, { dx }: { dx: number }) => {
+    const widths = measuredWidths();
+    if (widths.length === 0) return;
+    setIsSwiping(true);
+    const look = lookOfSwipe(widths, selected, dx);
+    if (look) {
+      indicator.setValue(placeUnder(selected) + look.shift);
+      textOpacity.setValue(look.opacity);
+    }
+  };
+
+  const handlePanResponderEnd = (_event: unknown, { dx }: { dx: number }) => {
+    const next = tabAfterSwipe(selected, data.length, dx);
+    textOpacity.setValue(1);
+    if (next === selected) slideUnder(selected);
+    else selectTabByIndex(next);
+  };
+
+  const handle = { selectTabByTitle, selectTabByIndex, handlePanResponderMove, handlePanResponderEnd };
+  const latest = useRef(handle);
+  useEffect(() => {
+    latest.current = handle;
+  });
+
+  useEffect(() => {
+    onRef?.({
+      selectTabByTitle: (title) => latest.current.selectTabByTitle(title),
+      selectTabByIndex: (index) => latest.current.selectTabByIndex(index),
+      handlePanResponderMove: (event, gesture) => latest.current.handlePanResponderMove(event, gesture),
+      handlePanResponderEnd: (event, gesture) => latest.current.handlePanResponderEnd(event, gesture),
+    });
+    const first = data.find(({ title }) => title === selectedTab);
+    if (first) onTabSelected?.(first.id);
+  }, []);
+
+  const measure = (id: Id, width: number) => {
+    widthById.current.set(id, width);
+    if (!isSwiping && measuredWidths().length > 0) indicator.setValue(placeUnder(selected));
+  };
+
+  const tabs = data.map(({ id, title }, index) => {
+    const isSelected = title === data[selected]?.title;
+    return (
+      <Tab
+        key={id}
+        isSelected={isSelected}
+        onPress={() => selectTabByIndex(index)}
+        onLayout={({ nativeEvent }) => measure(id, nativeEvent.layout.width)}
+        style={isStrip ? styles.stripTab : styles.rowTab}
+      >
+        <Animated.View style={isSelected && { opacity: textOpacity }}>
+          <HalvornText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
+            {title.toUpperCase()}
+          </HalvornText>
+        </Animated.View>
+        {isStrip && isSelected && !isSwiping && <View style={[styles.indicator, styles.restingIndicator]} />}
+      </Tab>
+    );
+  });
+
+  const movingIndicator = (
+    <Animated.View
+      style={[
+        styles.indicator,
+        isStrip ? styles.indicatorOverStrip : styles.indicatorOverRow,
+        { transform: [{ translateX: indicator }] },
+      ]}
+    />
+  );
+
+  if (!isStrip) {
+    return (
+      <View role="tablist" style={[styles.row, style]} {...tabKeys}>
+        {tabs}
+        {movingIndicator}
+      </View>
+    );
+  }
+  return (
+    <View role="tablist" style={[styles.strip, style]} {...tabKeys}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={{ height: tabHeight }}>
+        {tabs}
+        {isSwiping && movingIndicator}
+      </ScrollView>
+    </View>
+  );
+};
+
+export default SwiperTabs;
+
+const styles = StyleSheet.create({
+  strip: { marginVertical: scaleByHeight(10) },
+  stripTab: {
+    alignItems: 'center',
+    paddingTop: scaleByHeight(10),
+    paddingHorizontal: scaleByHeight(15),
+  },
+  row: {
+    flexDirection: 'row',
+    flex: 1,
+    minHeight: scaleModerate(55),
+    maxHeight: scaleModerate(55),
+    marginTop: scaleByHeight(10),
+    backgroundColor: appColors.HALVORN_BLACK_101010,
+  },
+  rowTab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    fontFamily: fontFamilyBold,
+    color: appColors.GREYS_GREY_4,
+  },
+  selectedTitle: { color: appColors.PRIMARY_HALVORN_WHITE },
+  indicator: {
+    width: INDICATOR_WIDTH,
+    height: scaleByHeight(4),
+    borderRadius: scaleByHeight(4),
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  restingIndicator: { marginTop: scaleByHeight(4) },
+  indicatorOverStrip: { position: 'absolute', left: 0, top: scaleByHeight(isIphoneXOrLarger() ? 25 : 27) },
+  indicatorOverRow: { position: 'absolute', left: 0, top: scaleModerate(40) },
+});

@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { PickerCore } from 'ui-components/pickers/PickerCore';
+import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import BodyText from '@/common/components/BodyText';
+import type { FieldMeta } from '@/common/forms/FieldProps';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { translate } from '@/i18n/translate';
+import type { PickerItem } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
+
+interface SettingsPickerProps {
+  heading: string;
+  value: string;
+  /** Called at each change, on iOS while the wheel is still open. */
+  onValueChange: (value: string) => void;
+  /** iOS: the wheel has closed, on the new value or on the one it had. */
+  onModalClose: (closed: { metricType?: string; newValue: string }) => void;
+  /** Handed back, so that one handler serves several rows. */
+  metricType?: string;
+  /** iOS: the row shows its heading, not its value. */
+  settings?: boolean;
+  /** iOS: shown while the value is empty. */
+  placeholder?: string;
+  /** iOS: the row looks like a form's field. */
+  fieldStyle?: boolean;
+  /** The heading stands above the row while the value is valid. */
+  labelRenderWhenValid?: boolean;
+  meta?: FieldMeta;
+  /** Android: the title of the system's list. */
+  prompt?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  pickerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<TextStyle>;
+  children: readonly PickerItem<string>[];
+  accessibilityLabel?: string;
+}
+
+/** A settings row that opens a picker. */
+const SettingsPicker = ({
+  heading,
+  value,
+  onValueChange,
+  onModalClose,
+  metricType,
+  settings = false,
+  placeholder,
+  fieldStyle = false,
+  labelRenderWhenValid = false,
+  meta,
+  prompt,
+  containerStyle,
+  pickerStyle,
+  itemStyle,
+  children,
+  accessibilityLabel,
+}: SettingsPickerProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [newValue, setNewValue] = useState<string | null>(null);
+
+  const open = () => {
+    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
+      showOfflineAlertWarning();
+      return;
+    }
+    Analytics.trackEvent('SettingsPicker', `OpenModal: ${heading}`);
+    setNewValue(null);
+    setIsOpen(true);
+  };
+  const choose = (chosen: string) => {
+    setNewValue(chosen);
+    onValueChange(chosen);
+  };
+  const close = () => {
+    Analytics.trackEvent('SettingsPicker', `CloseModal: ${heading}`);
+    onModalClose({ metricType, newValue: newValue || value });
+    setIsOpen(false);
+  };
+
+  const showsPlaceholder = !value && placeholder !== undefined;
+  const message = meta?.touched && (meta.error ?? meta.warning);
+  const chevron = <Icon name="icon24PxChevronRight" size={25} style={styles.chevron} />;
+
+  return (
+    <View style={containerStyle}>
+      {labelRenderWhenValid && (meta?.valid ?? true) && (
+        <BodyText style={[styles.heading, fieldStyle && styles.fieldHeading]}>{heading}</BodyText>
+      )}
+      <View>
+        {isIOS() ? (
+          <Touchable
+            style={styles.row}
+            onPress={open}
+            accessibilityLabel={accessibilityLabel ?? heading}
+            testID={accessibilityLabel}
+          >
+            <BodyText
+              style={[fieldStyle ? styles.fieldText : styles.text, showsPlaceholder && styles.placeholder]}
+            >
+              {showsPlaceholder ? placeholder : settings ? heading : value}
+            </BodyText>
+            {chevron}
+          </Touchable>
+        ) : (
+          <View style={styles.row}>
+            {!labelRenderWhenValid && <BodyText style={styles.text}>{heading}</BodyText>}
+            <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{value}</BodyText>
+            {chevron}
+          </View>
+        )}
+        <PickerCore
+          items={children}
+          selectedValue={value}
+          onValueChange={choose}
+          isOpen={isOpen}
+          onClose={close}
+          doneText={translate('common.Done')}
+          doneStyle={styles.done}
+          wheelStyle={pickerStyle}
+          prompt={prompt}
+          itemStyle={itemStyle}
+          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? heading)}
+        />
+      </View>
+      {isIOS() && fieldStyle && <View style={styles.underline} />}
+      {isIOS() && fieldStyle && message && <BodyText style={styles.error}>{message}</BodyText>}
+    </View>
+  );
+};
+
+export default SettingsPicker;
+
+const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = appColors;
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    marginBottom: scaleModerate(8),
+    color: PRIMARY_HALVORN_WHITE,
+  },
+  fieldHeading: { marginBottom: scaleModerate(10), marginLeft: scaleModerate(2) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, color: PRIMARY_HALVORN_WHITE, flex: 1 },
+  fieldText: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, flex: 1 },
+  placeholder: { opacity: 0.4 },
+  value: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: PRIMARY_HALVORN_WHITE },
+  loneValue: { flex: 1 },
+  chevron: { alignSelf: 'center' },
+  underline: { height: 1, backgroundColor: `${PRIMARY_HALVORN_BLACK}40` },
+  error: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.SEMANTIC_ALERT_RED_LIGHT,
+    marginTop: scaleModerate(10),
+  },
+  done: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, color: PRIMARY_HALVORN_ORANGE },
+});

@@ -1,0 +1,87 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { BrandedPicture } from '@/common/cards/BrandedPicture';
+import { logError } from '@/core/log';
+import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
+import { shareRef } from './shareRef';
+
+export interface ShareableViewHandle {
+  /** Shares a picture of the content; `isWhole` takes all that a scroll view holds. */
+  shareComponent: (message: string, title: string, isWhole?: boolean, component?: string) => void;
+}
+
+interface ShareableViewProps {
+  ref?: Ref<ShareableViewHandle>;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  useScrollView?: boolean;
+  /** Adds the logo to the shared picture, in its corner or in a band above it. */
+  showBranding?: boolean;
+  brandInside?: boolean;
+  accessibilityLabel?: string;
+}
+
+/** The branded picture needs a moment to be drawn before a picture of it can be taken. */
+const DRAWING_MS = 500;
+
+const ShareableView = ({
+  ref,
+  children,
+  style,
+  useScrollView = false,
+  showBranding = false,
+  brandInside = false,
+  accessibilityLabel,
+}: ShareableViewProps) => {
+  const content = useRef<DrawnView>(null);
+  const brandedPicture = useRef<View>(null);
+  const [size, setSize] = useState({ width: 1, height: 1 });
+  const [branded, setBranded] = useState<{ url: string; share: () => void }>();
+
+  useEffect(() => {
+    if (!branded) return;
+    const timer = setTimeout(branded.share, DRAWING_MS);
+    return () => clearTimeout(timer);
+  }, [branded]);
+
+  const shareComponent = (message: string, title: string, isWhole = false, component = 'Not Set') => {
+    const share = (view: DrawnView | null) => shareRef(view, message, title, isWhole, component);
+    if (!showBranding || !content.current) {
+      share(content.current);
+      return;
+    }
+    takeSnapshot(content.current, isWhole).then(
+      (url) => setBranded({ url, share: () => share(brandedPicture.current) }),
+      logError,
+    );
+  };
+  useImperativeHandle(ref, () => ({ shareComponent }));
+
+  const contentProps = {
+    ref: (view: DrawnView | null) => {
+      content.current = view;
+    },
+    style,
+    accessibilityLabel,
+    testID: accessibilityLabel,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
+  };
+
+  return (
+    <>
+      {useScrollView ? (
+        <ScrollView {...contentProps}>{children}</ScrollView>
+      ) : (
+        // Android has no picture of a view that it left out of its tree.
+        <View collapsable={false} {...contentProps}>
+          {children}
+        </View>
+      )}
+      {branded && (
+        <BrandedPicture ref={brandedPicture} url={branded.url} {...size} brandInside={brandInside} />
+      )}
+    </>
+  );
+};
+
+export default ShareableView;

@@ -1,0 +1,41 @@
+import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isUserKiosk } from '@/core/kiosk';
+import { logError } from '@/core/log';
+import { sharePicture } from '@/platform/files/share';
+import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
+
+const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
+
+/**
+ * Shares a picture of a view. The component name says in the reports what was shared; `isWhole` takes all
+ * that a scroll view holds.
+ */
+export const shareRef = async (
+  view: DrawnView | null,
+  message: string,
+  title: string,
+  isWhole = false,
+  component = 'Not Set',
+) => {
+  if (ConnectivityManager.getInstance().isOfflineModeOn()) {
+    showOfflineAlertWarning();
+    return;
+  }
+  if (isUserKiosk()) return;
+  report('Share Opened', new AnalyticsEvent(AnalyticsEventNames.shareOpened, { component }));
+  if (!view) return;
+  try {
+    const url = await takeSnapshot(view, isWhole);
+    if (await sharePicture({ message, url, title })) {
+      report(
+        'Share Component',
+        new AnalyticsEvent(AnalyticsEventNames.shareSuccess, { ComponentShared: component }),
+      );
+    }
+  } catch (error) {
+    await logError(error);
+  }
+};

@@ -1,0 +1,62 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { NOTIFICATIONS_RUNVIK_POLLING_INTERVAL, StoreUrl } from '@/core/config/AppConfig';
+
+/** What the server says about the app as a whole; further members are kept as they come. */
+export interface SystemSettings {
+  /** Seconds. */
+  notificationPollingInterval?: number;
+  /** What shared article links start with. */
+  inviteHostAddress?: string;
+}
+
+export interface DeviceOptions {
+  podCarouselData: unknown[];
+  podAppDescriptionCarouselData: unknown[];
+  deviceCompareData: unknown[];
+}
+
+export interface NoDeviceInfo {
+  welcomeCards: unknown[];
+  aboutRunvikCards: unknown[];
+  getStartedCards: unknown[];
+}
+
+export interface UtilState {
+  storeLink: string;
+  systemSettings: SystemSettings;
+  runvikDeviceOptions: DeviceOptions;
+  runvikNoDeviceInfo: NoDeviceInfo;
+}
+
+export const LOAD_STORE_LINK_SUCCESS = createAction<string>('loadStoreLinkSuccess');
+export const LOAD_STORE_LINK_FAILED = createAction<unknown>('loadStoreLinkFailed');
+export const LOAD_SYSTEM_SETTINGS_SUCCESS = createAction<SystemSettings>('LOAD_SYSTEM_SETTINGS_SUCCESS');
+export const LOAD_SYSTEM_SETTINGS_FAILED = createAction<unknown>('LOAD_SYSTEM_SETTINGS_FAILED');
+export const DEVICE_OPTIONS_SUCCESS = createAction<DeviceOptions>('DEVICE_OPTIONS_SUCCESS');
+export const DEVICE_OPTIONS_FAILED = createAction('DEVICE_OPTIONS_FAILED');
+export const NO_DEVICE_DATA_SUCCESS = createAction<NoDeviceInfo>('NO_DEVICE_DATA_SUCCESS');
+export const NO_DEVICE_DATA_FAILED = createAction('NO_DEVICE_DATA_FAILED');
+
+const initialState: UtilState = {
+  storeLink: StoreUrl,
+  systemSettings: { notificationPollingInterval: NOTIFICATIONS_RUNVIK_POLLING_INTERVAL },
+  runvikDeviceOptions: { podCarouselData: [], podAppDescriptionCarouselData: [], deviceCompareData: [] },
+  runvikNoDeviceInfo: { welcomeCards: [], aboutRunvikCards: [], getStartedCards: [] },
+};
+
+/** Nothing here is the user's own, so a sign-out changes nothing. */
+export const utilReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(LOAD_STORE_LINK_SUCCESS, (state, { payload }) => {
+      state.storeLink = payload;
+    })
+    .addCase(LOAD_SYSTEM_SETTINGS_SUCCESS, (state, { payload }) => {
+      state.systemSettings = payload;
+    })
+    .addCase(DEVICE_OPTIONS_SUCCESS, (state, { payload }) => {
+      state.runvikDeviceOptions = payload;
+    })
+    .addCase(NO_DEVICE_DATA_SUCCESS, (state, { payload }) => {
+      state.runvikNoDeviceInfo = payload;
+    });
+});

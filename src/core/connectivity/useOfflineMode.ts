@@ -1,0 +1,20 @@
+import { useSyncExternalStore } from 'react';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import {
+  ConnectivityManager,
+  INTERNET_AVAILABLE_BROADCAST,
+  NO_INTERNET_BROADCAST,
+} from './ConnectivityManager';
+
+const listen = (onChange: () => void) => {
+  const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, onChange);
+  const back = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, onChange);
+  return () => {
+    AppEventBus.removeListener(NO_INTERNET_BROADCAST, lost);
+    AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, back);
+  };
+};
+
+/** For what is drawn differently while the server cannot be reached. */
+export const useOfflineMode = () =>
+  useSyncExternalStore(listen, () => ConnectivityManager.getInstance().isOfflineModeOn());

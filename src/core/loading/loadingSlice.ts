@@ -1,0 +1,34 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { AppThunk } from '@/core/store/AppThunk';
+
+/** The loads that are running, by id: a prefix of the module that loads, and what it loads. */
+export type LoadingState = Readonly<Record<string, true>>;
+
+const LOADING_START = createAction<{ id: string }>('loadingStart');
+const LOADING_COMPLETE = createAction<{ id: string }>('loadingComplete');
+
+const nothingLoads: LoadingState = {};
+
+export const loadingReducer = createReducer(nothingLoads, (builder) => {
+  builder
+    .addCase(LOADING_START, (state, { payload }) => {
+      state[payload.id] = true;
+    })
+    .addCase(LOADING_COMPLETE, (state, { payload }) => {
+      delete state[payload.id];
+    });
+});
+
+export const loadingComplete =
+  (id: string): AppThunk =>
+  (dispatch) => {
+    dispatch(LOADING_COMPLETE({ id }));
+  };
+
+/** Answers the function that ends the load, whatever came of it. */
+export const loadingStart =
+  (id: string): AppThunk<() => void> =>
+  (dispatch) => {
+    dispatch(LOADING_START({ id }));
+    return () => dispatch(loadingComplete(id));
+  };

@@ -1,0 +1,35 @@
+import { type SyntheticEvent, useEffect, useState } from 'react';
+import { withDeadline } from '@/platform/device/withDeadline';
+import type { WebPageProps } from './WebPage';
+
+const DEADLINE_MS = 15_000;
+
+/** A frame does not say when its page cannot be had. */
+const isPageThere = (url: string) =>
+  withDeadline(DEADLINE_MS, undefined, (signal) => fetch(url, { mode: 'no-cors', signal })).then(
+    // The answer of another server is hidden from us.
+    ({ ok, type }) => ok || type === 'opaque',
+    () => false,
+  );
+
+/** The browser lets nobody into a page of another server: it then keeps its own look. */
+const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
+  const element = contentDocument?.createElement('script');
+  if (element) {
+    element.textContent = script;
+    contentDocument?.body.append(element);
+  }
+};
+
+export const WebPage = ({ url, script, onLoaded, onFailed }: WebPageProps) => {
+  const [isThere, setIsThere] = useState(false);
+  useEffect(() => {
+    isPageThere(url).then((answer) => (answer ? setIsThere(true) : onFailed()));
+  }, [url]);
+
+  const finish = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
+    runInside(currentTarget, script);
+    onLoaded();
+  };
+  return isThere && <iframe title={url} src={url} onLoad={finish} style={{ flex: 1, border: 'none' }} />;
+};

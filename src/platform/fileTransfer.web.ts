@@ -1,1 +1,0 @@
-export { fileTransfer } from './memory/fileTransfer';

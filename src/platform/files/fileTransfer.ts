@@ -1,0 +1,93 @@
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { withDeadline } from '@/platform/device/withDeadline';
+import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
+import { fileAt } from './rawFile';
+
+export interface FileUpload {
+  url: string;
+  /** Where the file lies. Its bytes never pass through the script. */
+  path: string;
+  /** The name of the form's one field, and of the file in it. */
+  name: string;
+  headers: Readonly<Record<string, string>>;
+  signal?: AbortSignal;
+}
+
+export interface UploadAnswer {
+  status: number;
+  /** Empty when the server said nothing. */
+  body: string;
+}
+
+export interface FileDownload {
+  url: string;
+  /** Ending of the file's name, without the dot. */
+  extension: string;
+  headers: Readonly<Record<string, string>>;
+  signal?: AbortSignal;
+}
+
+export interface FileTransfer {
+  /** Posts a file as a form. Answers at any status; fails only when no answer came. */
+  upload: (upload: FileUpload) => Promise<UploadAnswer>;
+  /** Fetches a file into the cache and answers its path; fails at any status but a good one. */
+  download: (download: FileDownload) => Promise<string>;
+}
+
+/** A megabyte takes its time where the reception is bad. */
+const TRANSFER_LIMIT_MS = 300_000;
+
+const BEGINNING_BYTES = 64;
+
+let transfers = 0;
+
+const newCacheFolder = () => {
+  transfers += 1;
+  const folder = new Directory(Paths.cache, `transfer-${Date.now()}-${transfers}`);
+  folder.create({ intermediates: true });
+  return folder;
+};
+
+const beginningOf = (file: File) => {
+  const handle = file.open();
+  try {
+    return String.fromCharCode(...handle.readBytes(BEGINNING_BYTES));
+  } finally {
+    handle.close();
+  }
+};
+
+export const fileTransfer: FileTransfer = {
+  upload: async ({ url, path, name, headers, signal }) => {
+    // The form takes over the name that the file has on the disk.
+    const folder = newCacheFolder();
+    try {
+      const file = new File(folder, name);
+      await fileAt(path).copy(file);
+      const { status, body } = await withDeadline(TRANSFER_LIMIT_MS, signal, (deadline) =>
+        file.upload(url, {
+          uploadType: UploadType.MULTIPART,
+          fieldName: name,
+          mimeType: 'application/octet-stream',
+          headers: { ...headers },
+          signal: deadline,
+        }),
+      );
+      return { status, body };
+    } finally {
+      folder.delete();
+    }
+  },
+
+  download: async ({ url, extension, headers, signal }) => {
+    const file = new File(newCacheFolder(), `download.${extension}`);
+    await withDeadline(TRANSFER_LIMIT_MS, signal, (deadline) =>
+      File.downloadFileAsync(url, file, { headers: { ...headers }, signal: deadline }),
+    );
+    if (looksLikeWebPage(beginningOf(file))) {
+      file.delete();
+      throw new Error('A web page came in place of the file');
+    }
+    return file.uri;
+  },
+};

@@ -1,0 +1,44 @@
+import { File, Paths } from 'expo-file-system';
+import { isIOS } from '@/platform/device/os';
+
+export interface RawFileStatus {
+  /** Bytes. */
+  size: number;
+  /** Milliseconds since 1970; null where the system does not say. */
+  modifiedAt: number | null;
+}
+
+const SCHEME = 'file://';
+
+/** The folder of what the app keeps: an address on Android, a plain path on iOS. */
+export const documentsFolder = () => {
+  const address = Paths.document.uri.replace(/\/$/, '');
+  return isIOS() ? decodeURI(address.slice(SCHEME.length)) : address;
+};
+
+export const fileAt = (path: string) => new File(path.startsWith(SCHEME) ? path : SCHEME + encodeURI(path));
+
+/** Files of bytes that grow piece by piece. */
+export const rawFile = {
+  /** Replaces a file of that name. */
+  create: async (path: string, bytes: Uint8Array<ArrayBuffer>) => {
+    const file = fileAt(path);
+    file.create({ overwrite: true, intermediates: true });
+    file.write(bytes);
+  },
+  append: async (path: string, bytes: Uint8Array<ArrayBuffer>) => fileAt(path).write(bytes, { append: true }),
+  remove: async (path: string) => {
+    const file = fileAt(path);
+    if (file.exists) {
+      file.delete();
+    }
+  },
+  exists: async (path: string) => fileAt(path).exists,
+  /** Null where there is no such file. */
+  stat: async (path: string): Promise<RawFileStatus | null> => {
+    const { exists, size, modificationTime } = fileAt(path).info();
+    return exists ? { size: size ?? 0, modifiedAt: modificationTime ?? null } : null;
+  },
+};
+
+export type RawFiles = typeof rawFile;

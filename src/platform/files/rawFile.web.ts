@@ -1,0 +1,1 @@
+export { documentsFolder, piecesOfFile, rawFile } from '@/platform/memory/rawFile';

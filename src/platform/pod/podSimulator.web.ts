@@ -1,0 +1,114 @@
+import { browserSwitch } from '@/platform/device/browserSwitch';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
+import type { PodRoom } from './podSimulator';
+import { newerPod } from './SimulatedNewerPods';
+import type { PodFault } from './SimulatedPods';
+import { type PodForRoom, type PodPlace, podPlaces } from './simulatorChoices';
+
+declare global {
+  /** For who tries the app: `runvikPodRoom.put('strivon')` in the browser's console. */
+  var runvikPodRoom: PodRoom | undefined;
+}
+
+/** Milliseconds; a session then takes some two seconds. */
+const BELIEVABLE_PACE = 80;
+const MINUTE_MS = 60_000;
+
+const classicPods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()) };
+
+let inRoom: PodForRoom = 'none';
+
+const put = (pod: PodForRoom) => {
+  inRoom = pod;
+  simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [classicPods[pod]] : [];
+  for (const classicPod of simulatedPods.pods) {
+    Object.assign(classicPod, { isOn: true, isInFlightMode: false });
+  }
+  orbaniApi.pods = pod === 'newer' ? [newerPod()] : [];
+};
+
+const MODES: Record<PodPlace, number> = { dock: 1, bag: 3, vest: 6 };
+
+const placeOf = (mode: number | undefined) => podPlaces.find((place) => MODES[place] === mode) ?? 'bag';
+
+const faultsOfNewerPods = { interrupted: 'interruptedRead', silent: 'silentRead' } as const;
+
+const newerPodsFaults = () => {
+  const { transferFault } = orbaniApi;
+  return transferFault === 'interrupted' || transferFault === 'silent'
+    ? [faultsOfNewerPods[transferFault]]
+    : [];
+};
+
+const setNewerPodsFault = (fault: PodFault, isOn: boolean) => {
+  const transferFault = fault === 'silentRead' ? 'silent' : 'interrupted';
+  orbaniApi.transferFault = isOn ? transferFault : null;
+};
+
+export const podRoom: PodRoom = {
+  look: () => {
+    const [classicPod] = simulatedPods.pods;
+    const pod = classicPod ?? orbaniApi.pods[0];
+    return {
+      pod: inRoom,
+      isOn: pod?.isOn ?? false,
+      place: placeOf(classicPod?.mode),
+      battery: pod?.battery ?? 0,
+      sessions: (classicPod?.recordings ?? orbaniApi.pods[0]?.sessions ?? []).length,
+      faults: classicPod ? [...classicPod.faults] : newerPodsFaults(),
+    };
+  },
+  put,
+  moveTo: (place) => {
+    for (const pod of simulatedPods.pods) {
+      // A dock or a vest ends the flight mode.
+      Object.assign(pod, { mode: MODES[place], isInFlightMode: place === 'bag' && pod.isInFlightMode });
+    }
+  },
+  setFault: (fault, isOn) => {
+    for (const { faults } of simulatedPods.pods) {
+      isOn ? faults.add(fault) : faults.delete(fault);
+    }
+    if (inRoom === 'newer') {
+      setNewerPodsFault(fault, isOn);
+    }
+  },
+  setBattery: (battery) => {
+    for (const pod of [...simulatedPods.pods, ...orbaniApi.pods]) {
+      pod.battery = battery;
+    }
+  },
+  play: (minutes) => {
+    for (const { recordings } of simulatedPods.pods) {
+      const sessionNumber = Math.max(0, ...recordings.map((session) => session.sessionNumber)) + 1;
+      recordings.push(recording(sessionNumber, Date.now() - minutes * MINUTE_MS, minutes));
+    }
+  },
+  switchBluetooth: (isOn) => simulatedPods.switchAdapter(isOn),
+};
+
+const isForRoom = (name: string | null): name is PodForRoom =>
+  name === 'none' || name === 'runvik' || name === 'strivon' || name === 'newer';
+
+const isFault = (name: string): name is PodFault =>
+  ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
+
+/** `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` begins with that. */
+const furnish = () => {
+  const pod = browserSwitch('pod');
+  put(isForRoom(pod) ? pod : 'runvik');
+  for (const fault of (browserSwitch('podFaults') ?? '').split(',').filter(isFault)) {
+    podRoom.setFault(fault, true);
+  }
+  const battery = Number(browserSwitch('podBattery'));
+  if (battery > 0) {
+    podRoom.setBattery(battery);
+  }
+  simulatedPods.pace = BELIEVABLE_PACE;
+  orbaniApi.pace = BELIEVABLE_PACE;
+  globalThis.runvikPodRoom = podRoom;
+};
+
+furnish();

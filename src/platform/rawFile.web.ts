@@ -1,1 +1,0 @@
-export { documentsFolder, piecesOfFile, rawFile } from './memory/rawFile';

@@ -1,0 +1,63 @@
+import { NativeModules } from 'react-native';
+import { isIOS, osVersion } from '@/platform/device/os';
+
+/** What the phone's health app tells of its owner. */
+export interface HealthProfile {
+  /** Unix seconds. */
+  dateOfBirth?: number;
+  /** Kilograms. */
+  weight?: number;
+  genderId?: number;
+}
+
+export interface HealthActivity {
+  sessionId: number | string;
+  caloriesBurned: number | string;
+  distanceM: number | string;
+  topSpeedMS: number | string;
+  powerPlays: number | string;
+  sprintDistanceM: number | string;
+  /** Unix seconds. */
+  start: number | string;
+  end: number | string;
+  sportId?: number;
+}
+
+/** Part of the iOS build. */
+interface NativeHealthKit {
+  initializeHealthKit: () => Promise<unknown>;
+  isHealthKitAuthorized: () => Promise<boolean>;
+  hasAuthorizationBeenRequested: () => Promise<boolean>;
+  getProfileInfo: () => Promise<HealthProfile | false>;
+  getWorkoutData: () => Promise<unknown>;
+  saveRunvikSessionAsActivity: (...values: (number | undefined)[]) => Promise<unknown>;
+}
+
+const nativeHealthKit = (): NativeHealthKit | undefined =>
+  isIOS() ? NativeModules.RunvikHealthKit : undefined;
+
+/** Where the phone has no such app, every answer is false. */
+export const HealthKitService = {
+  initializeHealthKit: async () => nativeHealthKit()?.initializeHealthKit() ?? false,
+  isHealthKitAuthorized: async () => (await nativeHealthKit()?.isHealthKitAuthorized()) ?? false,
+
+  hasAuthorizationBeenRequested: async () =>
+    osVersion() >= 12 && ((await nativeHealthKit()?.hasAuthorizationBeenRequested()) ?? false),
+
+  getProfileInfo: async () => (await nativeHealthKit()?.getProfileInfo()) ?? false,
+
+  getWorkoutData: async () => osVersion() >= 11 && ((await nativeHealthKit()?.getWorkoutData()) ?? false),
+
+  saveRunvikSessionAsActivity: async (activity: HealthActivity) =>
+    nativeHealthKit()?.saveRunvikSessionAsActivity(
+      Number(activity.sessionId),
+      Number(activity.caloriesBurned),
+      Number(activity.distanceM),
+      Number(activity.topSpeedMS),
+      Number(activity.powerPlays),
+      Number(activity.sprintDistanceM),
+      Number(activity.start),
+      Number(activity.end),
+      activity.sportId ?? 0,
+    ) ?? false,
+};

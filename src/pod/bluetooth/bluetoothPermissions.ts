@@ -1,0 +1,23 @@
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { isUserKiosk } from '@/core/kiosk';
+import { translate } from '@/i18n/translate';
+import { openBluetoothSettings } from '@/platform/device/deviceSettings';
+import { alert } from '@/platform/dialogs/alert';
+import { askForBluetooth } from '@/platform/pod/podPermissions';
+
+/** Answers whether the app may search for pods and talk to them. */
+export const requestBluetoothPermissions = askForBluetooth;
+
+export const showBluetoothPermissionAlertError = () =>
+  alert(translate('error.bluetooth-error'), translate('error.bluetooth-error-permission'), [
+    { text: translate('common.ok') },
+  ]);
+
+export const openNativeBluetoothSettings = async (screenName = '') => {
+  const event = new AnalyticsEvent(AnalyticsEventNames.trackerTurnOnBluetoothPress);
+  Analytics.trackEvent(screenName, 'Turn on Bluetooth button pressed', event);
+  if (!isUserKiosk()) {
+    await openBluetoothSettings();
+  }
+};

@@ -1,0 +1,24 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { appStore } from '@/core/store/appStore';
+import { isAndroid } from '@/platform/device/os';
+import { askForLocation } from '@/platform/pod/podPermissions';
+import { LOCATION_PERMISSION_ON } from './bleStatusSlice';
+
+/** Asks for the phone's place; only Android needs it, to find pods. */
+export const hasLocation = askForLocation;
+
+/** Whether nothing stands in the way of a search for pods. */
+export const requestLocationPermission = async () => {
+  if (!isAndroid()) {
+    return true;
+  }
+  const isGranted = await hasLocation();
+  appStore.dispatch(LOCATION_PERMISSION_ON(isGranted));
+  return isGranted;
+};
+
+export const updateLocationInState =
+  (isGranted: boolean): AppThunk =>
+  (dispatch) => {
+    dispatch(LOCATION_PERMISSION_ON(isGranted));
+  };

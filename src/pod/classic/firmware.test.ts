@@ -1,0 +1,66 @@
+import { FIRMWARE, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { searchAndPair } from '@/pod/pairing/pairing';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { updateFirmware } from './firmware';
+
+let stage: PodStage;
+let commands: string[];
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+  commands = [];
+  simulatedPods.onCommand = (name) => commands.push(name);
+});
+
+afterEach(() => stage.end());
+
+const update = (expectedVersion = 'x1.24') =>
+  stage.pass(stage.store.dispatch(updateFirmware(stage.podState().pairedPod, expectedVersion)));
+
+test('flashes the pod and tells the server what it then has', async () => {
+  expect(stage.podState().canShowFirmwareUpdateAvailable).toBe(true);
+  expect(await update()).toBe(true);
+  expect(stage.podState()).toMatchObject({
+    firmwareUpdatedSuccessfully: true,
+    firmwareVersion: 'X1.24 simulated',
+    canShowFirmwareUpdateAvailable: false,
+    isBusy: false,
+  });
+  expect(stage.server.askedFor(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toHaveLength(2);
+});
+
+test('waits for a pod that does not know itself yet after its restart', async () => {
+  let reads = 0;
+  simulatedPods.onCommand = (name) => {
+    if (name === 'getFirmwareVersion') {
+      reads += 1;
+      stage.pod.isOn = reads !== 2;
+      stage.pod.firmware = reads === 1 ? '??' : 'X1.24 r2';
+    }
+  };
+  expect(await update()).toBe(true);
+  expect(stage.podState().firmwareVersion).toBe('X1.24 r2');
+});
+
+describe('ends as failed', () => {
+  afterEach(() => {
+    expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
+  });
+
+  test('before the pod is touched when the server gives no firmware', async () => {
+    stage.server.answerNext(FIRMWARE, 404);
+    expect(await update()).toBe(false);
+    expect(commands).toEqual([]);
+  });
+
+  test('when the pod refuses', async () => {
+    stage.pod.faults.add('refusedFlash');
+    expect(await update()).toBe(false);
+  });
+
+  test('when the pod has another version afterwards', async () => {
+    expect(await update('X1.25')).toBe(false);
+  });
+});

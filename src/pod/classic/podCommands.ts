@@ -1,0 +1,170 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { messageOf } from '@/pod/link/messageOf';
+import { type PodLink, podLink } from '@/pod/link/podLink';
+import { say } from '@/pod/link/say';
+import type { PodRecord } from '@/pod/PodRecord';
+import * as actions from '@/pod/podActions';
+import { isRunvikPodFromLocalName } from '@/pod/podBrand';
+import { logPodInformationToServer } from '@/pod/server/podLog';
+import { updateFirmwareVersion } from '@/pod/server/podServer';
+
+interface Reading<Value> {
+  request: UnknownAction;
+  ask: (link: PodLink) => Promise<Value>;
+  result: (value: Value) => UnknownAction;
+  failure: (message: string) => UnknownAction;
+}
+
+/** Asks the pod one thing. Null when it gave no answer. */
+const readPod =
+  <Value>(
+    pod: PodRecord,
+    { request, ask, result, failure }: Reading<Value>,
+  ): AppThunk<Promise<Value | null>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(request);
+    const link = podLink(pod, api.signal);
+    try {
+      await link.setLEDState(true, false);
+      const value = await ask(link);
+      dispatch(result(value));
+      return value;
+    } catch (error) {
+      dispatch(failure(messageOf(error)));
+      dispatch(say(messageOf(error)));
+      return null;
+    }
+  };
+
+/** The earlier brand's pods do not tell their battery, and show a full one. */
+export const getBatteryLevel =
+  (pod: PodRecord): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isRunvikPodFromLocalName(pod.localName)) {
+      dispatch(actions.BATTERY_LEVEL_REQUESTED());
+      dispatch(actions.BATTERY_LEVEL_UPDATE(100));
+      return;
+    }
+    await dispatch(
+      readPod(pod, {
+        request: actions.BATTERY_LEVEL_REQUESTED(),
+        ask: (link) => link.getBatteryLevel(),
+        result: actions.BATTERY_LEVEL_UPDATE,
+        failure: actions.BATTERY_LEVEL_ERROR,
+      }),
+    );
+  };
+
+export const getPodMode = (pod: PodRecord) =>
+  readPod(pod, {
+    request: actions.POD_MODE_REQUESTED(),
+    ask: (link) => link.getPodMode(),
+    result: actions.POD_MODE_UPDATE,
+    failure: () => actions.POD_MODE_ERROR(),
+  });
+
+export const getActiveFolderNumber = (pod: PodRecord) =>
+  readPod(pod, {
+    request: actions.ACTIVE_FOLDER_REQUESTED(),
+    ask: (link) => link.getActiveFolderNumber(),
+    result: actions.ACTIVE_FOLDER_UPDATE,
+    failure: () => actions.ACTIVE_FOLDER_ERROR(),
+  });
+
+export const getFirmwareVersion =
+  (pod: PodRecord | null, updateServer = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!pod || !isRunvikPodFromLocalName(pod.localName)) {
+      return;
+    }
+    const version = await dispatch(
+      readPod(pod, {
+        request: actions.CHECK_FIRMWARE_START(),
+        ask: (link) => link.getFirmwareVersion(),
+        result: actions.CHECK_FIRMWARE_SUCCESS,
+        failure: () => actions.CHECK_FIRMWARE_FAILED(),
+      }),
+    );
+    if (updateServer && version !== null) {
+      dispatch(updateFirmwareVersion(pod, version));
+    }
+  };
+
+/** Sends the pod a command; answers whether the pod carried it out. */
+const commandPod =
+  (pod: PodRecord | null, command: (link: PodLink) => Promise<unknown>): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    if (!pod) {
+      return false;
+    }
+    dispatch(actions.LED_UPDATE());
+    try {
+      await command(podLink(pod, api.signal));
+      dispatch(actions.LED_COMPLETE());
+      return true;
+    } catch (error) {
+      logError(error);
+      dispatch(actions.LED_COMPLETE(messageOf(error)));
+      return false;
+    }
+  };
+
+export const resetPod = (pod: PodRecord | null) => commandPod(pod, (link) => link.resetPod());
+export const clearPod = (pod: PodRecord | null) => commandPod(pod, (link) => link.clearPod());
+export const setFlightMode = (pod: PodRecord | null) => commandPod(pod, (link) => link.setFlightMode());
+/** Empties the pod and switches it off. */
+export const setShippingMode = (pod: PodRecord | null) => commandPod(pod, (link) => link.setShippingMode());
+export const setPodLEDState = (pod: PodRecord | null, light: boolean, sequence: boolean) =>
+  commandPod(pod, (link) => link.setLEDState(light, sequence));
+
+export const formatPod =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(actions.FORMAT_POD_REQUESTED());
+    const link = podLink(pod, api.signal);
+    try {
+      await link.setLEDState(true, false);
+      await link.formatPod();
+      dispatch(say('Format request sent'));
+      dispatch(actions.FORMAT_POD_COMPLETE());
+      return true;
+    } catch (error) {
+      dispatch(say('Format failed'));
+      dispatch(actions.FORMAT_POD_ERROR(messageOf(error)));
+      return false;
+    }
+  };
+
+/** Tells server and pod; answers whether both took it. */
+export const updateFlightMode =
+  (pod: PodRecord | null, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    if (!pod || !isRunvikPodFromLocalName(pod.localName)) {
+      return false;
+    }
+    const tellServer = async (isOn: boolean) => {
+      await api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode: isOn });
+      dispatch(actions.FLIGHT_MODE_UPDATED(isOn));
+    };
+    const command = isFlightMode ? dispatch(setFlightMode(pod)) : Promise.resolve(true);
+    try {
+      await tellServer(isFlightMode);
+      if (await command) {
+        return true;
+      }
+      await tellServer(false);
+    } catch (error) {
+      logError(error);
+    }
+    return false;
+  };
+
+export const writeToPodLog =
+  (logType: string, pod: PodRecord | null, message: unknown): AppThunk =>
+  (dispatch, _getState, { api }) => {
+    dispatch(actions.LOGGING());
+    logPodInformationToServer(api, { logType, pod, snapshots: [], message });
+  };

@@ -1,0 +1,49 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { recording } from '@/platform/pod/examplePods';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import type { PodSnapshot } from '@/pod/RecordedSession';
+import { player } from '../../../local-server/data/accounts';
+import { checkForNewSessions } from './sessionListing';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
+});
+
+afterEach(() => stage.end());
+
+const list =
+  (fetchAll: boolean): AppThunk<Promise<PodSnapshot[]>> =>
+  (_dispatch, _getState, { api }) =>
+    checkForNewSessions(api, stage.pod, { fetchAll });
+
+const numbers = async (fetchAll = false) =>
+  (await stage.pass(stage.store.dispatch(list(fetchAll)))).map(({ sessionNumber }) => sessionNumber);
+
+test('lists what the server lacks or wants again, oldest first', async () => {
+  stage.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
+  stage.sessions.noteNumber(stage.pod.uuid, 12);
+  Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
+
+  expect(await numbers()).toEqual([7, 13, 14]);
+  expect(await numbers(true)).toEqual([7, 8, 12, 13, 14]);
+});
+
+test('asks a pod with more sessions than it lists at once for the rest', async () => {
+  stage.pod.recordings = Array.from({ length: 251 }, (_, index) =>
+    recording(index + 1, 1_700_000_000_000, 5),
+  );
+  stage.sessions.noteNumber(stage.pod.uuid, 249);
+  expect(await numbers()).toEqual([250, 251]);
+});
+
+test('fails when the pod or the server cannot be asked, which is not the same as nothing new', async () => {
+  stage.pod.isOn = false;
+  await expect(numbers()).rejects.toThrow('No Snapshots Found - Past retry attempts');
+
+  stage.pod.isOn = true;
+  stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  await expect(numbers()).rejects.toThrow('500');
+});

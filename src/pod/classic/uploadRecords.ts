@@ -1,0 +1,56 @@
+import type { Api } from '@/core/api/Api';
+import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import { userIdOf } from '@/core/session/session';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { credentialStore } from '@/platform/storage/credentialStore';
+
+/*
+ * An emptied pod counts its sessions from the beginning. The server, which remembers the last number that it
+ * got, would take them for old ones until it is told. The phone remembers that it still has to tell it; it
+ * does so in the credential store because a sign-out empties the other one.
+ */
+
+/** A pod may go off to empty itself without confirming it; such a reset stays `begun`. */
+type Reset = 'begun' | 'done';
+
+const keyOf = ({ token }: Api, uuid: string) => `emptiedPod_${userIdOf(token ?? '')}_${uuid}`;
+
+export const rememberReset = (api: Api, uuid: string, reset: Reset) =>
+  credentialStore.set(keyOf(api, uuid), reset);
+
+const clearUploadRecords = async (api: Api, uuid: string) => {
+  const { status, data } = await api.patch(CLEAR_UPLOADS, {});
+  if (status !== 200 || !data) {
+    throw new Error('The server did not say that it has cleared its records');
+  }
+  await credentialStore.remove(keyOf(api, uuid));
+};
+
+const clearRecordsAfter = async (reset: Reset, api: Api, uuid: string) => {
+  const isWanted = (await credentialStore.get(keyOf(api, uuid))) === reset;
+  if (isWanted) {
+    await clearUploadRecords(api, uuid);
+  }
+  return isWanted;
+};
+
+/** For who is about to ask the server what it has from a pod. */
+export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) => clearRecordsAfter('done', api, uuid);
+
+/** For who sees a pod count anew. Answers whether that comes from a reset. */
+export const clearRecordsOfUnconfirmedReset = (api: Api, uuid: string) =>
+  clearRecordsAfter('begun', api, uuid);
+
+/** Lets the server forget what it had from the user's pod, which has been emptied. */
+export const callClearUploadRecords =
+  (uuid: string): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      await clearUploadRecords(api, uuid);
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

@@ -1,0 +1,51 @@
+import { simulatedPods } from '@/platform/memory/podModule';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { BleManager } from './BleManager';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+});
+
+afterEach(() => stage.end());
+
+const readSession = () => BleManager.getSession(stage.pod.uuid, stage.pod.localName, 7, 100, () => {});
+const readBattery = () => BleManager.getBatteryLevel(stage.pod.uuid, stage.pod.localName);
+const search = () => BleManager.searchAndPair(1, 'token', '1', `${stage.server.origin}/api/pod`);
+
+test('a command waits until the pod has sent its session', async () => {
+  const ended: string[] = [];
+  const session = readSession().then(() => ended.push('session'));
+  const battery = readBattery().then(() => ended.push('battery'));
+  await stage.pass(Promise.all([session, battery]));
+  expect(ended).toEqual(['session', 'battery']);
+});
+
+test('a pod that falls silent is given up after two minutes, and the next command goes on', async () => {
+  stage.pod.faults.add('silentRead');
+  const began = Date.now();
+  const session = readSession().catch(() => Date.now() - began);
+  const battery = readBattery();
+  expect(await stage.pass(session)).toBeGreaterThanOrEqual(120_000);
+  expect(await stage.pass(battery)).toBe(84);
+});
+
+test('a cancelled search holds nobody up', async () => {
+  stage.pod.isInFlightMode = true;
+  simulatedPods.pace = 500;
+  const ended = search().catch(() => 'ended');
+  await stage.pass(BleManager.stopDeviceScan());
+  stage.pod.isInFlightMode = false;
+  simulatedPods.pace = 1;
+  expect(await stage.pass(readBattery())).toBe(84);
+  await stage.pass(ended);
+});
+
+test('after the sign-out nothing reaches the pod and nobody waits for it', async () => {
+  const outcomes = Promise.all([readSession(), readBattery()].map((work) => work.catch(() => 'failed')));
+  await jest.advanceTimersByTimeAsync(5);
+  stage.signOut();
+  expect(await stage.pass(outcomes)).toEqual(['failed', 'failed']);
+  await expect(stage.pass(readBattery())).rejects.toThrow('ended');
+});

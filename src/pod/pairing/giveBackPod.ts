@@ -1,0 +1,21 @@
+import { UNPAIR_POD } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+
+const PAUSE_MS = 250;
+
+/**
+ * Unregisters a pod that was found for a pairing which the user had given up by then. His next search may
+ * run already and find the same pod, which then stays his.
+ */
+export const giveBackPod =
+  (uuid: string): AppThunk<Promise<void>> =>
+  async (_dispatch, getState, { api }) => {
+    while (getState().pod.isPairing) {
+      await sleep(PAUSE_MS);
+    }
+    if (getState().pod.pairedPod?.uuid !== uuid) {
+      await api.delete(UNPAIR_POD({ mpuId: uuid })).catch(logError);
+    }
+  };

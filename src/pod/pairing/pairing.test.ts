@@ -1,0 +1,145 @@
+import { UNPAIR_POD, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { permissions } from '@/platform/memory/podPermissions';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { getPodFullState } from '@/pod/classic/readPod';
+import { PairingErrors } from '@/pod/podActions';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { kioskUser, player } from '../../../local-server/data/accounts';
+import { cancelPairing, loadPod, searchAndPair, unpairPod } from './pairing';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+});
+
+afterEach(() => stage.end());
+
+const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+
+const askedFor = (method: string, path: string) =>
+  stage.server.received.filter((request) => request.method === method && request.path === path);
+
+test('registers the pod for the user and reads it', async () => {
+  expect(await pair()).toBe(true);
+
+  expect(stage.pods.ofUser(player.userId)).toMatchObject([
+    { uuid: stage.pod.uuid, installedFirmware: 'X1.23' },
+  ]);
+  expect(stage.podState()).toMatchObject({
+    podPairedSuccessfully: true,
+    isPairing: false,
+    isBusy: false,
+    batteryLevel: 84,
+    firmwareVersion: 'X1.23 build 7',
+    pairedPod: { uuid: stage.pod.uuid, installedFirmwareVersion: 'X1.23' },
+  });
+});
+
+test('tells a taken pod from none at all', async () => {
+  stage.pods.register({ ...stage.pod, userId: kioskUser.userId, bleAddress: '' });
+  expect(await pair()).toBe(false);
+  expect(stage.podState().pairingErrors).toEqual([
+    { numDevicesFound: 1, reason: PairingErrors.AlreadyRegistered },
+  ]);
+
+  stage.pod.faults.add('outOfRange');
+  expect(await pair()).toBe(false);
+  expect(stage.podState()).toMatchObject({
+    pairingErrors: [],
+    podPairedSuccessfully: false,
+    isPairing: false,
+  });
+});
+
+test('gives a pod back that cannot be read', async () => {
+  stage.pod.firmware = '';
+  expect(await pair()).toBe(false);
+
+  expect(stage.pods.all).toEqual([]);
+  expect(askedFor('PATCH', UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toEqual([]);
+  expect(stage.podState()).toMatchObject({
+    pairedPod: null,
+    podPairedSuccessfully: false,
+    pairingErrors: [{ uuid: stage.pod.uuid, reason: PairingErrors.ScanFailed }],
+  });
+});
+
+test('a pod that turns up after the search was cancelled is given back', async () => {
+  const pairing = stage.store.dispatch(searchAndPair());
+  simulatedPods.onCommand = () => stage.store.dispatch(cancelPairing());
+  expect(await stage.pass(pairing)).toBe(false);
+
+  expect(askedFor('DELETE', UNPAIR_POD({ mpuId: stage.pod.uuid }))).toHaveLength(1);
+  expect(stage.podState()).toMatchObject({ pairedPod: null, podPairedSuccessfully: null, isPairing: false });
+});
+
+test('a pairing that follows a cancelled one is not disturbed by it', async () => {
+  let second: Promise<boolean | undefined> | undefined;
+  simulatedPods.onCommand = (name) => {
+    if (name === 'getPodFullState' && !second) {
+      stage.store.dispatch(cancelPairing());
+      second = stage.store.dispatch(searchAndPair());
+    }
+  };
+  expect(await pair()).toBe(false);
+  expect(await second).toBe(true);
+  expect(stage.pods.all).toHaveLength(1);
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: true, isPairing: false, isBusy: false });
+});
+
+test('searches for nothing that the user does not allow', async () => {
+  permissions.bluetooth = false;
+  expect(await pair()).toBeUndefined();
+  permissions.bluetooth = true;
+
+  expect(shownDialog()?.title).toBe('Bluetooth Permissions');
+  answerDialog('Ok');
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, isBusy: false });
+});
+
+describe('the pod of the last run', () => {
+  const load = async () => {
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.pass(stage.store.dispatch(getPodFullState(stage.podState().pairedPod)));
+  };
+
+  test('comes back with the sessions that wait on it', async () => {
+    stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
+    await load();
+    expect(stage.podState()).toMatchObject({ silentLoading: false, isBusy: false });
+    expect(stage.podState().snapshots).toHaveLength(4);
+  });
+
+  test('is not said to be empty when it could not be asked', async () => {
+    stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
+    await load();
+    stage.pod.recordings = [];
+    simulatedPods.onCommand = (name) => {
+      stage.pod.isOn = name !== 'getSnapshots';
+    };
+    await load();
+    expect(stage.podState().snapshots).toBeNull();
+  });
+
+  test('is left alone when it was unpaired while it was read', async () => {
+    await pair();
+    const reading = stage.store.dispatch(getPodFullState(stage.podState().pairedPod));
+    await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+    await stage.pass(reading);
+    expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
+  });
+
+  test('can be unpaired when another phone has done so before', async () => {
+    await pair();
+    stage.pods.all.length = 0;
+    expect(await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)))).toBe(true);
+    expect(stage.podState().pairedPod).toBeNull();
+  });
+
+  test('a user without one has none', async () => {
+    await load();
+    expect(stage.podState()).toMatchObject({ pairedPod: null, silentLoading: false, isBusy: false });
+  });
+});

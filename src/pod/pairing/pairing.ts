@@ -1,0 +1,226 @@
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import type { Api } from '@/core/api/Api';
+import { commonHeaders } from '@/core/api/commonHeaders';
+import { POD, UNPAIR_POD } from '@/core/api/endpoints';
+import { failureOf } from '@/core/api/RequestFailure';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { isRecord } from '@/core/isRecord';
+import { logError } from '@/core/log';
+import { absoluteUrl } from '@/core/serverAddress/baseUrl';
+import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { allowScreenToSleep } from '@/platform/device/screenAwake';
+import {
+  requestBluetoothPermissions,
+  showBluetoothPermissionAlertError,
+} from '@/pod/bluetooth/bluetoothPermissions';
+import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
+import { getPodFullState } from '@/pod/classic/readPod';
+import { BleManager } from '@/pod/link/BleManager';
+import { messageOf } from '@/pod/link/messageOf';
+import { disconnectFromPairedPod } from '@/pod/newer/device';
+import { k5ScanForDeviceDetails, k5searchAndPair } from '@/pod/newer/pairing';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import {
+  LOAD_POD_FAIL,
+  LOAD_POD_SUCCESS,
+  PAIR_POD_CANCELLED,
+  PAIR_POD_FAIL,
+  PAIR_POD_START,
+  PAIR_POD_SUCCESS_CHANGE,
+  PAIRING_ERROR,
+  PairingErrors,
+  SCANNING,
+  SET_SILENT_LOADING,
+  UNPAIR_POD_FAIL,
+  UNPAIR_POD_SUCCESS,
+} from '@/pod/podActions';
+import { updateFirmwareVersion } from '@/pod/server/podServer';
+import { SET_KINETAG_USER } from '@/profile/userData/userDataSlice';
+import { giveBackPod } from './giveBackPod';
+import { AnalyticsPairingErrorReasons, trackPairingError } from './pairingReport';
+import { podRecordFrom } from './serverPod';
+
+const MOST_READINGS = 3;
+
+/** Falls when the user gives the pairing up or begins another. */
+let latestPairing = new AbortController();
+
+const readUsersPod = async (api: Api) => podRecordFrom((await api.get(POD)).data);
+
+/** Takes the user's pod from the server and begins to read it. */
+export const loadPod =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    dispatch(SET_SILENT_LOADING(true));
+    try {
+      const pod = await readUsersPod(api);
+      if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
+        dispatch(
+          pod.deviceType === DeviceType.K5
+            ? k5ScanForDeviceDetails(pod)
+            : getPodFullState(pod, pod.lastSessionNumber, false, true),
+        );
+      } else {
+        dispatch(SET_SILENT_LOADING(false));
+      }
+      dispatch(LOAD_POD_SUCCESS(pod));
+    } catch (error) {
+      dispatch(LOAD_POD_FAIL(messageOf(error)));
+      dispatch(SET_SILENT_LOADING(false));
+    }
+  };
+
+/** Another phone may have been quicker: a pod that the server does not know as the user's is not his. */
+const isUnknownPod = (error: unknown) => failureOf(error).response?.status === 404;
+
+export const unpairPod =
+  (uuid: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(disconnectFromPairedPod());
+    try {
+      await api.delete(UNPAIR_POD({ mpuId: uuid })).catch((error: unknown) => {
+        if (!isUnknownPod(error)) {
+          throw error;
+        }
+      });
+      dispatch(UNPAIR_POD_SUCCESS());
+      return true;
+    } catch (error) {
+      dispatch(UNPAIR_POD_FAIL(messageOf(error)));
+      return false;
+    }
+  };
+
+const reportPairingFailure =
+  (failure: AppAction, reason: string): AppThunk =>
+  (dispatch) => {
+    dispatch(failure);
+    trackPairingError(reason);
+    dispatch(PAIR_POD_SUCCESS_CHANGE(false));
+  };
+
+/** What the found pod told of itself. */
+const podFromReply = (reply: string): PodRecord => {
+  const record: unknown = JSON.parse(reply);
+  if (!isRecord(record) || typeof record.uuid !== 'string' || record.uuid === '') {
+    throw new Error('The pod did not say which one it is');
+  }
+  const { uuid, localName, lastSession } = record;
+  return {
+    uuid,
+    localName: typeof localName === 'string' ? localName : null,
+    lastSession: typeof lastSession === 'number' ? lastSession : 0,
+  };
+};
+
+/** Lets the pod's module find a pod and register it for the user. */
+const findClassicPod = async (api: Api) => {
+  const [userId = '', token = ''] = (api.token ?? '').split(':');
+  const { appVersion = '' } = commonHeaders(POD, null);
+  return podFromReply(
+    await BleManager.searchAndPair(Number.parseInt(userId, 10), token, appVersion, absoluteUrl(POD)),
+  );
+};
+
+const reportFailedSearch = (error: unknown) => {
+  const message = messageOf(error);
+  // The module tells in this way how many pods it found, all of them registered to others.
+  const numDevicesFound = Number.parseInt(message, 10);
+  return numDevicesFound > 0
+    ? reportPairingFailure(
+        PAIRING_ERROR({ numDevicesFound, reason: PairingErrors.AlreadyRegistered }),
+        AnalyticsPairingErrorReasons.PodAlreadyRegisted,
+      )
+    : reportPairingFailure(PAIR_POD_FAIL(), message);
+};
+
+const reportUnreadPod = (uuid: string) =>
+  reportPairingFailure(
+    PAIRING_ERROR({ uuid, reason: PairingErrors.ScanFailed }),
+    AnalyticsPairingErrorReasons.PodScanFailed,
+  );
+
+/** Pairs a classic pod; one that cannot be read afterwards, or is not wanted any more, is given back. */
+export const runvikStrvSearchAndPair =
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    let pod: PodRecord;
+    try {
+      pod = await findClassicPod(api);
+    } catch (error) {
+      if (!pairing.aborted) {
+        dispatch(reportFailedSearch(error));
+      }
+      return false;
+    }
+    for (let reading = 0; reading < MOST_READINGS && !pairing.aborted; reading++) {
+      await dispatch(getPodFullState(pod, pod.lastSession, false, false, true, pairing));
+      const { pairedPod, firmwareVersion } = getState().pod;
+      if (pairedPod?.uuid === pod.uuid && firmwareVersion && firmwareVersion !== 'unknown') {
+        return true;
+      }
+    }
+    if (pairing.aborted) {
+      await dispatch(giveBackPod(pod.uuid));
+      return false;
+    }
+    await dispatch(unpairPod(pod.uuid));
+    dispatch(reportUnreadPod(pod.uuid));
+    return false;
+  };
+
+/** A newer pod may be registered although it could not be read; the server then tells of it. */
+const pairNewerPod =
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    if (!EnvConfig.K5_DEBUG_ENABLED || !(await dispatch(k5searchAndPair(pairing)))) {
+      return false;
+    }
+    if (!getState().pod.pairedPod) {
+      dispatch(LOAD_POD_SUCCESS(await readUsersPod(api).catch(() => null)));
+    }
+    return true;
+  };
+
+/** Pairs a pod. Answers nothing when the user lets the app search for none. */
+export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
+  latestPairing.abort();
+  latestPairing = new AbortController();
+  const pairing = latestPairing.signal;
+  dispatch(PAIR_POD_START());
+  dispatch(SCANNING());
+  MixpanelInstance.track('Pod Search Started');
+  if (!(await requestBluetoothPermissions())) {
+    showBluetoothPermissionAlertError();
+    dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
+    return undefined;
+  }
+  await requestLocationPermission();
+  const isPaired =
+    (await dispatch(pairNewerPod(pairing))) ||
+    (!pairing.aborted && (await dispatch(runvikStrvSearchAndPair(pairing))));
+  allowScreenToSleep(true).catch(logError);
+  const { pairedPod, firmwareVersion } = getState().pod;
+  if (!isPaired || pairing.aborted) {
+    return false;
+  }
+  if (!pairedPod) {
+    dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
+    return false;
+  }
+  dispatch(SET_KINETAG_USER(true));
+  MixpanelInstance.track('Pod Paired', { ...pairedPod });
+  dispatch(updateFirmwareVersion(pairedPod, firmwareVersion?.slice(0, 5)));
+  dispatch(PAIR_POD_SUCCESS_CHANGE(true));
+  return true;
+};
+
+export const cancelPairing = (): AppThunk => (dispatch) => {
+  latestPairing.abort();
+  BleManager.stopDeviceScan();
+  dispatch(PAIR_POD_CANCELLED());
+};
+
+export const resetPodPairSuccessState = (): AppThunk => (dispatch) => {
+  dispatch(PAIR_POD_SUCCESS_CHANGE(null));
+};

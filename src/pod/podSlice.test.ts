@@ -1,0 +1,80 @@
+import type { AppAction } from '@/core/store/AppThunk';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { PodMode, podModeFromRaw } from './PodMode';
+import type { PodRecord } from './PodRecord';
+import * as actions from './podActions';
+import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
+import { INITIAL_STATE, type PodState, podReducer } from './podSlice';
+
+const pod: PodRecord = { uuid: 'a', localName: 'RUNVIK-1', lastSessionNumber: 4 };
+
+const after = (changes: Partial<PodState>, ...dispatched: AppAction[]) =>
+  dispatched.reduce<PodState>(podReducer, { ...INITIAL_STATE, ...changes });
+
+test.each([
+  [0, PodMode.Unknown],
+  [2, PodMode.Charging],
+  [4, PodMode.Standby],
+  [8, PodMode.Active],
+  [9, PodMode.Unknown],
+  ['3', PodMode.Unknown],
+])('the pod mode %p means %p', (rawMode, mode) => {
+  expect(podModeFromRaw(rawMode)).toBe(mode);
+});
+
+test.each([
+  { name: 'RUNVIK-41', isRunvik: true, isStrivon: false },
+  { name: 'runvik-41', isRunvik: false, isStrivon: false },
+  { name: 'TAV-POD 2', isRunvik: false, isStrivon: true },
+  { name: '', isRunvik: false, isStrivon: true },
+  { name: undefined, isRunvik: false, isStrivon: true },
+])('the name $name tells the brand', ({ name, isRunvik, isStrivon }) => {
+  expect([isRunvikPodFromLocalName(name), isStrivonPodFromLocalName(name)]).toEqual([isRunvik, isStrivon]);
+});
+
+test.each([
+  { firmwareVersion: 'X1.23 build 7', latest: 'x1.23', batteryLevel: 80, isOffered: false },
+  { firmwareVersion: 'X1.23 build 7', latest: 'X1.24', batteryLevel: 21, isOffered: true },
+  { firmwareVersion: 'X1.23 build 7', latest: 'X1.24', batteryLevel: 20, isOffered: false },
+  { firmwareVersion: 'X1.23 build 7', latest: 'X1.24', batteryLevel: null, isOffered: false },
+  { firmwareVersion: 'X1.23', latest: 'X1.24', batteryLevel: 80, podMode: PodMode.Active, isOffered: false },
+  { firmwareVersion: 'unknown', latest: 'X1.24', batteryLevel: 80, isOffered: false },
+])('firmware $latest for $firmwareVersion at $batteryLevel %', ({ latest, isOffered, ...reading }) => {
+  const state = { podMode: PodMode.Charging, ...reading };
+  expect(after(state, actions.FIRMWARE_LATEST_VERSION_SUCCESS(latest))).toMatchObject({
+    canShowFirmwareUpdateAvailable: isOffered,
+  });
+});
+
+test('a pairing error is kept once and outlives the unpairing', () => {
+  const taken = actions.PAIRING_ERROR({
+    reason: actions.PairingErrors.AlreadyRegistered,
+    numDevicesFound: 2,
+  });
+  const unpaired = after({ pairedPod: pod, ownerId: 7 }, taken, taken, actions.UNPAIR_POD_SUCCESS());
+  expect(unpaired).toEqual({ ...INITIAL_STATE, ownerId: 7, pairingErrors: [taken.payload] });
+});
+
+test('without a pod nothing can change one into being', () => {
+  const snapshot = { sessionNumber: 5, estimatedNumMessages: 1, snapshotBuffer: '', startTime: 0 };
+  const state = after(
+    {},
+    actions.SYNC_SESSION_COMPLETE({ snapshot, sessionId: 1, sessionNumber: 5 }),
+    actions.FLIGHT_MODE_UPDATED(true),
+    actions.INSTALLED_FIRMWARE_VERSION_UPDATED('X1.24'),
+    actions.HIDE_FIRMWARE_UPDATE(),
+  );
+  expect(state.pairedPod).toBeNull();
+});
+
+test('the demo account does not get the pod of who looks at it', () => {
+  const state = after({ ownerId: 1, pairedPod: pod }, SET_USER_DATA({ language: 'de' }));
+  expect(state.pairedPod).toEqual(pod);
+  expect(podReducer(state, SET_USER_DATA({ userId: 2 })).pairedPod).toBeNull();
+});
+
+test('a sync that failed after its last session counts as done', () => {
+  const failure = (hasCompleted: boolean) => actions.SYNC_FAILED({ error: '', hasCompleted });
+  expect(after({ isBusy: true }, failure(true))).toMatchObject({ syncedSuccessfully: true, isBusy: false });
+  expect(after({}, failure(false)).syncedSuccessfully).toBe(false);
+});

@@ -1,0 +1,335 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
+import type { PodRecord } from './PodRecord';
+import type { PairingErrorRecord } from './podActions';
+import * as actions from './podActions';
+import type { RecordedSession } from './RecordedSession';
+
+/** The user's pod and what was last learnt from it. Null stands for "not known" or "none". */
+export interface PodState {
+  /** Whose pod this is. */
+  ownerId: number | null;
+  pairedPod: PodRecord | null;
+  /** Percent. */
+  batteryLevel: number | null;
+  isBusy: boolean;
+  /** "unknown" when a reading got none. */
+  firmwareVersion: string | null;
+  activeFolderNumber: number;
+  /** Percent of the running sync or firmware update. */
+  progress: number;
+  /** Which session of the sync is on its way, counted from 1. */
+  session: number | null;
+  /** The sessions on the pod that are not on the server yet. */
+  snapshots: RecordedSession[] | null;
+  /** The server's ids of what the last sync brought. */
+  completedSessions: number[] | null;
+  podMode: PodMode;
+  /** The pod's own mode number. */
+  rawPodMode: number | null;
+  dataTransferMode: DataTransferMode;
+  latestFirmwareVersion: string | null;
+  canShowFirmwareUpdateAvailable: boolean;
+  isPairing: boolean | null;
+  podPairedSuccessfully: boolean | null;
+  firmwareUpdatedSuccessfully: boolean | null;
+  syncedSuccessfully: boolean | null;
+  pairingErrors: PairingErrorRecord[] | null;
+  /** Whether the user went on from the finished sync to setting its sessions up. */
+  sessionSetup: boolean;
+  silentLoading: boolean;
+}
+
+export const INITIAL_STATE: PodState = {
+  ownerId: null,
+  pairedPod: null,
+  batteryLevel: null,
+  isBusy: false,
+  firmwareVersion: null,
+  activeFolderNumber: 0,
+  progress: 0,
+  session: null,
+  snapshots: null,
+  completedSessions: null,
+  podMode: PodMode.Unknown,
+  rawPodMode: null,
+  dataTransferMode: DataTransferMode.Inactive,
+  latestFirmwareVersion: null,
+  canShowFirmwareUpdateAvailable: false,
+  isPairing: null,
+  podPairedSuccessfully: null,
+  firmwareUpdatedSuccessfully: null,
+  syncedSuccessfully: null,
+  pairingErrors: null,
+  sessionSetup: false,
+  silentLoading: false,
+};
+
+/** Flashing takes longer than a nearly empty battery lasts. */
+const LEAST_BATTERY_FOR_UPDATE = 20;
+
+const canUpdateFirmware = ({ firmwareVersion, podMode, batteryLevel }: PodState, latest: string) => {
+  const installed = firmwareVersion === 'unknown' ? '' : (firmwareVersion ?? '').slice(0, 5);
+  return (
+    installed !== '' &&
+    installed.toLowerCase() !== latest.toLowerCase() &&
+    podMode !== PodMode.Active &&
+    podMode !== PodMode.Unknown &&
+    (batteryLevel ?? 0) > LEAST_BATTERY_FOR_UPDATE
+  );
+};
+
+/** Changes the paired pod; there is nothing to change while none is paired. */
+const changePod = (state: PodState, changes: Partial<PodRecord>) => {
+  if (state.pairedPod) {
+    Object.assign(state.pairedPod, changes);
+  }
+};
+
+const takesPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
+
+const startsWork = isAnyOf(
+  actions.SCANNING,
+  actions.CHECKING_POD_RUNNING,
+  actions.SYNC_START,
+  actions.FIRMWARE_UPDATE_START,
+  actions.CHECK_FIRMWARE_START,
+  actions.BATTERY_LEVEL_REQUESTED,
+  actions.POD_MODE_REQUESTED,
+  actions.ACTIVE_FOLDER_REQUESTED,
+  actions.FORMAT_POD_REQUESTED,
+  actions.LED_UPDATE,
+  actions.FORCE_POLL_START,
+);
+
+const endsTransfer = isAnyOf(
+  actions.SYNC_SUCCESS,
+  actions.SYNC_FAILED,
+  actions.FIRMWARE_UPDATE_SUCCESS,
+  actions.FIRMWARE_UPDATE_FAILED,
+  actions.LED_COMPLETE,
+  actions.FORCE_POLL_STOP,
+  actions.CHECKING_POD_FAILED,
+);
+
+const endsOtherWork = isAnyOf(
+  actions.PAIR_POD_FAIL,
+  actions.PAIR_POD_CANCELLED,
+  actions.PAIR_POD_SUCCESS_CHANGE,
+  actions.SNAPSHOTS_RECEIVED,
+  actions.SNAPSHOTS_ERROR,
+  actions.CHECKING_POD_SUCCESS,
+  actions.CHECK_FIRMWARE_SUCCESS,
+  actions.CHECK_FIRMWARE_FAILED,
+  actions.BATTERY_LEVEL_UPDATE,
+  actions.BATTERY_LEVEL_ERROR,
+  actions.POD_MODE_UPDATE,
+  actions.POD_MODE_ERROR,
+  actions.ACTIVE_FOLDER_UPDATE,
+  actions.ACTIVE_FOLDER_ERROR,
+  actions.FORMAT_POD_COMPLETE,
+  actions.FORMAT_POD_ERROR,
+);
+
+export const podReducer = createReducer(INITIAL_STATE, (builder) => {
+  // Pairing
+  builder
+    .addCase(actions.LOAD_POD_FAIL, (state) => {
+      state.silentLoading = false;
+    })
+    .addCase(actions.SET_SILENT_LOADING, (state, { payload }) => {
+      state.silentLoading = payload;
+    })
+    .addCase(actions.PAIR_POD_START, (state) => {
+      state.isPairing = true;
+      state.podPairedSuccessfully = null;
+      state.pairingErrors = [];
+    })
+    .addCase(actions.PAIR_POD_CANCELLED, (state) => {
+      state.isPairing = false;
+      state.podPairedSuccessfully = null;
+      state.pairingErrors = null;
+    })
+    .addCase(actions.PAIRING_ERROR, (state, { payload }) => {
+      const known = state.pairingErrors ?? [];
+      if (!known.some(({ uuid }) => uuid === payload.uuid)) {
+        state.pairingErrors = [...known, payload];
+      }
+    })
+    .addCase(actions.PAIR_POD_SUCCESS_CHANGE, (state, { payload }) => {
+      state.isPairing = false;
+      state.podPairedSuccessfully = payload;
+      if (payload === null) {
+        state.pairingErrors = null;
+      }
+    })
+    .addCase(actions.UNPAIR_POD_SUCCESS, ({ ownerId, pairingErrors }) => ({
+      ...INITIAL_STATE,
+      ownerId,
+      pairingErrors,
+    }))
+    // Who looks at the demo account does not sign out; his pod must not come along.
+    .addCase(SET_USER_DATA, (state, { payload: { userId } }) =>
+      userId === undefined || userId === state.ownerId ? state : { ...INITIAL_STATE, ownerId: userId },
+    );
+
+  // State
+  builder
+    .addCase(actions.CHECKING_POD_RUNNING, (state) => {
+      state.progress = 0;
+      state.completedSessions = null;
+      state.syncedSuccessfully = null;
+    })
+    .addCase(actions.CHECKING_POD_SUCCESS, (state, { payload }) => {
+      // A pod in flight mode does not answer.
+      state.pairedPod = payload.pod ? { ...payload.pod, isFlightMode: false } : state.pairedPod;
+      state.podMode = podModeFromRaw(payload.podMode);
+      state.activeFolderNumber = payload.activeFolderNumber;
+      state.batteryLevel = payload.batteryLevel;
+      state.firmwareVersion = payload.firmware;
+      state.snapshots = payload.newSnapshots;
+    })
+    .addCase(actions.CHECKING_POD_FAILED, (state) => {
+      state.batteryLevel = null;
+      state.activeFolderNumber = 0;
+      state.firmwareVersion = null;
+      state.snapshots = null;
+      state.podMode = PodMode.Unknown;
+    })
+    .addCase(actions.BATTERY_LEVEL_UPDATE, (state, { payload }) => {
+      state.batteryLevel = payload;
+    })
+    .addCase(actions.BATTERY_LEVEL_ERROR, (state) => {
+      state.batteryLevel = null;
+    })
+    .addCase(actions.POD_MODE_UPDATE, (state, { payload }) => {
+      state.rawPodMode = payload;
+    })
+    .addCase(actions.POD_MODE_ERROR, (state) => {
+      state.rawPodMode = null;
+    })
+    .addCase(actions.ACTIVE_FOLDER_UPDATE, (state, { payload }) => {
+      state.activeFolderNumber = payload;
+    })
+    .addCase(actions.ACTIVE_FOLDER_ERROR, (state) => {
+      state.activeFolderNumber = 0;
+    })
+    .addCase(actions.FLIGHT_MODE_UPDATED, (state, { payload }) => {
+      changePod(state, { isFlightMode: payload });
+      if (payload) {
+        state.podMode = PodMode.Unknown;
+      }
+    });
+
+  // Sessions
+  builder
+    .addCase(actions.SCANNING, (state) => {
+      state.sessionSetup = false;
+    })
+    .addCase(actions.SNAPSHOTS_RECEIVED, (state, { payload }) => {
+      state.snapshots = payload;
+    })
+    .addCase(actions.SNAPSHOTS_ERROR, (state) => {
+      state.snapshots = [];
+    })
+    .addCase(actions.SYNC_START, (state) => {
+      state.session = 1;
+      state.progress = 0;
+      state.completedSessions = null;
+      state.dataTransferMode = DataTransferMode.Syncing;
+      state.syncedSuccessfully = null;
+      state.sessionSetup = false;
+    })
+    .addCase(actions.SYNC_PROGRESS, (state, { payload }) => {
+      state.progress = payload.progress;
+      state.session = payload.session;
+    })
+    .addCase(actions.SYNC_SESSION_COMPLETE, (state, { payload }) => {
+      if (payload.sessionNumber !== undefined) {
+        changePod(state, { lastSessionNumber: payload.sessionNumber });
+      }
+    })
+    .addCase(actions.UPDATED_LAST_SESSION_NUMBER, (state, { payload }) => {
+      changePod(state, { lastSessionNumber: payload });
+    })
+    .addCase(actions.SYNC_SUCCESS, (state, { payload }) => {
+      // A newer pod's last report may say 99.
+      state.progress = 100;
+      state.completedSessions = payload;
+      state.snapshots = [];
+      state.syncedSuccessfully = true;
+    })
+    .addCase(actions.SYNC_FAILED, (state, { payload }) => {
+      state.syncedSuccessfully = payload.hasCompleted;
+    })
+    .addCase(actions.SYNCING_COMPLETE, (state) => {
+      state.sessionSetup = true;
+    })
+    .addCase(actions.NOTIFICATION_RECEIVED, (state, { payload }) => {
+      if (payload?.notificationType === actions.PodNoticeType.newSession) {
+        state.progress = 0;
+        state.session = null;
+        state.snapshots = null;
+        state.completedSessions = null;
+      }
+    });
+
+  // Firmware
+  builder
+    .addCase(actions.CHECK_FIRMWARE_SUCCESS, (state, { payload }) => {
+      state.firmwareVersion = payload;
+    })
+    .addCase(actions.CHECK_FIRMWARE_FAILED, (state) => {
+      state.firmwareVersion = null;
+    })
+    .addCase(actions.FIRMWARE_LATEST_VERSION_SUCCESS, (state, { payload }) => {
+      state.latestFirmwareVersion = payload;
+      state.canShowFirmwareUpdateAvailable = canUpdateFirmware(state, payload);
+    })
+    .addCase(actions.HIDE_FIRMWARE_UPDATE, (state) => {
+      state.canShowFirmwareUpdateAvailable = false;
+      changePod(state, { forcePodUpdate: false });
+    })
+    .addCase(actions.FIRMWARE_UPDATE_START, (state) => {
+      state.dataTransferMode = DataTransferMode.UpdatingFirmware;
+      state.progress = 0;
+    })
+    .addCase(actions.FIRMWARE_UPDATE_PROGRESS, (state, { payload }) => {
+      state.progress = payload || state.progress;
+    })
+    .addCase(actions.FIRMWARE_UPDATE_SUCCESS, (state, { payload }) => {
+      state.canShowFirmwareUpdateAvailable = false;
+      state.firmwareVersion = payload;
+      changePod(state, { forcePodUpdate: false });
+    })
+    .addCase(actions.FIRMWARE_UPDATE_FAILED, (state) => {
+      state.firmwareUpdatedSuccessfully = false;
+    })
+    .addCase(actions.FIRMWARE_UPDATE_SUCCESS_CHANGE, (state, { payload }) => {
+      state.firmwareUpdatedSuccessfully = payload;
+    })
+    .addCase(actions.INSTALLED_FIRMWARE_VERSION_UPDATED, (state, { payload }) => {
+      changePod(state, { installedFirmwareVersion: payload });
+    });
+
+  builder
+    .addMatcher(takesPod, (state, { payload }) => {
+      if (payload) {
+        state.pairedPod = payload;
+        state.isBusy = false;
+      }
+    })
+    .addMatcher(isAnyOf(actions.LED_COMPLETE, actions.FORCE_POLL_STOP), (state) => {
+      state.canShowFirmwareUpdateAvailable = false;
+    })
+    .addMatcher(startsWork, (state) => {
+      state.isBusy = true;
+    })
+    .addMatcher(endsTransfer, (state) => {
+      state.dataTransferMode = DataTransferMode.Inactive;
+    })
+    .addMatcher(isAnyOf(endsTransfer, endsOtherWork), (state) => {
+      state.isBusy = false;
+    });
+});

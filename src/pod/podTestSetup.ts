@@ -1,0 +1,72 @@
+import { createAppStore } from '@/app/createAppStore';
+import { changeCurrentSession } from '@/core/session/session';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { ownBrandPod } from '@/platform/pod/examplePods';
+import type { SimulatedPod } from '@/platform/pod/SimulatedPods';
+import { BleManager } from '@/pod/link/BleManager';
+import { player } from '../../local-server/data/accounts';
+import { podsOf } from '../../local-server/Pods';
+import { syncedSessionsOf } from '../../local-server/SyncedSessions';
+import { startObservedServer } from '../../local-server/startObservedServer';
+
+/** A match day in autumn, so that days do not depend on when the tests run. */
+const NOW = Date.UTC(2025, 9, 18, 20);
+
+/**
+ * A player with a pod in reach, and a server. The clock is the test's own: `pass` lets time fly until the
+ * given work is done, while requests take the time that they take.
+ */
+export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
+  const server = await startObservedServer();
+  const { state } = server;
+  jest.useFakeTimers({ now: NOW, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  const store = createAppStore();
+  simulatedPods.pods = [pod];
+  simulatedPods.pace = 1;
+
+  const pass = async <Result>(work: Promise<Result>) => {
+    let isDone = false;
+    const done = () => {
+      isDone = true;
+    };
+    work.then(done, done);
+    while (!isDone) {
+      await jest.advanceTimersByTimeAsync(20);
+      await new Promise(setImmediate);
+    }
+    return work;
+  };
+
+  const signIn = (account = player) => {
+    const known = state.accountOfEmail(account.email) ?? state.addAccount({ ...account });
+    changeCurrentSession(state.newToken(known));
+    BleManager.initBleModule();
+  };
+
+  const signOut = () => {
+    changeCurrentSession(null);
+    BleManager.resetBleModule();
+  };
+
+  signIn();
+  const stage = {
+    server,
+    pod,
+    pods: podsOf(state),
+    sessions: syncedSessionsOf(state),
+    store,
+    pass,
+    signIn,
+    signOut,
+    podState: () => stage.store.getState().pod,
+    end: async () => {
+      signOut();
+      simulatedPods.onCommand = () => {};
+      jest.useRealTimers();
+      await server.close();
+    },
+  };
+  return stage;
+};
+
+export type PodStage = Awaited<ReturnType<typeof startPodStage>>;

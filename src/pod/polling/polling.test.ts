@@ -1,0 +1,67 @@
+import { sleep } from '@/core/time/waiting';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { searchAndPair } from '@/pod/pairing/pairing';
+import { NOTIFICATION_RECEIVED } from '@/pod/podActions';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import type { PodSnapshot } from '@/pod/RecordedSession';
+import { forcePoll, raiseSessionsNotification, startPolling, stopPolling } from './polling';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+});
+
+afterEach(() => stage.end());
+
+const notice = () => stage.store.getState().polling.notification;
+
+const snapshots = (...sessionNumbers: number[]): PodSnapshot[] =>
+  sessionNumbers.map((sessionNumber) => ({
+    sessionNumber,
+    estimatedNumMessages: 1,
+    snapshotBuffer: '',
+    startTime: 0,
+  }));
+
+test('the same new sessions are announced once', () => {
+  const raise = (...sessionNumbers: number[]) => {
+    stage.store.dispatch(NOTIFICATION_RECEIVED());
+    stage.store.dispatch(raiseSessionsNotification(snapshots(...sessionNumbers)));
+    return notice() !== undefined;
+  };
+  expect([raise(3, 5), raise(3, 5), raise(3, 5, 6), raise(), raise(3, 5, 6)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+    true,
+  ]);
+});
+
+test('looks at the pod at once, then at its interval, until it is stopped', async () => {
+  let polls = 0;
+  simulatedPods.onCommand = (name) => {
+    polls += name === 'getSnapshots' ? 1 : 0;
+  };
+  const pollsAfter = async (ms: number) => {
+    await stage.pass(sleep(ms));
+    return polls;
+  };
+  stage.store.dispatch(startPolling());
+  stage.store.dispatch(startPolling());
+  expect(await pollsAfter(5000)).toBe(1);
+  expect(await pollsAfter(45_000)).toBe(2);
+  stage.store.dispatch(stopPolling());
+  expect(await pollsAfter(90_000)).toBe(2);
+});
+
+test('says so when the pod is not there', async () => {
+  stage.pod.isOn = false;
+  await stage.pass(stage.store.dispatch(forcePoll()));
+  expect(shownDialog()?.title).toBe('Scan Complete');
+  answerDialog('Ok');
+  expect(stage.podState().isBusy).toBe(false);
+});

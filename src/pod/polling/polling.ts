@@ -1,0 +1,118 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
+import { checkForNewSessions } from '@/pod/classic/sessionListing';
+import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { codeOf, messageOf } from '@/pod/link/messageOf';
+import {
+  FORCE_POLL_START,
+  FORCE_POLL_STOP,
+  NOTIFICATION_CLOSE,
+  NOTIFICATION_ERROR,
+  NOTIFICATION_OPEN,
+  NOTIFICATION_RECEIVED,
+  POLLING_RUNNING,
+  POLLING_STOPPED,
+  PodNoticeType,
+} from '@/pod/podActions';
+import type { PodSnapshot } from '@/pod/RecordedSession';
+
+const POLL_INTERVAL = 45_000;
+
+let pollTimer: ReturnType<typeof setInterval> | null = null;
+
+/** Names the sessions that were last announced, so that they are announced once. */
+let announced: string | null = null;
+
+const showOutcome = (message: Parameters<typeof translate>[0], button: string) =>
+  alert(translate('common.Scan Complete'), translate(message), [{ text: button }]);
+
+/** Tells the user of new sessions on the pod, or takes the notice back when there are none. */
+export const raiseSessionsNotification =
+  (snapshots: PodSnapshot[] | null): AppThunk =>
+  (dispatch) => {
+    if (!snapshots || snapshots.length === 0) {
+      announced = null;
+      dispatch(NOTIFICATION_RECEIVED());
+      return;
+    }
+    const key = snapshots.map(({ sessionNumber }) => sessionNumber).join('-');
+    if (key !== announced) {
+      announced = key;
+      dispatch(NOTIFICATION_RECEIVED({ notificationType: PodNoticeType.newSession, data: snapshots }));
+    }
+  };
+
+/** Looks for new sessions. A pod at work is left alone, and nobody hears of a poll that was given up. */
+const poll =
+  (isForced: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { pairedPod, isBusy } = getState().pod;
+    if (!pairedPod || isBusy) {
+      return;
+    }
+    const timer = pollTimer;
+    const isGivenUp = () => api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
+    if (isForced) {
+      dispatch(FORCE_POLL_START());
+    }
+    try {
+      const snapshots = await checkForNewSessions(api, pairedPod);
+      if (isGivenUp()) {
+        return;
+      }
+      if (snapshots.length > 0) {
+        dispatch(raiseSessionsNotification(snapshots));
+      } else {
+        showOutcome('error.No Sessions found', translate('common.ok').toUpperCase());
+      }
+    } catch (error) {
+      if (isGivenUp()) {
+        return;
+      }
+      if (codeOf(error) !== ErrorCodes.ScanningTimedOut) {
+        dispatch(NOTIFICATION_ERROR(messageOf(error)));
+      }
+      showOutcome('notificationActions.No pod found', translate('common.ok'));
+    } finally {
+      if (isForced) {
+        dispatch(FORCE_POLL_STOP());
+      }
+    }
+  };
+
+export const forcePoll = () => poll(true);
+
+export const startPolling = (): AppThunk => (dispatch) => {
+  if (pollTimer === null) {
+    pollTimer = setInterval(() => dispatch(poll(false)), POLL_INTERVAL);
+    dispatch(forcePoll());
+    dispatch(POLLING_RUNNING());
+  }
+};
+
+export const stopPolling = (): AppThunk => (dispatch) => {
+  if (pollTimer !== null) {
+    clearInterval(pollTimer);
+    pollTimer = null;
+    dispatch(POLLING_STOPPED());
+  }
+};
+
+export const simulateNewSession =
+  (snapshots: PodSnapshot[], delaySeconds: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (delaySeconds > 0) {
+      await sleep(delaySeconds * 1000);
+    }
+    dispatch(raiseSessionsNotification(snapshots));
+  };
+
+export const openNotification = (): AppThunk => (dispatch) => {
+  dispatch(NOTIFICATION_OPEN());
+};
+
+export const closeNotification = (): AppThunk => (dispatch) => {
+  dispatch(NOTIFICATION_CLOSE());
+};

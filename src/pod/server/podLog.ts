@@ -1,0 +1,42 @@
+import type { Api } from '@/core/api/Api';
+import { failureOf } from '@/core/api/RequestFailure';
+import { buildApi, type PodLogRequest, PodlogsApi } from '@/core/api/ServerApiClient';
+import { logError } from '@/core/log';
+import { messageOf } from '@/pod/link/messageOf';
+import type { PodRecord } from '@/pod/PodRecord';
+import type { RecordedSession } from '@/pod/RecordedSession';
+
+interface PodLog {
+  logType: string;
+  pod: PodRecord | null | undefined;
+  snapshots: readonly RecordedSession[];
+  /** A text or what was thrown. */
+  message: unknown;
+}
+
+/** Answers whether there was an answer, but not the one that says the log is stored. */
+const wasTurnedDown = (api: Api, podLogRequest: PodLogRequest) =>
+  buildApi(PodlogsApi, api)
+    .storePodLog({ podLogRequest })
+    .then(
+      ({ status }) => status !== 200,
+      (error: unknown) => {
+        logError(error);
+        return failureOf(error).response !== undefined;
+      },
+    );
+
+/** Tells the server what happened between phone and pod. Nobody waits for it, and it never fails outward. */
+export const logPodInformationToServer = async (api: Api, { logType, pod, snapshots, message }: PodLog) => {
+  if (!pod) {
+    return;
+  }
+  const request = {
+    uuid: pod.uuid,
+    // Only the text of an error: its other members may hold the request, and that the session token.
+    content: { logType, message: messageOf(message), pod, snapshots },
+  };
+  if (await wasTurnedDown(api, request)) {
+    wasTurnedDown(api, request);
+  }
+};

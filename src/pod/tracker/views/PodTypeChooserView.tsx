@@ -1,0 +1,21 @@
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { NoPodPairedView } from './NoPodPairedView';
+
+interface PodTypeChooserViewProps {
+  primaryCTAOnPress: () => void;
+  hideLearnMore: boolean;
+}
+
+/** What a player without a pod sees first. */
+export const PodTypeChooserView = ({ primaryCTAOnPress, hideLearnMore }: PodTypeChooserViewProps) => (
+  <NoPodPairedView
+    headerTitle="Halvorn One Pods"
+    deviceTitle={`${translate('noPodPairedView.Connect to')} Pod`}
+    learnMoreCTAText={hideLearnMore ? undefined : translate('common.Learn more about the Pods')}
+    learnMoreCTAOnPress={() => router.open('kinetagKinetagOptionScreen')}
+    primaryCTAText={translate('trackerScreen.Pair device')}
+    primaryCTAIcon="icon24PxPair"
+    primaryCTAOnPress={primaryCTAOnPress}
+  />
+);

@@ -1,0 +1,21 @@
+import { translate } from '@/i18n/translate';
+import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import { KinetagStatusView } from './KinetagStatusView';
+import { TrackerPage } from './TrackerPage';
+
+/** What somebody sees who looks around in the demo: no pod of his own could be synced there. */
+export const TrackerDemoView = () => (
+  <TrackerPage>
+    <KinetagStatusView
+      isBluetoothOn
+      deviceComponentType={DeviceComponentType.STRIVON}
+      batteryLevel={100}
+      headingText={translate('kinetagRecordingView.Device active')}
+      bodyText={translate(
+        'common.To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest',
+      )}
+      buttonText={translate('common.Sync session')}
+      buttonDisabled
+    />
+  </TrackerPage>
+);

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+
+interface TrackerPageProps {
+  hasSettings?: boolean;
+  children: ReactNode;
+}
+
+/** The tracker's header, with its card below. */
+export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
+  const { height: demoBand } = useDemoBand();
+  return (
+    <SafeAreaScreen accessibilityLabel="trackerScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate('common.Devices').toUpperCase()}
+        rightIcon={hasSettings ? 'icon24PxGear' : undefined}
+        rightIconFunc={() => router.open('settings')}
+        rightAccessibilityLabel={translate('settingsScreen.Settings')}
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: demoBand }} alwaysBounceVertical={false}>
+        {children}
+      </ScrollView>
+    </SafeAreaScreen>
+  );
+};

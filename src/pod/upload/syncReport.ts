@@ -1,0 +1,33 @@
+import { randomUUID } from 'expo-crypto';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { codeOf, messageOf } from '@/pod/link/messageOf';
+
+const STARTED = 'Session Sync Started';
+const COMPLETE = 'Session Sync Complete';
+const FAILED = 'Session Sync Failed';
+
+/** Labels what is reported of one session's way to the server. */
+const newSyncId = (playerId: number | null) => `P${playerId}-${randomUUID()}`;
+
+/** Begins the report of one session; the two possible ends carry the time since. */
+export const trackSyncStarted = (playerId: number | null) => {
+  const syncId = newSyncId(playerId);
+  MixpanelInstance.track(STARTED, { 'Session Sync ID': syncId });
+  MixpanelInstance.timeEvent(FAILED);
+  MixpanelInstance.timeEvent(COMPLETE);
+  return syncId;
+};
+
+export const trackSyncComplete = (syncId: string) =>
+  MixpanelInstance.track(COMPLETE, { 'Session Sync ID': syncId });
+
+/** `error` is what was thrown, or a text of our own. */
+export const trackSyncFailed = (error: unknown, syncId: string) => {
+  const code = error ? codeOf(error) : -1;
+  MixpanelInstance.track(FAILED, {
+    Error: code === ErrorCodes.ConnectingTimedOut ? 'Connecting to Pod - Timed Out' : messageOf(error),
+    ...(code === undefined ? null : { ErrorCode: code }),
+    'Session Sync ID': syncId,
+  });
+};

@@ -1,0 +1,57 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
+
+/** A session that came off the pod and has no type, sport or times yet, as the server lists it. */
+export interface ServerUnsetSession {
+  deviceSessionID: number;
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  startTime: number;
+  sessionType?: number;
+  title?: string;
+  isBenchmark?: boolean;
+}
+
+export interface UnsetSession extends ServerUnsetSession {
+  key: number;
+  /** Whether it was set up since the list was loaded. */
+  isSetup: boolean;
+}
+
+/** What is now known of a session that was just set up. */
+export interface SessionSetupSummary {
+  sessionId: number | string;
+  title: string;
+  sessionType: number;
+  isBenchmark: boolean;
+}
+
+export const UNSET_SESSIONS_RECEIVED = createAction<ServerUnsetSession[]>('unsetSessionsReceived');
+export const SYNCED_SESSION_SETUP_COMPLETE = createAction<SessionSetupSummary>('syncedSessionSetupComplete');
+
+export interface SyncSessionsState {
+  /** In the server's order. */
+  unsetSessions: UnsetSession[];
+}
+
+const initialState: SyncSessionsState = { unsetSessions: [] };
+
+export const syncSessionsReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(UNSET_SESSIONS_RECEIVED, (state, { payload }) => {
+      state.unsetSessions = payload.map((session) => ({
+        ...session,
+        key: session.deviceSessionID,
+        isSetup: false,
+      }));
+    })
+    .addCase(SYNCED_SESSION_SETUP_COMPLETE, ({ unsetSessions }, { payload }) => {
+      const { sessionId, title, sessionType, isBenchmark } = payload;
+      const session = unsetSessions.find(({ key }) => key === Number(sessionId));
+      if (session) {
+        Object.assign(session, { isSetup: true, title, sessionType, isBenchmark });
+      }
+    })
+    .addCase(SESSION_DELETE_SUCCESS, (state, { payload }) => {
+      state.unsetSessions = state.unsetSessions.filter(({ key }) => key !== payload.sessionId);
+    });
+});
