@@ -4,11 +4,9 @@ import type { Account, ServerState } from '../ServerState';
 /** Adds one subject's answers to the app server. */
 export type RouteModule = (server: FastifyInstance, state: ServerState) => void;
 
-type Builder<Segments extends string> = (segments: Record<Segments, string>) => string;
-
-/** The app's own path with its segments open: `route(SESSION_DETAILS, 'sessionId')`. */
-export const route = <Segments extends string>(build: Builder<Segments>, ...names: Segments[]) =>
-  `/${build(Object.fromEntries(names.map((name) => [name, `:${name}`])) as Record<Segments, string>)}`;
+/** The app's own path, with its segments left open. */
+export const route = (path: string | { readonly pattern: string }) =>
+  `/${typeof path === 'string' ? path : path.pattern}`;
 
 export const tokenOf = ({ headers }: FastifyRequest) => {
   const token = headers['x-xsrf-token'];

@@ -15,7 +15,7 @@ import {
 import { isRecord } from '@/core/isRecord';
 import { accounts } from '../data/accounts';
 import type { Account, ServerState } from '../ServerState';
-import { type RouteModule, signedIn, textOf, tokenOf } from './RouteModule';
+import { type RouteModule, route, signedIn, textOf, tokenOf } from './RouteModule';
 import { SignInDesk } from './SignInDesk';
 
 const CLUBS = ['Harrowgate Rovers', 'Lindmark United', 'Port Vaska'];
@@ -78,7 +78,7 @@ const signInRoutes: Routes = (server, state, desk) => {
   const answerToToken = (account: Account | undefined, reply: FastifyReply) =>
     account ? loginResponse(state, account) : refuse(reply, 401, 'server.error.token.invalid');
 
-  server.post(`/${AUTH_USER}`, async (request, reply) => {
+  server.post(route(AUTH_USER), async (request, reply) => {
     const email = textOf(request.body, 'userName');
     const password = textOf(request.body, 'password');
     const externalToken = textOf(request.body, 'externalToken');
@@ -98,15 +98,15 @@ const signInRoutes: Routes = (server, state, desk) => {
     return account ? loginResponse(state, account) : refuse(reply, 401, 'Wrong email or password');
   });
 
-  server.get(`/${AUTH_DEMO_USER}`, async (_request, reply) =>
+  server.get(route(AUTH_DEMO_USER), async (_request, reply) =>
     answerToToken(
       state.accounts.find(({ isDemo }) => isDemo),
       reply,
     ),
   );
 
-  server.get(`/${SSO_SIGNIN(':key')}`, async ({ params }, reply) => {
-    const redeemed = desk.redeemLink(textOf(params, 'key'));
+  server.get(route(SSO_SIGNIN), async ({ params }, reply) => {
+    const redeemed = desk.redeemLink(textOf(params, 'ssoKey'));
     return redeemed
       ? { ...loginResponse(state, redeemed.account), newRegistration: redeemed.isNew }
       : refuse(reply, 401, 'server.error.token.expired');
@@ -114,14 +114,14 @@ const signInRoutes: Routes = (server, state, desk) => {
 };
 
 const registrationRoutes: Routes = (server, state, desk) => {
-  server.post(`/${VALIDATE_EXTERNAL_TOKEN}`, async ({ body }, reply) => {
+  server.post(route(VALIDATE_EXTERNAL_TOKEN), async ({ body }, reply) => {
     const email = emailOfExternalToken(textOf(body, 'token'));
     return email && !state.accountOfEmail(email)
       ? { valid: true }
       : refuse(reply, 409, 'server.error.user.exists');
   });
 
-  server.post(`/${VALIDATE_EMAIL}`, async ({ body }, reply) => {
+  server.post(route(VALIDATE_EMAIL), async ({ body }, reply) => {
     const email = textOf(body, 'email');
     if (!isEmail(email)) {
       return refuse(reply, 400, 'Email is malformed');
@@ -129,7 +129,7 @@ const registrationRoutes: Routes = (server, state, desk) => {
     return state.accountOfEmail(email) ? refuse(reply, 409, 'Unique') : { valid: true };
   });
 
-  server.post(`/${REGISTER_USER_WITHOUT_DETAILS}`, async ({ body }, reply) => {
+  server.post(route(REGISTER_USER_WITHOUT_DETAILS), async ({ body }, reply) => {
     const email = textOf(body, 'email') || emailOfExternalToken(textOf(body, 'externalToken'));
     const password = textOf(body, 'password') || null;
     if (!isEmail(email) || (!password && !textOf(body, 'externalToken'))) {
@@ -153,7 +153,7 @@ const registrationRoutes: Routes = (server, state, desk) => {
 };
 
 const mailRoutes: Routes = (server, state, desk) => {
-  server.post(`/${SEND_MAGIC_SIGNIN_LINK}`, async (request, reply) => {
+  server.post(route(SEND_MAGIC_SIGNIN_LINK), async (request, reply) => {
     const { body } = request;
     const email = decodeURIComponent(textOf(body, 'email'));
     const isKnown = state.accountOfEmail(email) !== undefined;
@@ -177,7 +177,7 @@ const mailRoutes: Routes = (server, state, desk) => {
   });
 
   // The answer is the same for an address that nobody has: it tells strangers nothing.
-  server.post(`/${REQUEST_RESET_PASSWORD}`, async (request) => {
+  server.post(route(REQUEST_RESET_PASSWORD), async (request) => {
     const email = textOf(request.body, 'email');
     const { token, code, expires } = desk.startReset(email);
     if (state.accountOfEmail(email)) {
@@ -190,7 +190,7 @@ const mailRoutes: Routes = (server, state, desk) => {
     };
   });
 
-  server.post(`/${VALIDATE_RESET_PASSWORD}`, async ({ body }, reply) => {
+  server.post(route(VALIDATE_RESET_PASSWORD), async ({ body }, reply) => {
     const password = textOf(body, 'newPassword');
     const isSet =
       password.trim().length >= 6 &&
@@ -201,10 +201,10 @@ const mailRoutes: Routes = (server, state, desk) => {
 
 const introRoutes: Routes = (server, state) => {
   server.get(
-    `/${REVIEW_PERMISSIONS}`,
+    route(REVIEW_PERMISSIONS),
     signedIn(state, ({ mayReview }) => ({ userReviewEnable: mayReview })),
   );
-  server.get(`/${GET_CLUB_BADGES}`, async (request) =>
+  server.get(route(GET_CLUB_BADGES), async (request) =>
     CLUBS.map((name, badgeID) => ({
       badgeID,
       clubIcon: `${apiAddress(request)}${GET_CLUB_BADGES}/${badgeID}?of=${name}`,

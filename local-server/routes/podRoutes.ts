@@ -34,7 +34,7 @@ export const podRoutes: RouteModule = (server, state) => {
     });
 
   server.get(
-    `/${POD}`,
+    route(POD),
     signedIn(state, ({ userId }) =>
       pods.ofUser(userId).map(({ forced: _forced, ...pod }) => ({
         ...pod,
@@ -43,7 +43,7 @@ export const podRoutes: RouteModule = (server, state) => {
     ),
   );
   server.post(
-    `/${POD}`,
+    route(POD),
     signedIn(state, ({ userId }, { body }, reply) => {
       const deviceType = memberOf(body, 'deviceType');
       const isRegistered = pods.register({
@@ -57,7 +57,7 @@ export const podRoutes: RouteModule = (server, state) => {
     }),
   );
   server.delete(
-    route(UNPAIR_POD, 'mpuId'),
+    route(UNPAIR_POD),
     withPod('mpuId', (pod) => {
       pods.remove(pod);
       return {};
@@ -65,14 +65,14 @@ export const podRoutes: RouteModule = (server, state) => {
   );
 
   server.get(
-    route(LAST_UPLOADED, 'mpuId'),
+    route(LAST_UPLOADED),
     withPod('mpuId', ({ uuid, forced }) => ({
       sessionNumber: sessions.lastNumberOf(uuid),
       sessionsToForceUpload: forced.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
     })),
   );
   server.get(
-    route(UPLOADED_SESSIONS, 'uuid'),
+    route(UPLOADED_SESSIONS),
     withPod('uuid', ({ uuid }) => ({
       sessionTimes: sessions.all
         .filter(({ podUuid }) => podUuid === uuid)
@@ -81,40 +81,40 @@ export const podRoutes: RouteModule = (server, state) => {
   );
 
   server.patch(
-    route(UPDATE_FLIGHT_MODE, 'mpuId'),
+    route(UPDATE_FLIGHT_MODE),
     withPod('mpuId', (pod, body) => {
       pod.isFlightMode = memberOf(body, 'isFlightMode') === true;
       return {};
     }),
   );
   server.patch(
-    route(UPDATE_FIRMWARE, 'mpuId'),
+    route(UPDATE_FIRMWARE),
     withPod('mpuId', (pod, body) => {
       pod.installedFirmware = textOf(body, 'firmwareVersion');
       return {};
     }),
   );
   server.patch(
-    route(TURN_OFF_FORCE_POD_UPDATE, 'uuid'),
+    route(TURN_OFF_FORCE_POD_UPDATE),
     withPod('uuid', (pod) => {
       pod.forcePodUpdate = false;
       return {};
     }),
   );
 
-  server.get(`/${FIRMWARE_LATEST_VERSION}`, async (_request, reply) =>
+  server.get(route(FIRMWARE_LATEST_VERSION), async (_request, reply) =>
     reply.type('text/plain').send(LATEST_FIRMWARE),
   );
-  server.get(`/${FIRMWARE}`, async (_request, reply) =>
+  server.get(route(FIRMWARE), async (_request, reply) =>
     reply.type('application/octet-stream').send(Buffer.alloc(FIRMWARE_BYTES, `${LATEST_FIRMWARE} `)),
   );
 
   server.post(
-    `/${LOG_FACTORY_RESET}`,
+    route(LOG_FACTORY_RESET),
     signedIn(state, (_account, { body }) => ({ uuid: textOf(body, 'uuid') })),
   );
   server.post(
-    `/${POD_LOGS}`,
+    route(POD_LOGS),
     signedIn(state, (_account, { body }) => {
       pods.logs.push(body);
       return {};

@@ -9,7 +9,7 @@ export const profileRoutes: RouteModule = (server, state) => {
   const avatars = new Map<number, Buffer>();
 
   server.get(
-    route(GET_PROFILE, 'playerId'),
+    route(GET_PROFILE),
     signedIn(state, ({ firstName, lastName, email }) => ({
       displayName: `${firstName} ${lastName}`.trim(),
       email,
@@ -22,7 +22,7 @@ export const profileRoutes: RouteModule = (server, state) => {
     })),
   );
 
-  const avatar = route(PLAYER_AVATAR, 'playerId');
+  const avatar = route(PLAYER_AVATAR);
   server.get(
     avatar,
     signedIn(state, ({ playerId }, _request, reply) => {
@@ -50,11 +50,11 @@ export const profileRoutes: RouteModule = (server, state) => {
   );
 
   server.get(
-    `/${TEAMS}`,
+    route(TEAMS),
     signedIn(state, () => ({ teams: [], teamProfileSelected: '0' })),
   );
   server.get(
-    `/${ACTIVE_TRAINING_PLAN}`,
+    route(ACTIVE_TRAINING_PLAN),
     signedIn(state, () => ({})),
   );
 };

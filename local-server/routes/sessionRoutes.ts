@@ -7,7 +7,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
   const sessions = syncedSessionsOf(state);
 
   server.get(
-    route(GET_UNSET_SESSIONS, 'playerId'),
+    route(GET_UNSET_SESSIONS),
     signedIn(state, ({ userId }) =>
       sessions
         .ofUser(userId)
@@ -15,7 +15,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
     ),
   );
   server.delete(
-    route(DELETE_SYNCED_SESSION, 'sessionId'),
+    route(DELETE_SYNCED_SESSION),
     signedIn(state, ({ userId }, { params }, reply) => {
       const wanted = Number(textOf(params, 'sessionId'));
       const session = sessions.ofUser(userId).find(({ sessionId }) => sessionId === wanted);

@@ -48,7 +48,7 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
   };
 
   server.post(
-    `/${SESSION_UPLOAD}`,
+    route(SESSION_UPLOAD),
     signedIn(state, (account, request, reply) => {
       sessions.onArrival();
       const fault = sessions.faults.shift();
@@ -66,14 +66,14 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
     }),
   );
   server.put(
-    `/${SESSION_UPLOAD}`,
+    route(SESSION_UPLOAD),
     signedIn(state, (_account, { headers }) => {
       sessions.noteNumber(textOf(headers, 'deviceuid'), Number(headers.sessionnumber));
       return {};
     }),
   );
   server.patch(
-    `/${CLEAR_UPLOADS}`,
+    route(CLEAR_UPLOADS),
     signedIn(state, ({ userId }) => {
       for (const { uuid } of pods.ofUser(userId)) {
         sessions.forgetNumbers(uuid);
@@ -83,7 +83,7 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
   );
 
   server.get(
-    route(CALENDAR_SESSION_DAYS, 'playerId', 'fromTimestamp', 'toTimestamp'),
+    route(CALENDAR_SESSION_DAYS),
     signedIn(state, ({ userId }, { params }) => ({
       sessionDays: [...new Set(sessions.ofUser(userId).map(dayOf))]
         .filter(
@@ -94,7 +94,7 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
     })),
   );
   server.get(
-    route(SESSION_LATEST, 'playerId'),
+    route(SESSION_LATEST),
     signedIn(state, ({ userId }) => {
       const latest = sessions
         .ofUser(userId)

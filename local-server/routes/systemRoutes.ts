@@ -19,32 +19,32 @@ import { type RouteModule, route, textOf } from './RouteModule';
 
 /** What the server says of itself and of the games that people play. */
 export const systemRoutes: RouteModule = (server) => {
-  server.get(`/${SYSTEM_STATUS}`, async () => ({ status: 'up' }));
-  server.get(`/${SYSTEM_SETTINGS}`, async ({ protocol, host }) => ({
+  server.get(route(SYSTEM_STATUS), async () => ({ status: 'up' }));
+  server.get(route(SYSTEM_SETTINGS), async ({ protocol, host }) => ({
     notificationPollingInterval: 30,
     inviteHostAddress: `${protocol}://${host}/pages`,
   }));
-  server.get(`/${STORE_LINK}`, async ({ protocol, host }) => ({
+  server.get(route(STORE_LINK), async ({ protocol, host }) => ({
     purchaseRunvikLink: `${protocol}://${host}/pages/store`,
   }));
-  server.get(`/${SYSTEM_DEVICE_OPTIONS}`, async () => ({
+  server.get(route(SYSTEM_DEVICE_OPTIONS), async () => ({
     podCarouselData: [],
     podAppDescriptionCarouselData: [],
     deviceCompareData: [],
   }));
-  server.get(`/${SYSTEM_NO_DEVICE_DATA}`, async () => ({
+  server.get(route(SYSTEM_NO_DEVICE_DATA), async () => ({
     welcomeCards: [],
     aboutRunvikCards: [],
     getStartedCards: [],
   }));
 
-  server.get(`/${COUNTRIES}`, async () => countries);
-  server.get(`/${GET_SPORTS}`, async () => sports);
-  server.get(`/${GET_POSITIONS}`, async () => positions);
-  server.get(`/${GET_SUBPOSITIONS}`, async () => subPositions);
-  server.get(`/${GET_SUBPOSITIONS_FORMATION}`, async () => formation);
-  server.get(route(GET_SUBPOSITIONS_SPORT, 'sportId'), async () => subPositions);
-  server.get(route(GAMEFORMATS_SPORT, 'sportId'), async ({ params }) =>
+  server.get(route(COUNTRIES), async () => countries);
+  server.get(route(GET_SPORTS), async () => sports);
+  server.get(route(GET_POSITIONS), async () => positions);
+  server.get(route(GET_SUBPOSITIONS), async () => subPositions);
+  server.get(route(GET_SUBPOSITIONS_FORMATION), async () => formation);
+  server.get(route(GET_SUBPOSITIONS_SPORT), async () => subPositions);
+  server.get(route(GAMEFORMATS_SPORT), async ({ params }) =>
     Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : [],
   );
 };

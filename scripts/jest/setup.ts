@@ -13,3 +13,6 @@ Object.assign(process.env, {
 
 // On a phone the framework introduces itself so, and the navigators time their work by it.
 Object.assign(globalThis, { navigator: { product: 'ReactNative' } });
+
+// Development builds write their log there; what a test provokes is no news.
+console.debug = () => {};

@@ -7,7 +7,7 @@ import { loginReducer } from '@/auth/signIn/loginSlice';
 import { appCountriesReducer } from '@/auth/signUp/appCountriesSlice';
 import { registerReducer } from '@/auth/signUp/registerSlice';
 import { calendarReducer } from '@/calendar/calendarSlice';
-import { formReducer } from '@/common/forms/reducer';
+import { formReducer } from '@/common/forms/formSlice';
 import { utilReducer } from '@/core/appSettings/utilSlice';
 import { errorReducer } from '@/core/errors/errorSlice';
 import { loadingReducer } from '@/core/loading/loadingSlice';

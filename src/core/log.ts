@@ -1,7 +1,24 @@
-/*
- * The places where something worth knowing happens. Nothing is written anywhere: messages may hold names,
- * addresses or tokens.
- */
-export const logDebugInfo = (_message: unknown) => {};
-export const logDebugInfoWithObject = (_message: unknown, _object: unknown) => {};
-export const logError = async (_message: unknown) => {};
+import { RequestFailure } from '@/core/api/RequestFailure';
+
+/** What looks like an e-mail address or a session token. */
+const SECRET = /[^\s"':,]+@[^\s"':,]+|\b\d+:[\w-]{8,}/g;
+
+const textOf = (message: unknown) => {
+  if (message instanceof RequestFailure) {
+    return `${message.kind}: ${message.message}`;
+  }
+  return message instanceof Error ? `${message.name}: ${message.message}` : String(message);
+};
+
+/** Builds for the store write nothing anywhere. */
+const write = (message: unknown) => {
+  if (__DEV__) {
+    console.debug(textOf(message).replace(SECRET, '…'));
+  }
+};
+
+/** For the places where something worth knowing happens. */
+export const logDebugInfo = (message: unknown) => write(message);
+/** The object may hold anything of the user's, so that only the message is written. */
+export const logDebugInfoWithObject = (message: unknown, _object: unknown) => write(message);
+export const logError = async (message: unknown) => write(message);

@@ -1,18 +1,6 @@
 import { GET_PROFILE } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
-import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
-import { PROFILE_RECEIVED } from './profileSlice';
+import { load } from '@/core/api/load';
+import { PROFILE_RECEIVED, ProfileAnswer } from './profileSlice';
 
-export const getProfile =
-  (playerId: number): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      const { data } = await api.get(GET_PROFILE({ playerId }));
-      if (isRecord(data)) {
-        dispatch(PROFILE_RECEIVED(data));
-      }
-    } catch (error) {
-      logError(error);
-    }
-  };
+export const getProfile = (playerId: number) =>
+  load(GET_PROFILE({ playerId }), ProfileAnswer, PROFILE_RECEIVED);

@@ -1,9 +1,36 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import type { RequestFailure, ServerAnswer } from '@/core/api/RequestFailure';
+import { flag, maybe, numeric } from '@/core/data/readers';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 
-/** Undefined when the server answered with no profile. */
-export const PROFILE_RECEIVED = createAction<ProfileAnswer | undefined>('PROFILE_RECEIVED');
+/** A player's profile as the server tells it. */
+export const ProfileAnswer = v.looseObject({
+  displayName: maybe(v.string()),
+  email: maybe(v.string()),
+  /** Years. */
+  age: maybe(numeric),
+  position: maybe(v.string()),
+  subPositionID: maybe(numeric),
+  sportID: maybe(numeric),
+  genderID: maybe(numeric),
+  /** Unix seconds. */
+  dateOfBirth: maybe(numeric),
+  /** "Do MMMM YYYY". */
+  dob: maybe(v.string()),
+  /** Kilograms. */
+  weight: maybe(numeric),
+  /** "1" for kilograms, "2" for pounds. */
+  weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
+  /** Hidden from the leaderboards. */
+  isPrivate: flag,
+  sessionCount: maybe(numeric),
+  trainingCount: maybe(numeric),
+  gameCount: maybe(numeric),
+});
+export type ProfileAnswer = v.InferOutput<typeof ProfileAnswer>;
+
+export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
 export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
 
 export interface DigitalAgeAnswer {
@@ -20,31 +47,6 @@ export const AVATAR_SAVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVA
 /** The removal reports its failure by the same name. */
 export const AVATAR_SAVE_FAILED = createAction<{ error: RequestFailure }>('AVATAR_SAVE_FAILED');
 export const AVATAR_REMOVE_SUCCESS = createAction<{ response: ServerAnswer }>('AVATAR_REMOVE_SUCCESS');
-
-/** A player's profile as the server tells it. */
-export interface ProfileAnswer {
-  displayName?: string;
-  email?: string;
-  /** Years. */
-  age?: number;
-  position?: string;
-  subPositionID?: number;
-  sportID?: number;
-  genderID?: number;
-  /** Unix seconds. */
-  dateOfBirth?: number;
-  /** "Do MMMM YYYY". */
-  dob?: string;
-  /** Kilograms. */
-  weight?: number;
-  /** "1" for kilograms, "2" for pounds. */
-  weightType?: string;
-  /** Hidden from the leaderboards. */
-  isPrivate?: boolean;
-  sessionCount?: number;
-  trainingCount?: number;
-  gameCount?: number;
-}
 
 export interface ProfileRecord extends ProfileAnswer {
   isSoccer: boolean;
@@ -68,8 +70,8 @@ export const profileReducer = createReducer(initialState, (builder) => {
     .addCase(PROFILE_RECEIVED, (state, { payload }) => {
       state.profileData = {
         ...payload,
-        isSoccer: isSoccerFromSportId(payload?.sportID),
-        isImperialWeight: payload?.weightType === POUNDS,
+        isSoccer: isSoccerFromSportId(payload.sportID),
+        isImperialWeight: payload.weightType === POUNDS,
       };
     })
     .addCase(AVATAR_UPDATE_IMAGE, (state, { payload: { avatarUri } }) => {

@@ -1,12 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { HalvornText, scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
-import ActionButton from '@/common/buttons/ActionButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
-import { translate } from '@/i18n/translate';
 import { hasWayBack } from './hasWayBack';
 
 interface SceneFaultProps {
@@ -24,19 +20,6 @@ export const SceneFault = ({ scene, onRetry }: SceneFaultProps) => (
       isLeftHidden={!hasWayBack(scene)}
       isRightHidden
     />
-    <View style={styles.content}>
-      <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
-        {translate('error.Something doesnt look right')}
-      </HalvornText>
-      <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
-        {translate('common.Try again')}
-      </ActionButton>
-    </View>
+    <LoadFailedView onRetry={onRetry} />
   </SafeAreaScreen>
 );
-
-const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: 'center', padding: scaleModerate(24) },
-  text: { textAlign: 'center', marginBottom: scaleModerate(24) },
-  button: { marginTop: scaleModerate(12) },
-});

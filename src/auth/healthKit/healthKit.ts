@@ -1,4 +1,4 @@
-import { formChanged } from '@/common/forms/formEvents';
+import { formChanged } from '@/common/forms/formSlice';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { isIOS, osVersion } from '@/platform/device/os';

@@ -1,16 +1,17 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+
+export const ClubBadge = v.object({
+  badgeID: v.union([v.string(), v.number()]),
+  /** The picture's address. */
+  clubIcon: v.string(),
+});
+export type ClubBadge = v.InferOutput<typeof ClubBadge>;
 
 export const CLUB_IMAGES_INFO = createAction<ClubBadge[]>('CLUB_IMAGES_INFO');
 
-export interface ClubBadge {
-  badgeID: string | number;
-  /** The picture's address. */
-  clubIcon: string;
-}
-
 const initialState: { badges: ClubBadge[] } = { badges: [] };
 
-/** Club badges are everybody's, so a sign-out keeps them. */
 export const introReducer = createReducer(initialState, (builder) => {
   builder.addCase(CLUB_IMAGES_INFO, (state, { payload }) => {
     state.badges = payload;

@@ -88,7 +88,7 @@ it('an expired link is followed by a new one, which signs in', async () => {
 it('a link that found no reception is good for another try', async () => {
   await followLink('used-up');
   const key = await askForLink();
-  app.server.answerNext(SSO_SIGNIN(key), 503);
+  app.server.answerNext(SSO_SIGNIN({ ssoKey: key }), 503);
   await followLink(key);
   expect(screen.getByText('Oops, sign-in failed')).toBeTruthy();
 

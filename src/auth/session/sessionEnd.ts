@@ -1,4 +1,4 @@
-import { formDestroyed } from '@/common/forms/formEvents';
+import { formDestroyed } from '@/common/forms/formSlice';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { clearAuthToken } from '@/core/api/authToken';
 import { errorReporter } from '@/core/errors/errorReporter';

@@ -60,7 +60,7 @@ export const getMagicLoginInfo = shareRunning(
       try {
         const region = regionApiUrl && isTrustedServer(regionApiUrl) ? regionApiUrl : BASE_URL;
         const { answer } = await askForSession(api, region, {
-          path: SSO_SIGNIN(ssoKey),
+          path: SSO_SIGNIN({ ssoKey }),
           options: { isAnonymous: true },
         });
         const server = (await findUserServer(api, answer.email)) ?? region;

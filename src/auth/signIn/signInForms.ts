@@ -1,4 +1,4 @@
-import { reset } from '@/common/forms/actions';
+import { reset } from '@/common/forms/formActions';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 export const MAGIC_SIGNIN_FORM = 'magicSignInForm';

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { change, touch } from './actions';
 import type { FieldProps } from './FieldProps';
 import type { Form } from './Form';
 import type { FieldName, FormName, Forms } from './Forms';
+import { change, touch } from './formActions';
 import { formValues, recordOf } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';

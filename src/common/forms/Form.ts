@@ -1,6 +1,6 @@
 import type { RootState } from '@/app/rootReducer';
-import { touch } from './actions';
 import type { FieldName, FormName, FormValues } from './Forms';
+import { touch } from './formActions';
 import { formValues, recordOf } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';

@@ -3,10 +3,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
-import { change, initialize, reset } from './actions';
 import { Field } from './Field';
 import type { Form } from './Form';
-import { formReducer } from './reducer';
+import { change, initialize, reset } from './formActions';
+import { formReducer } from './formSlice';
 import { useForm, useFormStatus } from './useForm';
 import { required } from './validators';
 

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { useAppSelector } from '@/core/store/hooks';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
-import { emptyForm, type FormsState } from './reducer';
+import { emptyForm, type FormsState } from './formSlice';
 
 export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? emptyForm;
 

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
-import { destroy, initialize } from './actions';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
+import { destroy, initialize } from './formActions';
 
 interface FormOptions<Name extends FormName> {
   /** They fill what is missing; what the player has edited stays, also when they change. */

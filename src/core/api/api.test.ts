@@ -7,8 +7,8 @@ import { changeCurrentSession, currentSession } from '@/core/session/session';
 import { keyValueStore } from '@/platform/memory/keyValueStore';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { createApi } from './Api';
+import { endpoint } from './endpoint';
 import { SSO_SIGNIN, TREVANI_EDITORIAL } from './endpoints';
-import { path } from './path';
 import { failureOf } from './RequestFailure';
 
 interface Seen {
@@ -101,7 +101,7 @@ it('answers from the phone while offline, and only then', async () => {
 });
 
 it('keeps no answer of the sign-in, and none that arrives after its session', async () => {
-  await api.get(SSO_SIGNIN('key')).catch(() => {});
+  await api.get(SSO_SIGNIN({ ssoKey: 'key' })).catch(() => {});
   await api.get('player/12/avatar').catch(() => {});
   const late = api.get('test/late');
   changeCurrentSession('8:other');
@@ -115,9 +115,10 @@ it('asks twice for editorials', async () => {
 });
 
 it('keeps what is inserted into a path within its segment', () => {
-  expect(path`server/2/${'a+b@x.com'}`).toBe('server/2/a+b@x.com');
-  expect(path`server/2/${'a/../b?x#y'}`).toBe('server/2/a%2F..%2Fb%3Fx%23y');
-  expect(() => path`server/${'..'}`).toThrow();
+  const userServer = endpoint('server/2/:id');
+  expect(userServer({ id: 'a+b@x.com' })).toBe('server/2/a+b@x.com');
+  expect(userServer({ id: 'a/../b?x#y' })).toBe('server/2/a%2F..%2Fb%3Fx%23y');
+  expect(() => userServer({ id: '..' })).toThrow();
 });
 
 it.each([

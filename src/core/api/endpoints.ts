@@ -1,18 +1,14 @@
-import { path, type Segment } from './path';
+import { endpoint } from './endpoint';
 
-/*
- * Every path of the app server, relative to its base address. The local server declares its routes with
- * the same names, by filling the segments with its own parameter marks.
- */
+/** Every path of the app server, relative to its base address. The local server has its routes from here. */
 
 // Editorials
 export const TREVANI_EDITORIAL = 'editorials/trevani';
 export const PRODUCT_EDITORIAL = 'editorials/product';
-export const SET_EDITORIAL_SEEN = ({ userId, editorialType }: { userId: Segment; editorialType: Segment }) =>
-  path`editorials/${userId}/${editorialType}`;
+export const SET_EDITORIAL_SEEN = endpoint('editorials/:userId/:editorialType');
 
 // System
-export const GAMEFORMATS_SPORT = ({ sportId }: { sportId: Segment }) => path`system/gameformats/${sportId}`;
+export const GAMEFORMATS_SPORT = endpoint('system/gameformats/:sportId');
 export const SYSTEM_SETTINGS = 'system/settings';
 export const SYSTEM_DEVICE_OPTIONS = 'system/device/options';
 export const SYSTEM_NO_DEVICE_DATA = 'system/device/none';
@@ -27,106 +23,63 @@ export const VALIDATE_EMAIL = 'user/register/email/validate';
 export const REGISTER_USER_WITHOUT_DETAILS = 'user/register/new';
 export const VALIDATE_EXTERNAL_TOKEN = 'user/register/validateExternalToken';
 export const SEND_MAGIC_SIGNIN_LINK = 'users/sendSignInLink';
-export const SSO_SIGNIN = (ssoKey: Segment) => path`user/ssoLogin/${ssoKey}`;
+export const SSO_SIGNIN = endpoint('user/ssoLogin/:ssoKey');
 export const GET_POSITIONS = 'system/positions';
 export const GET_SPORTS = 'system/sports';
 export const GET_SUBPOSITIONS = 'system/positions/subpositions';
 export const GET_SUBPOSITIONS_FORMATION = 'system/positions/subpositions/formation';
-export const GET_SUBPOSITIONS_SPORT = ({ sportId }: { sportId: Segment }) =>
-  path`system/positions/subpositions/${sportId}`;
+export const GET_SUBPOSITIONS_SPORT = endpoint('system/positions/subpositions/:sportId');
 export const GET_SYSTEM_METRICS = 'system/metrics/units';
-export const GET_DIGITAL_AGE_CONSENT = ({ lat, lng }: { lat: Segment; lng: Segment }) =>
-  path`system/digitalAgeConsent/${lat}/${lng}`;
+export const GET_DIGITAL_AGE_CONSENT = endpoint('system/digitalAgeConsent/:lat/:lng');
 export const GET_USER_METRICS = 'user/metrics/units';
 export const UPDATE_USER_METRICS = 'user/metrics/units';
 export const CHANGE_PASSWORD = 'user/password';
 export const CREATE_PASSWORD = 'user/password/new';
 export const UPDATE_USER_WEIGHT_TYPE = 'user/userSettings/weightType';
 export const CHANGE_EMAIL = 'user/email';
-export const GET_APP_NEWS = ({ appNewsContentID }: { appNewsContentID: Segment }) =>
-  path`news/${appNewsContentID}`;
+export const GET_APP_NEWS = endpoint('news/:appNewsContentID');
 export const SEND_RATING = 'featurerating';
 export const SET_APP_NEWS_SEEN = 'news/seen';
 export const SET_APP_NEWS_DISMISSED = 'news/dismissed';
-export const GET_AMAZON_REVIEW_LINK = ({ countryCode }: { countryCode: Segment }) =>
-  path`review/amazon/${countryCode}`;
+export const GET_AMAZON_REVIEW_LINK = endpoint('review/amazon/:countryCode');
 
 // Sessions
-export const SESSION_DETAILS = ({ sessionId }: { sessionId: Segment }) => path`session/${sessionId}`;
-export const SESSION_FIVE_MIN = ({ sessionId }: { sessionId: Segment }) =>
-  path`session/${sessionId}/fiveminute`;
-export const SESSION_HEATMAP = ({ sessionId }: { sessionId: Segment }) => path`session/${sessionId}/heatmap`;
-export const SESSION_POSITIONAL = ({ sessionId }: { sessionId: Segment }) =>
-  path`session/${sessionId}/positional/splits`;
-export const SESSION_DETAILS_CARDS = ({ playerId, sessionId }: { playerId: Segment; sessionId: Segment }) =>
-  path`session/${playerId}/${sessionId}/cards`;
-export const SET_SESSION_DETAILS = ({ sessionId }: { sessionId: Segment }) => path`session/${sessionId}`;
-export const SESSION_POWER_MAP = ({ activityId }: { activityId: Segment }) =>
-  path`session/${activityId}/powerplays`;
-export const SESSION_STATS_DISTANCE = ({ sessionId }: { sessionId: Segment }) =>
-  path`session/${sessionId}/stats/distance`;
-export const GET_UNSET_SESSIONS = ({ playerId }: { playerId: Segment }) => path`sessions/${playerId}/unset`;
-export const DELETE_SYNCED_SESSION = ({ sessionId }: { sessionId: Segment }) => path`sessions/${sessionId}`;
-export const DELETE_PLANNED_SESSION = ({ plannedSessionId }: { plannedSessionId: Segment }) =>
-  path`sessions/planned/${plannedSessionId}`;
-export const SAVE_PLANNED_SESSION_DETAILS = (plannedSessionId: Segment) =>
-  path`session/planned/${plannedSessionId}`;
+export const SESSION_DETAILS = endpoint('session/:sessionId');
+export const SESSION_FIVE_MIN = endpoint('session/:sessionId/fiveminute');
+export const SESSION_HEATMAP = endpoint('session/:sessionId/heatmap');
+export const SESSION_POSITIONAL = endpoint('session/:sessionId/positional/splits');
+export const SESSION_DETAILS_CARDS = endpoint('session/:playerId/:sessionId/cards');
+export const SET_SESSION_DETAILS = endpoint('session/:sessionId');
+export const SESSION_POWER_MAP = endpoint('session/:activityId/powerplays');
+export const SESSION_STATS_DISTANCE = endpoint('session/:sessionId/stats/distance');
+export const GET_UNSET_SESSIONS = endpoint('sessions/:playerId/unset');
+export const DELETE_SYNCED_SESSION = endpoint('sessions/:sessionId');
+export const DELETE_PLANNED_SESSION = endpoint('sessions/planned/:plannedSessionId');
+export const SAVE_PLANNED_SESSION_DETAILS = endpoint('session/planned/:plannedSessionId');
 export const SESSION_UPLOAD = 'session';
-export const SESSION_POSITIONAL_DATA = ({ sessionId }: { sessionId: Segment }) =>
-  path`session/${sessionId}/positional`;
-export const SESSION_PROCOMPARE = ({ sessionId }: { sessionId: Segment }) => path`procompare/${sessionId}`;
-export const SESSION_PROCOMPARE_FEEDBACK = ({ sessionId }: { sessionId: Segment }) =>
-  path`procompare/${sessionId}/feedback`;
+export const SESSION_POSITIONAL_DATA = endpoint('session/:sessionId/positional');
+export const SESSION_PROCOMPARE = endpoint('procompare/:sessionId');
+export const SESSION_PROCOMPARE_FEEDBACK = endpoint('procompare/:sessionId/feedback');
 export const SESSION_CARDS = 'session/cards/list';
-export const GET_SESSION_SPORTS = ({ userId }: { userId: Segment }) => path`sessions/${userId}/sessionSports`;
+export const GET_SESSION_SPORTS = endpoint('sessions/:userId/sessionSports');
 export const CLEAR_UPLOADS = 'session/clearuploads';
 
 // Calendar and day cards
-export const CALENDAR_SESSION_DAYS = ({
-  playerId,
-  fromTimestamp,
-  toTimestamp,
-}: {
-  playerId: Segment;
-  fromTimestamp: Segment;
-  toTimestamp: Segment;
-}) => path`calendar/${playerId}/${fromTimestamp}/${toTimestamp}`;
-export const CALENDAR_SCHEDULE_SESSIONS = ({
-  startTimestamp,
-  endTimestamp,
-}: {
-  startTimestamp: Segment;
-  endTimestamp: Segment;
-}) => path`weeksetup/${startTimestamp}/${endTimestamp}`;
-export const DAY_CARDS = ({
-  playerId,
-  dayStartUnixTimestamp,
-}: {
-  playerId: Segment;
-  dayStartUnixTimestamp: Segment;
-}) => path`daycards/${playerId}/${dayStartUnixTimestamp}`;
-export const DAY_CARDS_BATCH = ({ playerId }: { playerId: Segment }) => path`daycards/${playerId}/grouped`;
-export const DAY_CARDS_RANGE = ({
-  playerId,
-  startTimestamp,
-  endTimestamp,
-}: {
-  playerId: Segment;
-  startTimestamp: Segment;
-  endTimestamp: Segment;
-}) => path`daycards/${playerId}/range/${startTimestamp}/${endTimestamp}`;
-export const NEXT_MATCH_DAY = ({ playerId, fromTimestamp }: { playerId: Segment; fromTimestamp: Segment }) =>
-  path`daycards/${playerId}/${fromTimestamp}/next`;
-export const SESSION_LATEST = ({ playerId }: { playerId: Segment }) => path`daycards/${playerId}/latest`;
+export const CALENDAR_SESSION_DAYS = endpoint('calendar/:playerId/:fromTimestamp/:toTimestamp');
+export const CALENDAR_SCHEDULE_SESSIONS = endpoint('weeksetup/:startTimestamp/:endTimestamp');
+export const DAY_CARDS = endpoint('daycards/:playerId/:dayStartUnixTimestamp');
+export const DAY_CARDS_BATCH = endpoint('daycards/:playerId/grouped');
+export const DAY_CARDS_RANGE = endpoint('daycards/:playerId/range/:startTimestamp/:endTimestamp');
+export const NEXT_MATCH_DAY = endpoint('daycards/:playerId/:fromTimestamp/next');
+export const SESSION_LATEST = endpoint('daycards/:playerId/latest');
 
 // Pods
 export const POD = 'pod';
-export const UNPAIR_POD = ({ mpuId }: { mpuId: Segment }) => path`pod/${mpuId}`;
-export const LAST_UPLOADED = ({ mpuId }: { mpuId: Segment }) => path`pod/${mpuId}/latest`;
-export const UPDATE_FLIGHT_MODE = ({ mpuId }: { mpuId: Segment }) => path`pod/${mpuId}/flightMode`;
-export const UPDATE_FIRMWARE = ({ mpuId }: { mpuId: Segment }) => path`pod/${mpuId}/latestFirmware`;
-export const TURN_OFF_FORCE_POD_UPDATE = ({ uuid }: { uuid: Segment }) =>
-  path`pod/${uuid}/turnForceUpdateOff`;
+export const UNPAIR_POD = endpoint('pod/:mpuId');
+export const LAST_UPLOADED = endpoint('pod/:mpuId/latest');
+export const UPDATE_FLIGHT_MODE = endpoint('pod/:mpuId/flightMode');
+export const UPDATE_FIRMWARE = endpoint('pod/:mpuId/latestFirmware');
+export const TURN_OFF_FORCE_POD_UPDATE = endpoint('pod/:uuid/turnForceUpdateOff');
 export const LOG_FACTORY_RESET = 'factoryreset';
 
 // Firmware
@@ -134,41 +87,22 @@ export const FIRMWARE = 'firmware';
 export const FIRMWARE_LATEST_VERSION = 'firmware/latest';
 
 // Pitches
-export const PITCH = ({ pitchId }: { pitchId: Segment }) => path`pitch/${pitchId}`;
+export const PITCH = endpoint('pitch/:pitchId');
 
 // Trends
-export const GET_TREND_DATA = ({
-  date,
-  dayFilter,
-  playerId,
-}: {
-  date: Segment;
-  dayFilter: Segment;
-  playerId: Segment;
-}) => path`trends/${date}/${dayFilter}/${playerId}`;
-export const GET_LATEST_TREND_DATA = ({
-  date,
-  sessionType,
-  playerId,
-}: {
-  date: Segment;
-  sessionType: Segment;
-  playerId: Segment;
-}) => path`trends/${date}/${sessionType}/${playerId}/latest`;
+export const GET_TREND_DATA = endpoint('trends/:date/:dayFilter/:playerId');
+export const GET_LATEST_TREND_DATA = endpoint('trends/:date/:sessionType/:playerId/latest');
 
 // Profile
-export const GET_PROFILE = ({ playerId }: { playerId: Segment }) => path`profile/${playerId}`;
-export const GET_PERSONAL_BEST = ({ playerId }: { playerId: Segment }) =>
-  path`profile/${playerId}/personalbests`;
-export const UPDATE_PROFILE = ({ playerId }: { playerId: Segment }) => path`profile/${playerId}`;
-export const UPDATE_SPORT = ({ playerId }: { playerId: Segment }) => path`profile/${playerId}/sport`;
-export const PLAYER_AVATAR = ({ playerId }: { playerId: Segment }) => path`player/${playerId}/avatar`;
-export const UPDATE_PROFILE_SCREEN_MODE = ({ isTeamSelected }: { isTeamSelected: Segment }) =>
-  path`profile/team/${isTeamSelected}`;
+export const GET_PROFILE = endpoint('profile/:playerId');
+export const GET_PERSONAL_BEST = endpoint('profile/:playerId/personalbests');
+export const UPDATE_PROFILE = endpoint('profile/:playerId');
+export const UPDATE_SPORT = endpoint('profile/:playerId/sport');
+export const PLAYER_AVATAR = endpoint('player/:playerId/avatar');
+export const UPDATE_PROFILE_SCREEN_MODE = endpoint('profile/team/:isTeamSelected');
 
 // Coaching feedback
-export const TREVANI_SESSION_RATING = ({ sessionId }: { sessionId: Segment }) =>
-  path`session/${sessionId}/rating`;
+export const TREVANI_SESSION_RATING = endpoint('session/:sessionId/rating');
 
 // Feedback
 export const SEND_FEEDBACK = 'feedback';
@@ -178,118 +112,40 @@ export const SEND_SUPPORT = 'support';
 export const STORE_LINK = 'support/buynow';
 
 // Squads
-export const SQUAD_SESSION_DAY_METRICS = ({
-  squadId,
-  dayStartTimestamp,
-}: {
-  squadId: Segment;
-  dayStartTimestamp: Segment;
-}) => path`squads/${squadId}/session/${dayStartTimestamp}`;
-export const FILTERED_SQUAD_SESSION_DAY_METRICS = ({
-  squadId,
-  dayStartTimestamp,
-  coachSessionFilterId,
-}: {
-  squadId: Segment;
-  dayStartTimestamp: Segment;
-  coachSessionFilterId: Segment;
-}) => path`squads/${squadId}/session/${dayStartTimestamp}/${coachSessionFilterId}`;
-export const CREATE_SQUAD_SESSION_FILTER = ({
-  squadId,
-  dayStartTimestamp,
-}: {
-  squadId: Segment;
-  dayStartTimestamp: Segment;
-}) => path`squads/${squadId}/session/${dayStartTimestamp}/filter`;
-export const UPDATE_SQUAD_SESSION_FILTER = ({
-  squadId,
-  dayStartTimestamp,
-  coachSessionFilterId,
-}: {
-  squadId: Segment;
-  dayStartTimestamp: Segment;
-  coachSessionFilterId: Segment;
-}) => path`squads/${squadId}/session/${dayStartTimestamp}/filter/${coachSessionFilterId}`;
-export const DELETE_SQUAD_SESSION_FILTER = ({
-  squadId,
-  dayStartTimestamp,
-  coachSessionFilterId,
-}: {
-  squadId: Segment;
-  dayStartTimestamp: Segment;
-  coachSessionFilterId: Segment;
-}) => path`squads/${squadId}/session/${dayStartTimestamp}/filter/${coachSessionFilterId}`;
-export const SQUAD_SCHEDULE_SESSIONS = ({
-  squadId,
-  startTimestamp,
-  endTimestamp,
-}: {
-  squadId: Segment;
-  startTimestamp: Segment;
-  endTimestamp: Segment;
-}) => path`coaching/schedule/${squadId}/${startTimestamp}/${endTimestamp}`;
+export const SQUAD_SESSION_DAY_METRICS = endpoint('squads/:squadId/session/:dayStartTimestamp');
+export const FILTERED_SQUAD_SESSION_DAY_METRICS = endpoint(
+  'squads/:squadId/session/:dayStartTimestamp/:coachSessionFilterId',
+);
+export const CREATE_SQUAD_SESSION_FILTER = endpoint('squads/:squadId/session/:dayStartTimestamp/filter');
+export const UPDATE_SQUAD_SESSION_FILTER = endpoint(
+  'squads/:squadId/session/:dayStartTimestamp/filter/:coachSessionFilterId',
+);
+export const DELETE_SQUAD_SESSION_FILTER = endpoint(
+  'squads/:squadId/session/:dayStartTimestamp/filter/:coachSessionFilterId',
+);
+export const SQUAD_SCHEDULE_SESSIONS = endpoint('coaching/schedule/:squadId/:startTimestamp/:endTimestamp');
 export const VALIDATE_SQUAD_SESSION_FILTER = 'squads/filter/validate';
 export const SEND_SYNC_REMINDER = 'squads/session/remind/sync';
 
 // Teams
 export const TEAMS = 'teams';
-export const SELECT_SQUAD = ({ runvikTeamId, squadId }: { runvikTeamId: Segment; squadId: Segment }) =>
-  path`teams/${runvikTeamId}/squads/${squadId}/select`;
-export const CREATE_SQUAD = ({ runvikTeamId }: { runvikTeamId: Segment }) =>
-  path`teams/${runvikTeamId}/squads`;
-export const UPDATE_TEAM = ({ runvikTeamId }: { runvikTeamId: Segment }) => path`teams/${runvikTeamId}`;
-export const UPDATE_SQUAD = ({ runvikTeamId, squadId }: { runvikTeamId: Segment; squadId: Segment }) =>
-  path`teams/${runvikTeamId}/squads/${squadId}`;
-export const DELETE_SQUAD = ({ runvikTeamId, squadId }: { runvikTeamId: Segment; squadId: Segment }) =>
-  path`teams/${runvikTeamId}/squads/${squadId}`;
-export const MOVE_PLAYER_SQUAD = ({
-  runvikTeamId,
-  squadId,
-  playerId,
-}: {
-  runvikTeamId: Segment;
-  squadId: Segment;
-  playerId: Segment;
-}) => path`teams/${runvikTeamId}/squads/${squadId}/player/${playerId}`;
-export const MOVE_PLAYERS_TO_SQUAD = ({
-  runvikTeamId,
-  squadId,
-}: {
-  runvikTeamId: Segment;
-  squadId: Segment;
-}) => path`teams/${runvikTeamId}/squads/${squadId}/players`;
-export const INVITE_PLAYERS_TO_TEAM = ({ runvikTeamId }: { runvikTeamId: Segment }) =>
-  path`teams/${runvikTeamId}/invite`;
-export const TEAM_INVITE_INFO = ({ inviteToken }: { inviteToken: Segment }) =>
-  path`teams/invite/${inviteToken}/info`;
-export const TRACK_SQUAD_INVITE_CHANNEL = ({ inviteToken }: { inviteToken: Segment }) =>
-  path`teams/invite/${inviteToken}/channel`;
-export const TEAM_INVITE = ({ inviteToken }: { inviteToken: Segment }) => path`teams/invite/${inviteToken}`;
-export const DELETE_TEAM_INVITE = ({
-  runvikTeamId,
-  runvikTeamUserId,
-}: {
-  runvikTeamId: Segment;
-  runvikTeamUserId: Segment;
-}) => path`teams/${runvikTeamId}/invite/${runvikTeamUserId}`;
-export const RESEND_TEAM_INVITE = ({
-  runvikTeamId,
-  runvikTeamUserId,
-}: {
-  runvikTeamId: Segment;
-  runvikTeamUserId: Segment;
-}) => path`teams/${runvikTeamId}/invite/${runvikTeamUserId}`;
-export const REMOVE_PLAYER_FROM_TEAM = ({
-  runvikTeamId,
-  playerId,
-}: {
-  runvikTeamId: Segment;
-  playerId: Segment;
-}) => path`teams/${runvikTeamId}/player/${playerId}`;
-export const DELETE_TEAM = ({ runvikTeamId }: { runvikTeamId: Segment }) => path`teams/${runvikTeamId}`;
+export const SELECT_SQUAD = endpoint('teams/:runvikTeamId/squads/:squadId/select');
+export const CREATE_SQUAD = endpoint('teams/:runvikTeamId/squads');
+export const UPDATE_TEAM = endpoint('teams/:runvikTeamId');
+export const UPDATE_SQUAD = endpoint('teams/:runvikTeamId/squads/:squadId');
+export const DELETE_SQUAD = endpoint('teams/:runvikTeamId/squads/:squadId');
+export const MOVE_PLAYER_SQUAD = endpoint('teams/:runvikTeamId/squads/:squadId/player/:playerId');
+export const MOVE_PLAYERS_TO_SQUAD = endpoint('teams/:runvikTeamId/squads/:squadId/players');
+export const INVITE_PLAYERS_TO_TEAM = endpoint('teams/:runvikTeamId/invite');
+export const TEAM_INVITE_INFO = endpoint('teams/invite/:inviteToken/info');
+export const TRACK_SQUAD_INVITE_CHANNEL = endpoint('teams/invite/:inviteToken/channel');
+export const TEAM_INVITE = endpoint('teams/invite/:inviteToken');
+export const DELETE_TEAM_INVITE = endpoint('teams/:runvikTeamId/invite/:runvikTeamUserId');
+export const RESEND_TEAM_INVITE = endpoint('teams/:runvikTeamId/invite/:runvikTeamUserId');
+export const REMOVE_PLAYER_FROM_TEAM = endpoint('teams/:runvikTeamId/player/:playerId');
+export const DELETE_TEAM = endpoint('teams/:runvikTeamId');
 export const GET_TEAM_TRENDS = 'squads/sessions/trends';
-export const TEAM_PRIVACY = ({ runvikTeamId }: { runvikTeamId: Segment }) =>
-  path`teams/${runvikTeamId}/teamprivacy`;
+export const TEAM_PRIVACY = endpoint('teams/:runvikTeamId/teamprivacy');
 export const USER_PRIVACY = 'teams/user/privacy';
 export const TEAM_ACCEPT_JOIN_REQUEST = 'teams/joinrequest/accept';
 export const TEAM_REJECT_JOIN_REQUEST = 'teams/joinrequest/reject';
@@ -307,17 +163,9 @@ export const REVIEW = 'review';
 export const GET_CLUB_BADGES = 'image/badges';
 
 // Notifications
-export const NOTIFICATIONS = ({
-  pageSize,
-  lastLoadedNotificationRunvikId,
-}: {
-  pageSize: Segment;
-  lastLoadedNotificationRunvikId: Segment;
-}) => path`notifications/${pageSize}/${lastLoadedNotificationRunvikId}`;
-export const NOTIFICATIONS_WITH_PAGESIZE = ({ pageSize }: { pageSize: Segment }) =>
-  path`notifications/${pageSize}`;
-export const SET_NOTIFICATION_CLICKED = ({ notificationToken }: { notificationToken: Segment }) =>
-  path`notifications/${notificationToken}/clicked`;
+export const NOTIFICATIONS = endpoint('notifications/:pageSize/:lastLoadedNotificationRunvikId');
+export const NOTIFICATIONS_WITH_PAGESIZE = endpoint('notifications/:pageSize');
+export const SET_NOTIFICATION_CLICKED = endpoint('notifications/:notificationToken/clicked');
 export const SET_NOTIFICATIONS_SEEN = 'notifications/seen';
 
 // Info messages

@@ -21,7 +21,7 @@ const isRoutingRequest = (path: string) =>
   SERVER_ROUTING_ENDPOINT !== undefined && path.startsWith(`${SERVER_ROUTING_ENDPOINT}/server/2`);
 
 /** Answers of the sign-in family hold a session token. */
-const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN(''));
+const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN({ ssoKey: '' }));
 
 const isStorable = (path: string) =>
   path !== SYSTEM_STATUS && !isRoutingRequest(path) && !isSignIn(path) && !PLAYER_AVATAR_REGEX.test(path);

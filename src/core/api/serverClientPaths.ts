@@ -1,6 +1,6 @@
-import { path, type Segment } from './path';
+import { endpoint } from './endpoint';
 
 export const COUNTRIES = 'countries';
-export const UPLOADED_SESSIONS = ({ uuid }: { uuid: Segment }) => path`pods/${uuid}/sessions/uploaded`;
+export const UPLOADED_SESSIONS = endpoint('pods/:uuid/sessions/uploaded');
 export const POD_LOGS = 'podlogs';
 export const ACTIVE_TRAINING_PLAN = 'trainingplans/active';

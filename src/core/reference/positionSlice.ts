@@ -1,25 +1,26 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import { maybe, numeric } from '@/core/data/readers';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
 
-export interface Sport {
-  sportId: number;
-  name: string;
-}
+export const Sport = v.looseObject({ sportId: numeric, name: v.string() });
+export type Sport = v.InferOutput<typeof Sport>;
 
-/** Kept as the server sends it. */
-export type Position = Readonly<Record<string, unknown>>;
+export const Position = v.looseObject({ positionId: numeric, position: v.string() });
+export type Position = v.InferOutput<typeof Position>;
 
-export interface SubPosition {
-  subPositionId: number;
+export const SubPosition = v.looseObject({
+  subPositionId: numeric,
   /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. */
-  positionId: number;
-  subPosition: string;
+  positionId: numeric,
+  subPosition: v.string(),
   /** The same name under the name by which pickers read it. */
-  position?: string;
+  position: maybe(v.string()),
   /** Where a formation draws it, as a share of the pitch. */
-  x?: number;
-  y?: number;
-}
+  x: maybe(numeric),
+  y: maybe(numeric),
+});
+export type SubPosition = v.InferOutput<typeof SubPosition>;
 
 export interface PositionState {
   positions: Position[];

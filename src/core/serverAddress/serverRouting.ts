@@ -1,5 +1,5 @@
 import type { Api } from '@/core/api/Api';
-import { path, type Segment } from '@/core/api/path';
+import { encodeSegment, type Segment } from '@/core/api/endpoint';
 import { SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { isRecord } from '@/core/isRecord';
@@ -7,7 +7,8 @@ import { logError } from '@/core/log';
 import { RUNVIK_API_SERVER_CACHE, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import { BASE_URL, setApiBaseUrl } from './baseUrl';
 
-const GET_USER_SERVER = ({ id }: { id: Segment }) => `${SERVER_ROUTING_ENDPOINT}/server/2/${path`${id}`}`;
+const GET_USER_SERVER = ({ id }: { id: Segment }) =>
+  `${SERVER_ROUTING_ENDPOINT}/server/2/${encodeSegment(id)}`;
 
 /** The routing service's answer. */
 interface UserServerRecord {

@@ -1,15 +1,18 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
+import { flag, maybe, numeric } from '@/core/data/readers';
 
 /** A session that came off the pod and has no type, sport or times yet, as the server lists it. */
-export interface ServerUnsetSession {
-  deviceSessionID: number;
+export const ServerUnsetSession = v.object({
+  deviceSessionID: numeric,
   /** Milliseconds, a wall-clock time carried as UTC. */
-  startTime: number;
-  sessionType?: number;
-  title?: string;
-  isBenchmark?: boolean;
-}
+  startTime: numeric,
+  sessionType: maybe(numeric),
+  title: maybe(v.string()),
+  isBenchmark: flag,
+});
+type ServerUnsetSession = v.InferOutput<typeof ServerUnsetSession>;
 
 export interface UnsetSession extends ServerUnsetSession {
   key: number;

@@ -5,7 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Field } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
-import { formReducer } from '@/common/forms/reducer';
+import { formReducer } from '@/common/forms/formSlice';
 import { useForm } from '@/common/forms/useForm';
 import type { Validator } from '@/common/forms/Validator';
 

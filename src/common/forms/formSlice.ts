@@ -1,15 +1,20 @@
-import { createReducer } from '@reduxjs/toolkit';
-import {
-  formChanged,
-  formDestroyed,
-  formInitialized,
-  formReset,
-  formTouched,
-  formUntouched,
-} from './formEvents';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { isSameValue } from './isSameValue';
 
 type Values = Readonly<Record<string, unknown>>;
+
+/*
+ * What the reducer listens to. Everyone else uses `formActions.ts`, whose types know the fields of each form.
+ */
+
+export const formChanged = createAction<{ form: string; field: string; value: unknown }>('form/change');
+export const formInitialized = createAction<{ form: string; values: Values; discardsEdits: boolean }>(
+  'form/initialize',
+);
+export const formReset = createAction<{ form: string }>('form/reset');
+export const formUntouched = createAction<{ form: string }>('form/untouch');
+export const formTouched = createAction<{ form: string; fields: readonly string[] }>('form/touch');
+export const formDestroyed = createAction<{ form: string }>('form/destroy');
 
 export interface FormRecord {
   readonly values: Values;
@@ -34,7 +39,7 @@ const keepEdits = ({ values, initial, touched }: FormRecord, added: Values): For
 
 const noForms: FormsState = {};
 
-/** The named forms. They outlive their screens, and a sign-out. */
+/** The named forms. They outlive their screens. */
 export const formReducer = createReducer(noForms, (builder) =>
   builder
     .addCase(formChanged, (state, { payload: { form, field, value } }) => {

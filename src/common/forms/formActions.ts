@@ -6,7 +6,7 @@ import {
   formReset,
   formTouched,
   formUntouched,
-} from './formEvents';
+} from './formSlice';
 
 /** For screens and thunks alike: a form can be changed while no screen shows it. */
 export const change = <Name extends FormName, Field extends FieldName<Name>>(

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+
+interface LoadFailedViewProps {
+  onRetry: () => void;
+}
+
+/** Says that something could not be shown, and offers to try again. */
+export const LoadFailedView = ({ onRetry }: LoadFailedViewProps) => (
+  <View style={styles.content}>
+    <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
+      {translate('error.Something doesnt look right')}
+    </HalvornText>
+    <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
+      {translate('common.Try again')}
+    </ActionButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', padding: scaleModerate(24) },
+  text: { textAlign: 'center', marginBottom: scaleModerate(24) },
+  button: { marginTop: scaleModerate(12) },
+});

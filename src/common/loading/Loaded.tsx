@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { LoadFailedView } from './LoadFailedView';
+import type { Load } from './useLoad';
+
+interface LoadedProps {
+  load: Load;
+  /** Whether there is something to show already, from before or from another screen's load. */
+  hasContent?: boolean;
+  /** Called only when there is content. */
+  children: () => ReactNode;
+}
+
+/** Shows what a load brought; until then that it runs, or that it failed and can be tried again. */
+export const Loaded = ({ load, hasContent = false, children }: LoadedProps) => {
+  if (load.status === 'arrived' || hasContent) {
+    return children();
+  }
+  return load.status === 'failed' ? (
+    <LoadFailedView onRetry={load.tryAgain} />
+  ) : (
+    <BusyIndicator containerStyle={styles.busy} />
+  );
+};
+
+const styles = StyleSheet.create({
+  busy: { flexGrow: 1, padding: scaleModerate(24) },
+});

@@ -1,0 +1,35 @@
+export type Segment = string | number;
+
+/** All that a path segment may hold unescaped, so that e-mail addresses and keys stay as they are. */
+const NOT_A_SEGMENT_CHARACTER = /[^A-Za-z0-9\-._~!$&'()*+,;=:@]/gu;
+
+/** Half a character, which no address can carry. */
+const LONE_SURROGATE = /[\uD800-\uDFFF]/gu;
+
+/** Keeps a value, whatever it holds, within one segment of a path. */
+export const encodeSegment = (segment: Segment) => {
+  const text = String(segment);
+  if (text === '.' || text === '..') {
+    throw new Error('A path segment cannot be "." or ".."');
+  }
+  return text.replace(LONE_SURROGATE, '\uFFFD').replace(NOT_A_SEGMENT_CHARACTER, encodeURIComponent);
+};
+
+type SegmentNames<Pattern extends string> = Pattern extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | SegmentNames<Rest>
+  : Pattern extends `${string}:${infer Name}`
+    ? Name
+    : never;
+
+/** Fills the pattern's named segments. The local server declares its routes by the pattern itself. */
+export interface Endpoint<Names extends string> {
+  (segments: Readonly<Record<Names, Segment>>): string;
+  readonly pattern: string;
+}
+
+export const endpoint = <const Pattern extends string>(pattern: Pattern): Endpoint<SegmentNames<Pattern>> =>
+  Object.assign(
+    (segments: Readonly<Record<string, Segment>>) =>
+      pattern.replace(/:(\w+)/g, (_mark, name: string) => encodeSegment(segments[name] ?? '')),
+    { pattern },
+  );

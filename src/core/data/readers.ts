@@ -1,0 +1,44 @@
+import * as v from 'valibot';
+
+/** A number that may come as text. */
+export const numeric = v.pipe(
+  v.union([v.number(), v.pipe(v.string(), v.trim(), v.nonEmpty())]),
+  v.transform(Number),
+  v.finite(),
+);
+
+/** A yes or no that may come as 0, 1, "0", "1" or not at all. */
+export const flag = v.optional(
+  v.pipe(
+    v.nullable(v.union([v.boolean(), v.number(), v.string()])),
+    v.transform((value) => value === true || value === 'true' || Number(value) === 1),
+  ),
+  false,
+);
+
+/** What may be missing, and counts as missing when it is null or damaged: the rest of its record is still good. */
+export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
+  v.optional(
+    v.fallback(
+      v.pipe(
+        v.nullish(schema),
+        v.transform((value): v.InferOutput<Schema> | undefined => value ?? undefined),
+      ),
+      undefined,
+    ),
+  );
+
+/** A list that loses its damaged entries alone. */
+export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
+  v.pipe(
+    v.array(v.unknown()),
+    v.transform((entries) =>
+      entries.flatMap((candidate): v.InferOutput<Entry>[] => {
+        const result = v.safeParse(entry, candidate);
+        return result.success ? [result.output] : [];
+      }),
+    ),
+  );
+
+/** Named members, of which each reader checks its own. */
+export const anyRecord = v.record(v.string(), v.unknown());
