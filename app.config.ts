@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withGradleProperties } from 'expo/config-plugins';
 
 const environment = process.env;
 
@@ -83,4 +84,10 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
-export default config;
+/** Android's key-value store would end at 6 MB, which a month of stored answers fills. */
+const STORE_LIMIT_MB = '60';
+
+export default withGradleProperties(config, (android) => {
+  android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: STORE_LIMIT_MB });
+  return android;
+});

@@ -1,6 +1,6 @@
 import { player } from '../local-server/data/accounts';
 import { openApp } from './openApp';
-import { signIn } from './signIn';
+import { signIn, tapText } from './signIn';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -14,6 +14,13 @@ afterAll(() => app.close());
 
 const expectToSee = (testId: string) =>
   app.page.getByTestId(testId).filter({ visible: true }).first().waitFor({ state: 'visible' });
+
+it("leaves a scene by the browser's back button", async () => {
+  await tapText(app, /^get started$/i);
+  await expectToSee('userTypeSelectionScreen');
+  await app.page.goBack();
+  await expectToSee('introScreen');
+});
 
 it('leads from the intro by e-mail and password to the tabs', async () => {
   await signIn(app);

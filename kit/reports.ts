@@ -1,10 +1,10 @@
 let reports: readonly string[] = [];
 const listeners = new Set<() => void>();
 
-/** Shows at the page's foot what a control has told its owner. A text stands in quotes, a number does not. */
+/** Shows at the page's foot what a control has reported. A text stands in quotes, a number does not. */
 export const report = (control: string, ...values: readonly unknown[]) => {
-  const told = values.map((value) => JSON.stringify(value) ?? 'nothing').join(', ');
-  reports = [...reports, `${control}: ${told}`];
+  const reported = values.map((value) => JSON.stringify(value) ?? 'nothing').join(', ');
+  reports = [...reports, `${control}: ${reported}`];
   for (const listener of listeners) listener();
 };
 

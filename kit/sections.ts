@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
 import { AnimationSection } from './sections/AnimationSection';
 import { ButtonSection } from './sections/ButtonSection';
+import { CalendarSection } from './sections/CalendarSection';
 import { CardSection } from './sections/CardSection';
 import { CarouselSection } from './sections/CarouselSection';
+import { ChartSection } from './sections/ChartSection';
 import { CheckSection } from './sections/CheckSection';
 import { DialogSection } from './sections/DialogSection';
 import { FieldSection } from './sections/FieldSection';
@@ -24,11 +26,13 @@ export const sections: Readonly<Record<string, ComponentType | undefined>> = {
   Checks: CheckSection,
   Headers: HeaderSection,
   Cards: CardSection,
+  Charts: ChartSection,
   Lists: ListSection,
   Pickers: PickerSection,
   Fields: FieldSection,
   Tabs: TabSection,
   Carousels: CarouselSection,
+  Calendar: CalendarSection,
   Layers: LayerSection,
   Dialogs: DialogSection,
   Animations: AnimationSection,

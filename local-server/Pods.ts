@@ -28,7 +28,7 @@ export class Pods {
     return this.all.find((pod) => pod.uuid === uuid && pod.userId === userId) ?? null;
   }
 
-  /** Answers whether the pod was free, or the user's own already. */
+  /** True when the pod was free, or the user's own already. */
   register(pod: Pick<RegisteredPod, 'uuid' | 'userId' | 'bleAddress' | 'localName' | 'deviceType'>) {
     const known = this.all.find(({ uuid }) => uuid === pod.uuid);
     if (!known) {

@@ -1,12 +1,19 @@
 import fastify from 'fastify';
 import { accountRoutes } from './routes/accountRoutes';
-import { neighbourRoutes } from './routes/externalServiceRoutes';
+import { benchmarkRoutes } from './routes/benchmarkRoutes';
+import { calendarRoutes } from './routes/calendarRoutes';
+import { externalServiceRoutes } from './routes/externalServiceRoutes';
+import { helpRoutes } from './routes/helpRoutes';
+import { leaderboardRoutes } from './routes/leaderboardRoutes';
+import { planRoutes } from './routes/planRoutes';
 import { podRoutes } from './routes/podRoutes';
 import { profileRoutes } from './routes/profileRoutes';
 import type { RouteModule } from './routes/RouteModule';
+import { sessionDetailsRoutes } from './routes/sessionDetailsRoutes';
 import { sessionRoutes } from './routes/sessionRoutes';
 import { sessionUploadRoutes } from './routes/sessionUploadRoutes';
 import { systemRoutes } from './routes/systemRoutes';
+import { trendRoutes } from './routes/trendRoutes';
 import type { ServerState } from './ServerState';
 
 /** One module for each subject of the app. */
@@ -17,6 +24,13 @@ const APP_SERVER: readonly RouteModule[] = [
   podRoutes,
   sessionUploadRoutes,
   sessionRoutes,
+  sessionDetailsRoutes,
+  calendarRoutes,
+  planRoutes,
+  trendRoutes,
+  leaderboardRoutes,
+  benchmarkRoutes,
+  helpRoutes,
 ];
 
 /** Half an hour of a pod's recording is about one megabyte. */
@@ -47,7 +61,7 @@ export const createServer = (state: ServerState) => {
     }
   });
 
-  neighbourRoutes(server, state);
+  externalServiceRoutes(server, state);
   server.register(
     async (api) => {
       for (const addRoutes of APP_SERVER) {

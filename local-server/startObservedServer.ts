@@ -1,4 +1,5 @@
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { sleep } from '@/core/time/waiting';
 import { startTestServer } from './startTestServer';
 
 interface Received {
@@ -8,6 +9,11 @@ interface Received {
   token: string | undefined;
 }
 
+/** A status, a hotspot's page in place of the answer, or the server's own answer after 20 seconds. */
+type Fault = number | 'page' | 'late';
+
+const LATE_MS = 20_000;
+
 /**
  * A test's own server that tells what it was asked and can be made to fail. The app talks to it unless it
  * `isForeign`.
@@ -15,16 +21,23 @@ interface Received {
 export const startObservedServer = async ({ isForeign = false } = {}) => {
   const ownServer = BASE_URL;
   const received: Received[] = [];
-  const faults: { path: string; status: number }[] = [];
+  const faults: { path: string; fault: Fault }[] = [];
 
   const { server, state, origin } = await startTestServer((prepared) => {
     prepared.addHook('onRequest', async ({ method, url, headers }, reply) => {
       const path = url.replace(/^\/api\//, '');
       received.push({ method, path, token: headers['x-xsrf-token']?.toString() });
-      const index = faults.findIndex((fault) => fault.path === path);
-      const [fault] = index < 0 ? [] : faults.splice(index, 1);
-      if (fault && fault.status !== 200) {
-        reply.status(fault.status).type('text/plain').send('server.error.made.up');
+      const index = faults.findIndex((next) => next.path === path);
+      const fault = index < 0 ? 200 : faults.splice(index, 1)[0]?.fault;
+      if (fault === 'late') {
+        await sleep(LATE_MS);
+      } else if (fault === 'page') {
+        reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
+      } else if (fault !== 200) {
+        reply
+          .status(fault ?? 500)
+          .type('text/plain')
+          .send('server.error.made.up');
       }
     });
   });
@@ -36,9 +49,8 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     origin,
     received,
     askedFor: (path: string) => received.filter((request) => request.path === path),
-    /** One answer for each status, before its own come again; 200 lets its own answer pass. */
-    answerNext: (path: string, ...statuses: number[]) =>
-      faults.push(...statuses.map((status) => ({ path, status }))),
+    /** One answer for each, before its own come again; 200 lets its own answer pass. */
+    answerNext: (path: string, ...next: Fault[]) => faults.push(...next.map((fault) => ({ path, fault }))),
     close: () => server.close(),
   };
 };

@@ -21,8 +21,15 @@ const write = (path: string, content: string | Buffer) => {
 
 const attribute = (element: string, name: string) => new RegExp(`\\b${name}="([^"]*)"`).exec(element)?.[1];
 
+/** The mark of another company, which keeps its colours wherever it stands. */
+const markShape = (paths: readonly string[]) => ({
+  parts: paths.map((path) => ({ color: attribute(path, 'fill'), fill: attribute(path, 'd') })),
+});
+
 const iconShape = (svg: string) => {
   const paths = svg.match(/<path [^>]*>/g) ?? [];
+  const colors = new Set(paths.map((path) => attribute(path, 'fill')));
+  if (colors.size > 1 && !colors.has(undefined)) return markShape(paths);
   const joined = (isFilled: boolean) =>
     paths
       .filter((path) => isFilled === (attribute(path, 'fill') !== undefined))
@@ -33,7 +40,7 @@ const iconShape = (svg: string) => {
   return Object.fromEntries(Object.entries(shape).filter(([, value]) => value));
 };
 
-/** The icons are of one stroke style, so that their paths are all that `Icon` needs. */
+/** The icons are of one style, so that their paths are all that `Icon` needs. */
 const makeIcons = () => {
   const shapes = readdirSync(ICONS)
     .filter((file) => file.endsWith('.svg'))

@@ -86,7 +86,7 @@ export const demoUser: Account = {
 
 export const accounts: readonly Account[] = [player, liveCoach, kioskUser, demoUser];
 
-/** Somebody who has just signed up: everything else is still to come. */
+/** An account that has just been created. */
 export const newAccount = (userId: number, known: Partial<Account>): Account => ({
   ...base,
   userId,

@@ -19,8 +19,12 @@ export const SOCCER = 1;
 
 export const sports = NAMES.map((name, index) => ({ sportId: index + 1, name }));
 
+/** Of soccer. */
 export const gameFormats = [
   { gameFormatId: 1, name: '11-a-side', shortName: '11s' },
   { gameFormatId: 2, name: '7-a-side', shortName: '7s' },
   { gameFormatId: 3, name: '5-a-side', shortName: '5s' },
 ];
+
+/** Every other sport has one: without any, no match could be set up. */
+export const onlyGameFormat = [{ gameFormatId: 1, name: 'Full game', shortName: 'Full' }];

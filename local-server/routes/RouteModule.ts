@@ -30,3 +30,6 @@ export const textOf = (members: unknown, name: string) => {
   const value = typeof members === 'object' && members !== null ? Reflect.get(members, name) : undefined;
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
+
+/** A segment that counts in Unix seconds, in milliseconds. */
+export const secondsOf = (members: unknown, name: string) => Number(textOf(members, name)) * 1000;

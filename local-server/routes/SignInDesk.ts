@@ -5,11 +5,12 @@ import type { Account, ServerState } from '../ServerState';
 const MINUTE_MS = 60_000;
 const LINK_LIFE_MS = 15 * MINUTE_MS;
 const CODE_LIFE_MS = 30 * MINUTE_MS;
-const MOST_ATTEMPTS = 5;
+const MAX_ATTEMPTS = 5;
+const LOCK_MS = MINUTE_MS;
 
 interface MailedLink {
   email: string;
-  /** Becomes an account when nobody has the address by the time the link is opened. */
+  /** The new account, if nobody has the address when the link is opened. */
   newcomer: Partial<Account>;
   expires: number;
 }
@@ -20,11 +21,12 @@ interface PasswordReset {
   expires: number;
 }
 
-/** What is under way between a user's wish to get in and his session. */
+/** Sign-ins in progress: mailed links, password resets and wrong passwords. */
 export class SignInDesk {
   private readonly links = new Map<string, MailedLink>();
   private readonly resets = new Map<string, PasswordReset>();
-  private readonly failedAttempts = new Map<string, number>();
+  /** When wrong passwords were given, by e-mail address in small letters. */
+  private readonly failedAttempts = new Map<string, number[]>();
 
   constructor(private readonly state: ServerState) {}
 
@@ -34,17 +36,22 @@ export class SignInDesk {
   }
 
   isLockedOut(email: string) {
-    return (this.failedAttempts.get(email) ?? 0) >= MOST_ATTEMPTS;
+    return this.recentFailures(email).length >= MAX_ATTEMPTS;
   }
 
-  /** The account when the password is its own. */
+  private recentFailures(email: string) {
+    const since = Date.now() - LOCK_MS;
+    return (this.failedAttempts.get(email.toLowerCase()) ?? []).filter((time) => time > since);
+  }
+
+  /** The account if the password is right, else null. */
   checkPassword(email: string, password: string) {
     const account = this.state.accountOfEmail(email);
     if (account && account.password !== null && account.password === password) {
-      this.failedAttempts.delete(email);
+      this.failedAttempts.delete(email.toLowerCase());
       return account;
     }
-    this.failedAttempts.set(email, (this.failedAttempts.get(email) ?? 0) + 1);
+    this.failedAttempts.set(email.toLowerCase(), [...this.recentFailures(email), Date.now()]);
     return null;
   }
 
@@ -87,6 +94,7 @@ export class SignInDesk {
     }
     this.resets.delete(token);
     account.password = password;
+    this.failedAttempts.delete(reset.email.toLowerCase());
     return true;
   }
 }

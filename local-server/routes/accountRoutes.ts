@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import * as v from 'valibot';
 import {
   AUTH_DEMO_USER,
   AUTH_USER,
@@ -12,7 +13,6 @@ import {
   VALIDATE_EXTERNAL_TOKEN,
   VALIDATE_RESET_PASSWORD,
 } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
 import { accounts } from '../data/accounts';
 import type { Account, ServerState } from '../ServerState';
 import { type RouteModule, route, signedIn, textOf, tokenOf } from './RouteModule';
@@ -37,7 +37,7 @@ const refuse = (reply: FastifyReply, status: number, words: string) =>
 
 const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
 
-/** Where the reader of an e-mail opens its link: in the app that asked for it. Only browsers tell an origin. */
+/** Mailed links open the app that asked for them. Only browsers send an origin. */
 const appAddress = ({ headers }: FastifyRequest) => (headers.origin ? `${headers.origin}/#/` : 'runvik://');
 
 const loginResponse = (state: ServerState, account: Account) => ({
@@ -67,7 +67,7 @@ const loginResponse = (state: ServerState, account: Account) => ({
   isLiveAppUser: account.isLiveAppUser,
 });
 
-/** The stand-in of the outside services signs its tokens with the user's address: "Google:name@host". */
+/** The simulated services issue tokens such as "Google:name@host". */
 const emailOfExternalToken = (token: string) => /^(?:Google|Facebook|Apple):(.+@.+)$/.exec(token)?.[1] ?? '';
 
 const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
@@ -152,12 +152,14 @@ const registrationRoutes: Routes = (server, state, desk) => {
   });
 };
 
+const MayRegister = v.object({ createAccountIfNotExist: v.literal(true) });
+
 const mailRoutes: Routes = (server, state, desk) => {
   server.post(route(SEND_MAGIC_SIGNIN_LINK), async (request, reply) => {
     const { body } = request;
     const email = decodeURIComponent(textOf(body, 'email'));
     const isKnown = state.accountOfEmail(email) !== undefined;
-    const mayRegister = isRecord(body) && body.createAccountIfNotExist === true;
+    const mayRegister = v.is(MayRegister, body);
     if (!isEmail(email) || (!isKnown && !mayRegister)) {
       return refuse(reply, 404, 'server.error.user.not.found');
     }
@@ -176,7 +178,7 @@ const mailRoutes: Routes = (server, state, desk) => {
     return { sent: true };
   });
 
-  // The answer is the same for an address that nobody has: it tells strangers nothing.
+  // The same answer for unknown addresses, so that strangers learn nothing.
   server.post(route(REQUEST_RESET_PASSWORD), async (request) => {
     const email = textOf(request.body, 'email');
     const { token, code, expires } = desk.startReset(email);
@@ -215,7 +217,7 @@ const introRoutes: Routes = (server, state) => {
   );
 };
 
-/** Every way in: passwords, outside services, mailed links, the demo, new accounts and new passwords. */
+/** Sign-in by password, outside service, mailed link and demo; registration; password resets. */
 export const accountRoutes: RouteModule = (server, state) => {
   // Copies, since what the app saves changes them.
   for (const account of accounts) {

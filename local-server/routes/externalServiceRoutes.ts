@@ -17,8 +17,8 @@ const PAGES: Readonly<Record<string, string>> = {
   licence: 'Licence agreement',
 };
 
-/** The services beside the app server: routing, content, location, and the maker's web pages. */
-export const neighbourRoutes = (server: FastifyInstance, state: ServerState) => {
+/** The services that the app uses besides its own server: routing, content, location, and web pages. */
+export const externalServiceRoutes = (server: FastifyInstance, state: ServerState) => {
   server.get('/routing/:stage/v1/server/2/:key', async ({ params, headers, protocol, host }, reply) => {
     if (!headers['x-auth']) {
       return reply.status(401).send({ message: 'x-auth is missing' });

@@ -1,15 +1,14 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { CALENDAR_SESSION_DAYS, CLEAR_UPLOADS, SESSION_LATEST, SESSION_UPLOAD } from '@/core/api/endpoints';
+import { CLEAR_UPLOADS, SESSION_UPLOAD } from '@/core/api/endpoints';
 import { readRecording } from '@/platform/pod/recordingFile';
 import { fileOfForm } from '../fileOfForm';
 import { podsOf } from '../Pods';
 import type { Account } from '../ServerState';
-import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
+import { syncedSessionsOf } from '../SyncedSessions';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
 const FORM_FIELD = 'temp.dat';
 const BLOCK = 1024;
-const SECONDS_IN_DAY = 86_400;
 
 /** A newer pod's file: whole blocks between an opening and a closing one. */
 const isWholeBlockFile = (bytes: Buffer) =>
@@ -21,12 +20,7 @@ const isWholeBlockFile = (bytes: Buffer) =>
 const startOf = (bytes: Buffer, sessionNumber: number) =>
   isWholeBlockFile(bytes) ? sessionNumber * 1000 : (readRecording(bytes)?.startedAt ?? null);
 
-const dayOf = ({ startedAt }: SyncedSession) => {
-  const seconds = Math.floor(startedAt / 1000);
-  return seconds - (seconds % SECONDS_IN_DAY);
-};
-
-/** Takes what comes off the pods, and tells what has come. */
+/** Takes what comes off the pods. */
 export const sessionUploadRoutes: RouteModule = (server, state) => {
   const sessions = syncedSessionsOf(state);
   const pods = podsOf(state);
@@ -79,28 +73,6 @@ export const sessionUploadRoutes: RouteModule = (server, state) => {
         sessions.forgetNumbers(uuid);
       }
       return { cleared: true };
-    }),
-  );
-
-  server.get(
-    route(CALENDAR_SESSION_DAYS),
-    signedIn(state, ({ userId }, { params }) => ({
-      sessionDays: [...new Set(sessions.ofUser(userId).map(dayOf))]
-        .filter(
-          (day) =>
-            day >= Number(textOf(params, 'fromTimestamp')) && day <= Number(textOf(params, 'toTimestamp')),
-        )
-        .map((dayStart) => ({ dayStart, uploadedSessionTypes: '0' })),
-    })),
-  );
-  server.get(
-    route(SESSION_LATEST),
-    signedIn(state, ({ userId }) => {
-      const latest = sessions
-        .ofUser(userId)
-        .sort((a, b) => a.startedAt - b.startedAt)
-        .at(-1);
-      return { latestSession: latest && { sessionId: latest.sessionId, startTime: latest.startedAt } };
     }),
   );
 };

@@ -14,7 +14,7 @@ import {
 import { COUNTRIES } from '@/core/api/serverClientPaths';
 import { countries } from '../data/countries';
 import { formation, positions, subPositions } from '../data/positions';
-import { gameFormats, SOCCER, sports } from '../data/sports';
+import { gameFormats, onlyGameFormat, SOCCER, sports } from '../data/sports';
 import { type RouteModule, route, textOf } from './RouteModule';
 
 /** What the server says of itself and of the games that people play. */
@@ -45,6 +45,6 @@ export const systemRoutes: RouteModule = (server) => {
   server.get(route(GET_SUBPOSITIONS_FORMATION), async () => formation);
   server.get(route(GET_SUBPOSITIONS_SPORT), async () => subPositions);
   server.get(route(GAMEFORMATS_SPORT), async ({ params }) =>
-    Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : [],
+    Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : onlyGameFormat,
   );
 };

@@ -7,7 +7,7 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { ownBrandPod } from '@/platform/pod/examplePods';
 import { recordingFile } from '@/platform/pod/recordingFile';
 import type { Recording } from '@/platform/pod/SimulatedPods';
-import { syncData } from '@/pod/classic/sync';
+import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
 import { player } from '../../local-server/data/accounts';
 
@@ -88,8 +88,7 @@ test('a sync takes little longer than sending its bytes', async () => {
   BleManager.initBleModule();
 
   const syncAll = async () => {
-    const snapshots = await BleManager.getSnapshots(pod.uuid, pod.localName, 0);
-    await store.dispatch(syncData(pod, snapshots, player.playerId));
+    await store.dispatch(familyOf(pod).sync(pod, { playerId: player.playerId }));
     expect(store.getState().pod.completedSessions).toHaveLength(SESSIONS);
   };
 

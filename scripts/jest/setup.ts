@@ -14,5 +14,10 @@ Object.assign(process.env, {
 // On a phone the framework introduces itself so, and the navigators time their work by it.
 Object.assign(globalThis, { navigator: { product: 'ReactNative' } });
 
+// Android's dialogs for days and times are looked up while their module loads. No test opens one.
+Object.assign(globalThis, {
+  __turboModuleProxy: (name: string) => (/^RNC.*(Date|Time)Picker$/.test(name) ? {} : null),
+});
+
 // Development builds write their log there; what a test provokes is no news.
 console.debug = () => {};

@@ -8,4 +8,7 @@ Reflect.deleteProperty(globalThis, 'XMLHttpRequest');
 
 jest.setTimeout(30_000);
 
+// Android's dialog belongs to the phone build, and whoever draws a date field loads it.
+jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));
+
 export {};

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useFontsReady } from 'ui-components/theme/fonts';
+import { useOnMount } from '@/common/useOnMount';
 import { PushNotificationsEnabled } from '@/core/config/AppConfig';
 import { configurationProblems } from '@/core/config/configurationProblems';
 import { EnvConfig } from '@/core/config/EnvConfig';
@@ -32,13 +32,13 @@ const reportConfiguration = () => {
 
 export const AppRoot = () => {
   const areFontsReady = useFontsReady();
-  useEffect(() => {
+  useOnMount(() => {
     reportConfiguration();
     if (PushNotificationsEnabled) {
       PushNotificationService.initialize();
     }
     LogBox.ignoreAllLogs();
-  }, []);
+  });
   return (
     areFontsReady && (
       <Provider store={store}>

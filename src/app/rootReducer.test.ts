@@ -17,8 +17,8 @@ test('a sign-out empties all slices but those that belong to nobody', () => {
   const usersOwn = [
     SET_USER_DATA({ userId: 7, name: 'Mara' }),
     SELECTED_COUNTRY(country),
-    SET_FEATURE_FLAG({ flag: 'showLeaderboards', isEnabled: true }),
-    LATEST_SESSION_RECEIVED({ sessionId: 1 }),
+    SET_FEATURE_FLAG({ flag: 'leaderboardsEnabled', isEnabled: false }),
+    LATEST_SESSION_RECEIVED({ hasUserAnySessions: false, squadDayCards: [] }),
   ];
   const untouched = rootReducer(undefined, { type: 'start' });
   const beforeAnyUser = nobodysOwn.reduce(rootReducer, untouched);

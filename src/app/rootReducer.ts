@@ -6,7 +6,7 @@ import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { loginReducer } from '@/auth/signIn/loginSlice';
 import { appCountriesReducer } from '@/auth/signUp/appCountriesSlice';
 import { registerReducer } from '@/auth/signUp/registerSlice';
-import { calendarReducer } from '@/calendar/calendarSlice';
+import { calendarReducer, emptyCalendar } from '@/calendar/calendarSlice';
 import { formReducer } from '@/common/forms/formSlice';
 import { utilReducer } from '@/core/appSettings/utilSlice';
 import { errorReducer } from '@/core/errors/errorSlice';
@@ -81,13 +81,22 @@ const slices = combineReducers({
 export type RootState = ReturnType<typeof slices>;
 
 /** What is nobody's own. A sign-out empties every other slice, so that no player meets another's data. */
-const keptAtSignOut = ({ bleStatus, contentHub, intro, userHelp, util, appCountries }: RootState) => ({
+const keptAtSignOut = ({
+  bleStatus,
+  contentHub,
+  intro,
+  userHelp,
+  util,
+  appCountries,
+  calendar,
+}: RootState) => ({
   bleStatus,
   contentHub,
   intro,
   userHelp,
   util,
   appCountries: { ...appCountries, selectedCountry: null },
+  calendar: { ...emptyCalendar, initialDate: calendar.initialDate },
 });
 
 export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>

@@ -6,7 +6,9 @@ import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
 import { authScenes } from '@/auth/scenes';
 import type { SceneLoader } from '@/core/router/SceneLoader';
 import { homeScenes } from '@/home/scenes';
+import { leaderboardsScenes } from '@/leaderboards/scenes';
 import { podScenes } from '@/pod/scenes';
+import { profileScenes } from '@/profile/scenes';
 import { settingsScenes } from '@/settings/scenes';
 import type { SceneKey } from './sceneTree';
 
@@ -19,6 +21,8 @@ export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
   trainingPlanDeepLinkScreen: () => TrainingPlanDeepLinkScreen,
   ...authScenes,
   ...homeScenes,
+  ...leaderboardsScenes,
   ...podScenes,
+  ...profileScenes,
   ...settingsScenes,
 };

@@ -62,7 +62,7 @@ const coachFlow = stack(
 const home = stack(
   'home',
   scene('homeScreen'),
-  deepScene('changeSportSuccessScreen'),
+  withoutSwipeBack(deepScene('changeSportSuccessScreen')),
   deepScene('teamTrendSquadSelectScreen'),
   deepScene('homeMetricsTrendScreen'),
   deepScene('sportSelectionScreen'),
@@ -99,7 +99,7 @@ const profile = stack(
   deepScene('profileTrendScreen'),
   deepScene('profileEditScreen'),
   scene('profileBuildEditScreen'),
-  deepScene('profileEditSuccessScreen'),
+  withoutSwipeBack(deepScene('profileEditSuccessScreen')),
   deepScene('playerProfileScreen'),
   deepScene('createSquadScreen'),
   deepScene('createSquadSuccessScreen'),
@@ -121,7 +121,7 @@ const profile = stack(
   deepScene('teamSetupCompleteScreen'),
   deepScene('teamPrivacyScreen'),
   deepScene('selectSportScreen'),
-  deepScene('profileChangeSportSuccessScreen'),
+  withoutSwipeBack(deepScene('profileChangeSportSuccessScreen')),
 );
 
 const navTabs = stack(
@@ -149,7 +149,7 @@ const navTabs = stack(
     scene('feedback'),
     scene('customerSupport'),
     scene('kinetagOptionScreen'),
-    scene('changeSportSuccessScreen'),
+    withoutSwipeBack(scene('changeSportSuccessScreen')),
     scene('sportSelectionScreen'),
     scene('deleteAccountScreen'),
     scene('dataAndPrivacyScreen'),

@@ -1,34 +1,19 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
+import { getUtcStartOfToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
-
-/** A day with something on it, as the server tells it. */
-export interface ServerSessionDay {
-  /** Unix seconds. */
-  dayStart: number;
-  /** Not empty when sessions of that day are on the server. */
-  uploadedSessionTypes?: string;
-}
-
-export interface SessionDay {
-  /** The day's key: milliseconds. */
-  dayStart: number;
-  uploadedSessionTypes: string;
-  /** A sync is bringing a session of this day. */
-  isSyncing?: boolean;
-  /** The session has arrived: the day shows a tick. */
-  isSyncComplete?: boolean;
-  /** The tick has been shown, or there is none to show. */
-  isAnimationComplete?: boolean;
-}
-
-/** The cards of one day. */
-export interface DayCards {
-  /** The day's key: milliseconds. */
-  dayStart: number;
-  cards: Readonly<Record<string, unknown>>[];
-}
+import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/trainingPlansSlice';
+import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
+import {
+  hasAny,
+  hasOwn,
+  PERSONAL_SQUAD_ID,
+  type PlannedType,
+  type SessionDay,
+  type SessionDaysAnswer,
+  SessionTypes,
+  type Squads,
+} from './SessionDay';
 
 export interface DeletedSession {
   sessionId: number;
@@ -36,66 +21,267 @@ export interface DeletedSession {
   startTime: number;
 }
 
-export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<ServerSessionDay[]>('ADD_SESSION_DAYS_TO_CALENDAR');
-export const ADD_DAY_CARDS_TO_CALENDAR = createAction<DayCards>('ADD_DAY_CARDS_TO_CALENDAR');
+export interface ToggledDay {
+  dayStart: number;
+  sessionType: PlannedType;
+  squadId: number;
+}
+
+/** Answers that came close together, the latest last. */
+export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysAnswer[]>('ADD_SESSION_DAYS_TO_CALENDAR');
+export const ADD_DAY_CARDS_TO_CALENDAR = createAction<DayCardsOfDate[]>('ADD_DAY_CARDS_TO_CALENDAR');
 export const DAY_SELECTED = createAction<number>('DAY_SELECTED');
+export const INITIAL_DATE_CHANGED = createAction<number>('INITIAL_DATE_CHANGED');
+export const CLEAR_CALENDAR_SESSIONS = createAction('CLEAR_CALENDAR_SESSIONS');
+export const SET_SYNC_ANIMATION_COMPLETE = createAction<number>('SET_SYNC_ANIMATION_COMPLETE');
+
+export const SQUAD_SELECTED = createAction<{ squadId: number; squadName: string }>('SQUAD_SELECTED');
+export const RESET_SQUAD = createAction('RESET_SQUAD');
+export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY');
+/** The session has its new type, which is a choice to be saved like any other. */
+export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
+/** Gives up all choices that were not saved. */
+export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
+export const SCHEDULE_SAVED = createAction('SCHEDULE_SAVED');
+
+export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays>('SHOW_NEXT_MATCH_DAY');
+export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
+
 export const SESSION_DELETE_SUCCESS = createAction<DeletedSession>('sessionDeletedSuccessfully');
+export const PLANNED_SESSION_DELETE_SUCCESS = createAction<PlannedSession>(
+  'plannedSessionDeletedSuccessfully',
+);
+/** Carries the last day whose workouts stay. */
+export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
+  'CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS',
+  () => ({
+    payload: getUtcStartOfToday(),
+  }),
+);
 
 /** What the calendar knows of the user's days, by day key. */
 export interface CalendarState {
+  /** Where a kiosk's calendar opens, for every visitor; null for today. */
+  initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
-  dayCards: Record<number, DayCards['cards']>;
+  /** What the open schedule has changed and not saved: the new plan of each squad that it touched. */
+  unsavedPlans: Record<number, Squads>;
+  /** The days with a workout of the training plan. */
+  trainingPlanWorkoutDays: Record<number, true>;
+  dayCards: Record<number, DayCardBundle>;
   /** The day whose cards are shown. */
   selectedDayKey: number | null;
+  /** Times of what is planned, as far as it was asked for, the earliest first. */
+  nextPlannedMatchDays: number[];
+  nextPlannedTrainingDays: number[];
+  nextPlannedMatch: PlannedSession | null;
+  /** Whose schedule is being changed. */
+  selectedSquadId: number | null;
+  selectedSquadName: string;
 }
 
-const initialState: CalendarState = { sessionDays: {}, dayCards: {}, selectedDayKey: null };
+export const emptyCalendar: CalendarState = {
+  initialDate: null,
+  sessionDays: {},
+  unsavedPlans: {},
+  trainingPlanWorkoutDays: {},
+  dayCards: {},
+  selectedDayKey: null,
+  nextPlannedMatchDays: [],
+  nextPlannedTrainingDays: [],
+  nextPlannedMatch: null,
+  selectedSquadId: null,
+  selectedSquadName: '',
+};
 
-const dayKeyOf = ({ startTime }: RecordedSession) => timestampToDayStart(podTimeToMs(startTime));
+/** A pod counts in UTC, the calendar in the user's own days. */
+const dayOfRecording = ({ startTime }: RecordedSession) => {
+  const startedAt = podTimeToMs(startTime);
+  return timestampToDayStart(startedAt - new Date(startedAt).getTimezoneOffset() * MILLIS_IN_MINUTE);
+};
 
-export const calendarReducer = createReducer(initialState, (builder) => {
+const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionTypes: '', squads: {} });
+
+/** A day's squads with the choices that are not saved yet. */
+export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day: number): Squads => {
+  const squads = sessionDays[day]?.squads ?? {};
+  const unsaved = unsavedPlans[day];
+  return unsaved ? { ...squads, ...unsaved } : squads;
+};
+
+/** What was played cannot be planned any more. */
+const isPlayed = (squads: Squads, squadId: number) => {
+  const has = squadId === PERSONAL_SQUAD_ID ? hasOwn : hasAny;
+  return has(squads, SessionTypes.game) || has(squads, SessionTypes.training);
+};
+
+const isEmpty = (bundle: DayCardBundle) => Object.values(bundle).every(({ length }) => length === 0);
+
+/** The server stops naming a day when its last session goes. */
+const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
+  const bundle = dayCards[day];
+  if (!bundle || isEmpty(bundle)) {
+    delete sessionDays[day];
+  }
+};
+
+const withFirst = (times: number[], [first]: readonly PlannedSession[] = []) =>
+  first && !times.includes(first.time) ? [...times, first.time].sort((a, b) => a - b) : times;
+
+export const calendarReducer = createReducer(emptyCalendar, (builder) => {
   builder
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
-      for (const { dayStart, uploadedSessionTypes = '' } of payload) {
-        const key = dayStart * MILLIS_IN_SECOND;
-        state.sessionDays[key] = { dayStart: key, uploadedSessionTypes };
+      for (const { sessionDays = [], trainingPlanWorkoutDays = [] } of payload) {
+        for (const day of sessionDays) {
+          const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
+          state.sessionDays[day.dayStart] = { isSyncing, isSyncComplete, isAnimationComplete, ...day };
+        }
+        for (const { dayStart } of trainingPlanWorkoutDays) {
+          state.trainingPlanWorkoutDays[dayStart] = true;
+        }
       }
     })
     .addCase(ADD_DAY_CARDS_TO_CALENDAR, (state, { payload }) => {
-      state.dayCards[payload.dayStart] = payload.cards;
+      for (const { dayStart, bundle } of payload) {
+        state.dayCards[dayStart] = bundle;
+      }
     })
     .addCase(DAY_SELECTED, (state, { payload }) => {
       state.selectedDayKey = payload;
     })
-    // The day may hold nothing now, and the server then does not name it any more.
-    .addCase(SESSION_DELETE_SUCCESS, ({ sessionDays, dayCards }, { payload }) => {
-      const dayStart = timestampToDayStart(payload.startTime);
-      delete sessionDays[dayStart];
-      const cards = dayCards[dayStart];
-      if (cards) {
-        dayCards[dayStart] = cards.filter(({ sessionId }) => sessionId !== payload.sessionId);
-      }
+    .addCase(INITIAL_DATE_CHANGED, (state, { payload }) => {
+      state.initialDate = payload;
+      state.selectedDayKey = payload;
     })
-    .addCase(SYNC_START, (state, { payload }) => {
-      for (const session of payload) {
-        const dayStart = dayKeyOf(session);
-        state.sessionDays[dayStart] = {
-          ...(state.sessionDays[dayStart] ?? { dayStart, uploadedSessionTypes: '' }),
-          isSyncing: true,
+    .addCase(CLEAR_CALENDAR_SESSIONS, (state) => {
+      state.sessionDays = {};
+      state.dayCards = {};
+    });
+
+  builder
+    .addCase(SQUAD_SELECTED, (state, { payload }) => {
+      state.selectedSquadId = payload.squadId;
+      state.selectedSquadName = payload.squadName;
+    })
+    .addCase(RESET_SQUAD, (state) => {
+      state.selectedSquadId = null;
+      state.selectedSquadName = '';
+    })
+    .addCase(TOGGLE_SESSION_DAY, (state, { payload: { dayStart, sessionType, squadId } }) => {
+      const squads = plannedSquads(state, dayStart);
+      if (!isPlayed(squads, squadId)) {
+        const isPlanned = Boolean(squads[squadId]?.length);
+        state.unsavedPlans[dayStart] = {
+          ...state.unsavedPlans[dayStart],
+          [squadId]: isPlanned ? [] : [sessionType],
         };
       }
     })
-    .addCase(SYNC_SESSION_COMPLETE, (state, { payload }) => {
-      const day = state.sessionDays[dayKeyOf(payload.snapshot)];
+    .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
+      const day = timestampToDayStart(time);
+      const { game, plannedGame, plannedTraining } = SessionTypes;
+      const others = (plannedSquads(state, day)[PERSONAL_SQUAD_ID] ?? []).filter(
+        (type) => type !== plannedGame && type !== plannedTraining,
+      );
+      const type = sessionType === game ? plannedGame : plannedTraining;
+      state.unsavedPlans[day] = { ...state.unsavedPlans[day], [PERSONAL_SQUAD_ID]: [...others, type] };
+    })
+    .addCase(RESET_SESSION_DAYS, (state) => {
+      state.unsavedPlans = {};
+    })
+    .addCase(SCHEDULE_SAVED, (state) => {
+      for (const day of Object.keys(state.unsavedPlans).map(Number)) {
+        const squads = plannedSquads(state, day);
+        state.sessionDays[day] = { ...(state.sessionDays[day] ?? emptyDay(day)), squads };
+      }
+      state.unsavedPlans = {};
+    });
+
+  builder
+    .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload: { game = [], training } }) => {
+      state.nextPlannedMatchDays = withFirst(state.nextPlannedMatchDays, game);
+      state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, training);
+      const { nextPlannedMatch, nextPlannedMatchDays } = state;
+      const [match] = game;
+      if (match) {
+        if (!nextPlannedMatch || nextPlannedMatchDays[0] === match.time) {
+          state.nextPlannedMatch = match;
+        }
+      } else if (nextPlannedMatch && !nextPlannedMatchDays.includes(nextPlannedMatch.time)) {
+        state.nextPlannedMatch = null;
+      }
+    })
+    .addCase(RESET_PLANNED_MATCH_DAYS, (state) => {
+      state.nextPlannedMatchDays = [];
+      state.nextPlannedTrainingDays = [];
+      state.nextPlannedMatch = null;
+    });
+
+  builder
+    .addCase(SESSION_DELETE_SUCCESS, (state, { payload }) => {
+      const day = timestampToDayStart(payload.startTime);
+      const bundle = state.dayCards[day];
+      if (bundle) {
+        bundle.cards = bundle.cards.filter(({ sessionId }) => sessionId !== payload.sessionId);
+      }
+      dropEmptyDay(state, day);
+    })
+    .addCase(PLANNED_SESSION_DELETE_SUCCESS, (state, { payload: { plannedSessionId, time } }) => {
+      const day = timestampToDayStart(time);
+      const bundle = state.dayCards[day];
+      const isOther = (session: { plannedSessionId: number }) =>
+        session.plannedSessionId !== plannedSessionId;
+      if (bundle) {
+        bundle.plannedSessions = bundle.plannedSessions.filter(isOther);
+        bundle.squadPlannedSessions = bundle.squadPlannedSessions.filter(isOther);
+      }
+      dropEmptyDay(state, day);
+      state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter((planned) => planned !== time);
+      state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter((planned) => planned !== time);
+    })
+    .addCase(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS, (state, { payload: lastDay }) => {
+      for (const day of Object.keys(state.trainingPlanWorkoutDays).map(Number)) {
+        if (day > lastDay) {
+          delete state.trainingPlanWorkoutDays[day];
+        }
+      }
+      for (const [day, bundle] of Object.entries(state.dayCards)) {
+        if (Number(day) > lastDay) {
+          bundle.trainingPlanWorkouts = [];
+        }
+      }
+    })
+    .addCase(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS, ({ dayCards }, { payload }) => {
+      for (const workout of Object.values(dayCards).flatMap((bundle) => bundle.trainingPlanWorkouts)) {
+        if (workout.trainingPlanWorkoutID === payload.workoutId) {
+          workout.completed = true;
+        }
+      }
+    });
+
+  builder
+    .addCase(SYNC_START, ({ sessionDays }, { payload }) => {
+      for (const day of payload.map(dayOfRecording)) {
+        sessionDays[day] = { ...(sessionDays[day] ?? emptyDay(day)), isSyncing: true };
+      }
+    })
+    .addCase(SYNC_SESSION_COMPLETE, ({ sessionDays }, { payload }) => {
+      const day = sessionDays[dayOfRecording(payload.snapshot)];
       if (day) {
         day.isSyncing = false;
         day.isSyncComplete = payload.sessionId !== -1;
         day.isAnimationComplete = payload.sessionId === -1;
       }
     })
+    .addCase(SET_SYNC_ANIMATION_COMPLETE, ({ sessionDays }, { payload }) => {
+      const day = sessionDays[payload];
+      if (day) {
+        day.isAnimationComplete = true;
+      }
+    })
     // Sessions that a sync never came to must not leave their days turning for ever.
-    .addMatcher(isAnyOf(SYNC_SUCCESS, SYNC_FAILED), (state) => {
-      for (const day of Object.values(state.sessionDays)) {
+    .addMatcher(isAnyOf(SYNC_SUCCESS, SYNC_FAILED), ({ sessionDays }) => {
+      for (const day of Object.values(sessionDays)) {
         if (day.isSyncing) {
           day.isSyncing = false;
         }

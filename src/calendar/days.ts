@@ -1,62 +1,44 @@
-import { CALENDAR_SESSION_DAYS, DAY_CARDS } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
-import { logError } from '@/core/log';
+import { CALENDAR_SESSION_DAYS, DAY_CARDS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
-import type { ServerSessionDay } from './calendarSlice';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
+import { DayCardsOfDate, dayCardsOf } from './DayCards';
+import { loadInBatch } from './loadInBatch';
+import { RenderBatchQueue } from './RenderBatchQueue';
+import { SessionDaysAnswer } from './SessionDay';
 
 /** The latest moment that the server knows, for who wants all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
-const isSessionDay = (value: unknown): value is ServerSessionDay =>
-  isRecord(value) && typeof value.dayStart === 'number';
+const sessionDaysRender = new RenderBatchQueue<SessionDaysAnswer>();
+const dayCardsRender = new RenderBatchQueue<DayCardsOfDate>();
 
-const recordsOf = (value: unknown) => (Array.isArray(value) ? value.filter(isRecord) : []);
+const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 
-/** Answers whether the days came. */
-export const loadSessionDaysInTimeFrame =
-  (playerId: number, fromMs: number, toMs: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      const { data } = await api.get(
-        CALENDAR_SESSION_DAYS({
-          playerId,
-          fromTimestamp: fromMs / MILLIS_IN_SECOND,
-          toTimestamp: toMs / MILLIS_IN_SECOND,
-        }),
-      );
-      const days = isRecord(data) ? data.sessionDays : null;
-      dispatch(ADD_SESSION_DAYS_TO_CALENDAR(Array.isArray(days) ? days.filter(isSessionDay) : []));
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
-export const markDayAsSelected =
-  (ms: number): AppThunk =>
-  (dispatch) => {
-    dispatch(DAY_SELECTED(timestampToDayStart(ms)));
-  };
+/** Loads which days have something on them. */
+export const loadSessionDaysInTimeFrame = (playerId: number, fromMs: number, toMs: number) =>
+  loadInBatch(
+    CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(fromMs), toTimestamp: toSeconds(toMs) }),
+    SessionDaysAnswer,
+    { queue: sessionDaysRender, received: ADD_SESSION_DAYS_TO_CALENDAR },
+  );
 
-/** Answers whether the cards came. */
-export const loadCardsForDay =
-  (playerId: number, ms: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    const dayStart = timestampToDayStart(ms);
-    try {
-      const { data } = await api.get(
-        DAY_CARDS({ playerId, dayStartUnixTimestamp: dayStart / MILLIS_IN_SECOND }),
-      );
-      dispatch(ADD_DAY_CARDS_TO_CALENDAR({ dayStart, cards: recordsOf(isRecord(data) && data.cards) }));
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const loadCardsForDay = (playerId: number, ms: number) => {
+  const dayStart = timestampToDayStart(ms);
+  return loadInBatch(
+    DAY_CARDS({ playerId, dayStartUnixTimestamp: toSeconds(dayStart) }),
+    dayCardsOf(dayStart),
+    {
+      queue: dayCardsRender,
+      received: ADD_DAY_CARDS_TO_CALENDAR,
+      isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
+    },
+  );
+};
 
 export const refreshCardsForSelectedDay =
   (playerId: number): AppThunk =>
@@ -66,3 +48,15 @@ export const refreshCardsForSelectedDay =
       dispatch(loadCardsForDay(playerId, selectedDayKey));
     }
   };
+
+export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) =>
+  load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), ADD_DAY_CARDS_TO_CALENDAR, {
+    body: days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),
+  });
+
+export const batchLoadDayCardsForRange = (playerId: number, startMs: number, endMs: number) =>
+  load(
+    DAY_CARDS_RANGE({ playerId, startTimestamp: toSeconds(startMs), endTimestamp: toSeconds(endMs) }),
+    listOf(DayCardsOfDate),
+    ADD_DAY_CARDS_TO_CALENDAR,
+  );

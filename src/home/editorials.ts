@@ -1,25 +1,44 @@
-import { TREVANI_EDITORIAL } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
-import { loadingStart } from '@/core/loading/loadingSlice';
+import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { TREVANI_EDITORIALS_RECEIVED } from './homeSlice';
+import {
+  Editorial,
+  type EditorialType,
+  PRODUCT_EDITORIALS_RECEIVED,
+  SET_EDITORIAL_SUCCESS,
+  TREVANI_EDITORIALS_RECEIVED,
+} from './homeSlice';
 
 export const TREVANI_EDITORIALS_LOADING_ID = 'TREVANI_EDITORIALS_';
+export const PRODUCT_EDITORIALS_LOADING_ID = 'PRODUCT_EDITORIALS_';
 
-/** Loads the coaching messages that fit what the user has done so far. */
-export const getTrevaniEditorials =
-  (userId: number, timezone: string): AppThunk<Promise<void>> =>
+/** The coaching messages that fit what the user has done so far. */
+export const getTrevaniEditorials = (userId: number, timezone: string) =>
+  load(TREVANI_EDITORIAL, listOf(Editorial), TREVANI_EDITORIALS_RECEIVED, {
+    body: { userId, timezone },
+    loadingId: `${TREVANI_EDITORIALS_LOADING_ID}${userId}`,
+  });
+
+export const getProductEditorials = (userId: number, timezone: string) =>
+  load(PRODUCT_EDITORIAL, listOf(Editorial), PRODUCT_EDITORIALS_RECEIVED, {
+    body: { userId, timezone },
+    loadingId: `${PRODUCT_EDITORIALS_LOADING_ID}${userId}`,
+  });
+
+export const setEditorialSeen =
+  (
+    userId: number,
+    editorialType: (typeof EditorialType)[keyof typeof EditorialType],
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const loaded = dispatch(loadingStart(`${TREVANI_EDITORIALS_LOADING_ID}${userId}`));
     try {
-      const { data } = await api.post(TREVANI_EDITORIAL, { userId, timezone });
-      if (Array.isArray(data)) {
-        dispatch(TREVANI_EDITORIALS_RECEIVED(data.filter(isRecord)));
-      }
+      await api.patch(SET_EDITORIAL_SEEN({ userId, editorialType }));
+      dispatch(SET_EDITORIAL_SUCCESS());
+      return true;
     } catch (error) {
       logError(error);
-    } finally {
-      loaded();
+      return false;
     }
   };

@@ -1,16 +1,69 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import { SquadDayCard } from '@/calendar/DayCards';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+
+export const LatestSessionMetric = v.looseObject({
+  key: maybe(v.string()),
+  name: maybe(v.string()),
+  value: v.union([v.number(), v.string()]),
+  unit: maybe(v.string()),
+});
+export type LatestSessionMetric = v.InferOutput<typeof LatestSessionMetric>;
+
+export const LatestSession = v.looseObject({
+  sessionId: numeric,
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  startTime: numeric,
+  /** 0 for a training, anything else for a game. */
+  sessionType: maybe(numeric),
+  title: maybe(v.string()),
+  duration: maybe(v.union([v.number(), v.string()])),
+  /** -1 in both: no score. */
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
+  metrics: v.optional(listOf(LatestSessionMetric), []),
+});
+export type LatestSession = v.InferOutput<typeof LatestSession>;
+
+export const LatestSessionInfo = v.looseObject({
+  /** Absent when the user has none. */
+  latestSession: maybe(LatestSession),
+  /** Only a clear no counts: it sends the user to his first pod. */
+  hasUserAnySessions: v.optional(
+    v.pipe(
+      v.unknown(),
+      v.transform((value) => ![false, 0, '0'].includes(value as never)),
+    ),
+    true,
+  ),
+  squadDayCards: v.optional(listOf(SquadDayCard), []),
+});
+export type LatestSessionInfo = v.InferOutput<typeof LatestSessionInfo>;
+
+/** A coaching message or a piece of product news. */
+export const Editorial = v.looseObject({
+  title: maybe(v.string()),
+  description: maybe(v.string()),
+  imageUrl: maybe(v.string()),
+  cardType: maybe(v.union([v.string(), v.number()])),
+  tag: maybe(v.string()),
+  /** "1" for one that first-time users get. */
+  isFTUCard: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
+});
+export type Editorial = v.InferOutput<typeof Editorial>;
+
+/** What the server calls the two lists of editorials. */
+export const EditorialType = { coaching: 1, product: 2 } as const;
 
 export const LATEST_SESSION_RECEIVED = createAction<LatestSessionInfo>('LATEST_SESSION_RECEIVED');
 export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_EDITORIALS_RECEIVED');
 export const PRODUCT_EDITORIALS_RECEIVED = createAction<Editorial[]>('PRODUCT_EDITORIALS_RECEIVED');
+export const SET_EDITORIAL_SUCCESS = createAction('SET_EDITORIAL_SUCCESS');
+export const USER_HAS_REVIEWED_APP = createAction('USER_HAS_REVIEWED_APP');
+export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');
 /** When the home scene was entered: its pagers then redraw. */
 export const HOME_SCREEN_FORCE_UPDATE = createAction<number>('HOME_SCREEN_FORCE_UPDATE');
-
-/** The latest session as the server tells it, with the time at which it was served. */
-export type LatestSessionInfo = Readonly<Record<string, unknown>>;
-
-/** A coaching message or a piece of product news. */
-export type Editorial = Readonly<Record<string, unknown>>;
 
 export interface HomeState {
   latestSession: LatestSessionInfo;
@@ -21,7 +74,8 @@ export interface HomeState {
 }
 
 const initialState: HomeState = {
-  latestSession: {},
+  // Until the server says no: one failed request must not send an established player to his first pod.
+  latestSession: { hasUserAnySessions: true, squadDayCards: [] },
   trevaniEditorials: [],
   productEditorials: [],
   lastUpdated: 0,

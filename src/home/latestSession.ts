@@ -1,25 +1,39 @@
+import { INITIAL_DATE_CHANGED } from '@/calendar/calendarSlice';
+import { loadCardsForDay } from '@/calendar/days';
 import { SESSION_LATEST } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
-import { loadingStart } from '@/core/loading/loadingSlice';
-import { logError } from '@/core/log';
+import { load } from '@/core/api/load';
+import { AppEventBus, CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
+import { isUserKiosk } from '@/core/kiosk';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { LATEST_SESSION_RECEIVED } from './homeSlice';
+import { timestampToDayStart } from '@/core/time/time';
+import { LATEST_SESSION_RECEIVED, LatestSessionInfo } from './homeSlice';
 
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 
-/** Loads what the home screen shows of the player's last session. */
-export const getLatestSession =
-  (playerId: number): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    const loaded = dispatch(loadingStart(`${LATEST_SESSION_LOADING_ID}${playerId}`));
-    try {
-      const { data } = await api.get(SESSION_LATEST({ playerId }));
-      if (isRecord(data)) {
-        dispatch(LATEST_SESSION_RECEIVED(data));
-      }
-    } catch (error) {
-      logError(error);
-    } finally {
-      loaded();
+/** A device on show has its calendar on the day of the latest session. */
+const showDayOfLatestSession =
+  (playerId: number): AppThunk =>
+  (dispatch, getState) => {
+    const { latestSession } = getState().home.latestSession;
+    if (latestSession) {
+      const dayStart = timestampToDayStart(latestSession.startTime);
+      dispatch(INITIAL_DATE_CHANGED(dayStart));
+      dispatch(loadCardsForDay(playerId, dayStart));
+      AppEventBus.emit(CALENDAR_SELECT_DAY_EVENT, { dayStart });
     }
+  };
+
+/** Loads what the app knows of the player's last session. */
+export const getLatestSession =
+  (playerId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const hasArrived = await dispatch(
+      load(SESSION_LATEST({ playerId }), LatestSessionInfo, LATEST_SESSION_RECEIVED, {
+        loadingId: `${LATEST_SESSION_LOADING_ID}${playerId}`,
+      }),
+    );
+    if (hasArrived && isUserKiosk(true)) {
+      dispatch(showDayOfLatestSession(playerId));
+    }
+    return hasArrived;
   };

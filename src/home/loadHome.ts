@@ -5,12 +5,16 @@ import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
 import { asyncRemoveOldKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { loadAvatar } from '@/profile/avatar/avatar';
 import { getProfile } from '@/profile/loadProfile';
 import { getActiveTrainingPlan } from '@/training/activeTrainingPlan';
 import { getLatestSession } from './latestSession';
 
-/** What the home screen needs of the server. The splash ends with it, whatever came of it. */
+/** One silent request must not hold the app behind the splash, which takes a second more to fade. */
+const PATIENCE_MS = 7000;
+
+/** What the home screen needs of the server. The splash ends with it, and then waiting links are followed. */
 export const loadHome =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
@@ -24,9 +28,9 @@ export const loadHome =
     dispatch(getSubPositions());
     dispatch(getActiveTrainingPlan());
     if (playerId) {
-      dispatch(getProfile(playerId));
       dispatch(loadAvatar(playerId));
-      await dispatch(getLatestSession(playerId));
+      const loads = [dispatch(getProfile(playerId)), dispatch(getLatestSession(playerId))];
+      await Promise.race([Promise.all(loads), sleep(PATIENCE_MS)]);
     }
     if (!api.signal.aborted) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);

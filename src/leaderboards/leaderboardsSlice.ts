@@ -1,9 +1,201 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { MILLIS_IN_SECOND } from '@/core/time/time';
+import { isStrvSubAccount } from '@/core/userTypes';
 
-export interface LeaderboardsState {
-  leaderboards: unknown[];
+const RankEntry = v.object({
+  playerID: numeric,
+  /** 1 for the first place. */
+  position: numeric,
+  displayName: maybe(v.string()),
+  /** As it is to be shown. */
+  value: v.pipe(v.union([v.string(), v.number()]), v.transform(String)),
+  unit: maybe(v.string()),
+  isCurrentPlayer: flag,
+  profileImage: maybe(v.string()),
+  /** Its sign tells whether the player rose or fell. */
+  delta: maybe(numeric),
+  /** Sessions that count here. */
+  sessionCount: maybe(numeric),
+});
+export type RankEntry = v.InferOutput<typeof RankEntry>;
+
+/** One ranking for each metric. */
+export const Rankings = v.object({
+  distance: maybe(listOf(RankEntry)),
+  topSpeed: maybe(listOf(RankEntry)),
+  powerPlays: maybe(listOf(RankEntry)),
+  sprintDistance: maybe(listOf(RankEntry)),
+});
+export type Rankings = v.InferOutput<typeof Rankings>;
+
+/** By what leaderboards are told apart, in the order in which one choice narrows the next. */
+export const filterTypes = [
+  'sportName',
+  'timeFrame',
+  'aggregation',
+  'countryName',
+  'ageRange',
+  'positionName',
+  'genderName',
+] as const;
+export type FilterType = (typeof filterTypes)[number];
+
+const FilterDetails = v.object({
+  sportName: maybe(v.string()),
+  timeFrame: maybe(v.string()),
+  aggregation: maybe(v.string()),
+  countryName: maybe(v.string()),
+  ageRange: maybe(v.string()),
+  positionName: maybe(v.string()),
+  genderName: maybe(v.string()),
+});
+export type FilterDetails = v.InferOutput<typeof FilterDetails>;
+
+/** A leaderboard with the places around the player. */
+export const LeaderboardRecord = v.object({
+  leaderboardID: numeric,
+  leaderboardName: maybe(v.string()),
+  leaderboardCohortName: maybe(v.string()),
+  /** "m" or "f". */
+  filterGender: maybe(v.string()),
+  /** "year", "quarter", "month", "week", "day" or "all". */
+  timeRange: maybe(v.string()),
+  /** "global", "regional", "personal" or "spatial". */
+  type: maybe(v.string()),
+  filterDetails: maybe(FilterDetails),
+  /** True Unix seconds, as is the next. */
+  timestampLastRun: numeric,
+  timestampNextRun: numeric,
+  rankings: maybe(Rankings),
+});
+export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
+
+export const LeaderboardFilters = v.object({
+  /** One level for each filter, its values in lower case; at the end `leaderboardID`. */
+  filterMap: anyRecord,
+  /** Values that come first wherever they occur. */
+  topFilterNames: maybe(listOf(v.string())),
+});
+export type LeaderboardFilters = v.InferOutput<typeof LeaderboardFilters>;
+
+/** `enabled`: other players see this one. */
+export const PrivacyAnswer = v.object({ enabled: flag });
+export type PrivacyAnswer = v.InferOutput<typeof PrivacyAnswer>;
+
+interface TopRanks {
+  leaderboardId: number;
+  topRanks: Rankings;
 }
 
-const initialState: LeaderboardsState = { leaderboards: [] };
+/** The player's own leaderboards. */
+export const LEADERBOARDS_LOAD_SUCCESS = createAction<LeaderboardRecord[]>('LEADERBOARDS_LOAD_SUCCESS');
+export const LEADERBOARD_LOAD_SUCCESS = createAction<LeaderboardRecord>('LEADERBOARD_LOAD_SUCCESS');
+export const LEADERBOARD_TOP_RANKS_SUCCESS = createAction<TopRanks>('LEADERBOARD_TOP_RANKS_SUCCESS');
+/** Takes the id of the leaderboard to show. */
+export const LEADERBOARDS_UPDATE_SELECTED = createAction<number>('LEADERBOARDS_UPDATE_SELECTED');
+export const LEADERBOARDS_FILTERS_SUCCESS = createAction<LeaderboardFilters>('LEADERBOARDS_FILTERS_SUCCESS');
+export const CLEAR_LEADERBOARD_FILTERS = createAction('CLEAR_LEADERBOARD_FILTERS');
+/** False while the first load runs, true once it has ended, whatever came of it. */
+export const LEADERBOARDS_IS_LOADED = createAction<boolean>('LEADERBOARDS_IS_LOADED');
+/** The server has refused what it gave before. */
+export const LEADERBOARDS_RESET = createAction('LEADERBOARDS_RESET');
+/** Changes the profile too. */
+export const LEADERBOARDS_PRIVACY_SUCCESS = createAction<PrivacyAnswer>('LEADERBOARDS_PRIVACY_SUCCESS');
 
-export const leaderboardsReducer = createReducer(initialState, () => {});
+export interface LeaderboardsState {
+  /** The player's own, in the server's order; null until they have arrived. */
+  own: number[] | null;
+  /** All that were loaded, by id. */
+  records: Readonly<Record<number, LeaderboardRecord>>;
+  /** The podiums, by the leaderboard's id. */
+  topRanks: Readonly<Record<number, Rankings>>;
+  selectedId: number | null;
+  leaderboardFilters: LeaderboardFilters | null;
+  loaded: boolean;
+}
+
+const initialState: LeaderboardsState = {
+  own: null,
+  records: {},
+  topRanks: {},
+  selectedId: null,
+  leaderboardFilters: null,
+  loaded: false,
+};
+
+export const leaderboardsReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(LEADERBOARDS_LOAD_SUCCESS, (state, { payload }) => {
+      state.own = payload.map(({ leaderboardID }) => leaderboardID);
+      for (const record of payload) {
+        state.records[record.leaderboardID] = record;
+      }
+    })
+    .addCase(LEADERBOARD_LOAD_SUCCESS, (state, { payload }) => {
+      state.records[payload.leaderboardID] = payload;
+    })
+    .addCase(LEADERBOARD_TOP_RANKS_SUCCESS, (state, { payload: { leaderboardId, topRanks } }) => {
+      state.topRanks[leaderboardId] = topRanks;
+    })
+    .addCase(LEADERBOARDS_UPDATE_SELECTED, (state, { payload }) => {
+      state.selectedId = payload;
+    })
+    .addCase(LEADERBOARDS_FILTERS_SUCCESS, (state, { payload }) => {
+      state.leaderboardFilters = payload;
+    })
+    .addCase(CLEAR_LEADERBOARD_FILTERS, (state) => {
+      state.leaderboardFilters = null;
+    })
+    .addCase(LEADERBOARDS_IS_LOADED, (state, { payload }) => {
+      state.loaded = payload;
+    })
+    .addCase(LEADERBOARDS_RESET, () => initialState);
+});
+
+/** The player's own of a time range: the one among his like, else any. */
+const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootState) => {
+  const candidates = (own ?? []).flatMap((id) => {
+    const record = records[id];
+    return record?.timeRange === timeRange ? [record] : [];
+  });
+  return candidates.find(({ type }) => type === 'personal') ?? candidates[0];
+};
+
+/** The leaderboard of the card: this month's. */
+export const selectSnapshot = (state: RootState) => defaultOf('month', state);
+
+/** Offered to who is in none of this month's. */
+export const selectYearly = (state: RootState) =>
+  selectSnapshot(state) ? undefined : defaultOf('year', state);
+
+/** The player's own category. */
+export const selectDefaultLeaderboard = (state: RootState) => selectSnapshot(state) ?? selectYearly(state);
+
+/** The one that was chosen last, else the player's own category. */
+export const selectShownId = (state: RootState) =>
+  state.leaderboards.selectedId ?? selectDefaultLeaderboard(state)?.leaderboardID ?? null;
+
+export const selectShownLeaderboard = (state: RootState) =>
+  state.leaderboards.records[selectShownId(state) ?? -1];
+
+/** Another leaderboard is shown than that of the player's own category. */
+export const selectIsFilterApplied = (state: RootState) =>
+  selectShownId(state) !== (selectDefaultLeaderboard(state)?.leaderboardID ?? null);
+
+/** Whether there are leaderboards for this user at all. */
+export const selectOffersLeaderboards = ({ featureFlags, userData }: RootState) =>
+  featureFlags.leaderboardsEnabled && !isStrvSubAccount(userData.userType);
+
+/** Whether the player takes part: who hides from the others does not see them either. */
+export const selectShowsLeaderboards = (state: RootState) =>
+  selectOffersLeaderboards(state) && !state.profile.profileData?.isPrivate;
+
+/** The server takes a while to rank everybody. */
+const RANKING_TAKES_S = 60;
+
+/** When a newer ranking is to be had, in milliseconds. */
+export const nextRunOf = ({ timestampNextRun }: LeaderboardRecord) =>
+  (timestampNextRun + RANKING_TAKES_S) * MILLIS_IN_SECOND;

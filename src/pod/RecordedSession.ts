@@ -6,7 +6,7 @@ export interface PodSnapshot {
   /** Tells the pod how much to send, and how much of a sync this session is. */
   estimatedNumMessages: number;
   /** The server reads it; the app only hands it on. */
-  snapshotBuffer: unknown;
+  snapshotBuffer?: unknown;
   /** Tenths of a second since the pods' own epoch. */
   startTime: number;
 }
@@ -21,6 +21,10 @@ export type RecordedSession = PodSnapshot | K5DeviceSession;
 
 export const isPodSnapshot = (session: RecordedSession): session is PodSnapshot => 'sessionNumber' in session;
 export const isK5DeviceSession = (session: RecordedSession): session is K5DeviceSession => 'index' in session;
+
+/** The number by which the server tells the sessions of one pod apart. */
+export const sessionNumberOf = (session: RecordedSession) =>
+  isPodSnapshot(session) ? session.sessionNumber : session.createTime;
 
 /** Pods count time from the end of 2016. */
 const POD_EPOCH_MS = Date.UTC(2016, 11, 31);

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PodRecord } from './PodRecord';
+import { type PodFailure, type PodTrouble, podFailure } from './podTrouble';
 import type { RecordedSession } from './RecordedSession';
 
 export const PairingErrors = { AlreadyRegistered: 0, ScanFailed: 1 } as const;
@@ -30,8 +31,10 @@ export interface PodReading {
   activeFolderNumber: number;
   batteryLevel: number | null;
   firmware: string | null;
-  /** Null when the reading did not ask for sessions. */
+  /** Null when the reading did not ask for sessions, or got no answer. */
   newSnapshots: RecordedSession[] | null;
+  /** Why the pod was read, but its new sessions could not be found out. */
+  trouble?: PodTrouble;
 }
 
 export interface SyncProgress {
@@ -47,13 +50,17 @@ export interface SyncedSession {
   sessionId: number;
   /** Absent when the server holds no further session by it. */
   sessionNumber?: number;
+  /** Whether the pod had nothing to hand over, so that no session came of it. */
+  isEmpty?: boolean;
 }
 
-export interface SyncFailure {
-  error: string;
+export interface SyncFailure extends PodFailure {
   /** Whether every session had been dealt with before. */
   hasCompleted: boolean;
 }
+
+/** For actions that report what was thrown: the store keeps its text and its cause. */
+const withFailure = (error?: unknown) => ({ payload: podFailure(error) });
 
 /** For outcomes that are known, or not yet known, or forgotten again. */
 type Outcome = boolean | null;
@@ -61,14 +68,16 @@ type Outcome = boolean | null;
 // Pairing
 export const SET_SILENT_LOADING = createAction<boolean>('setPodSilentLoading');
 export const LOAD_POD_SUCCESS = createAction<PodRecord | null>('podLoadSuccess');
-export const LOAD_POD_FAIL = createAction<string>('podLoadFailed');
+export const LOAD_POD_FAIL = createAction('podLoadFailed', withFailure);
 export const PAIR_POD_START = createAction('pairPodStart');
 export const PAIR_POD_SUCCESS = createAction<PodRecord>('pairPodSuccess');
-export const PAIR_POD_FAIL = createAction('pairPodFail');
+export const PAIR_POD_FAIL = createAction('pairPodFail', withFailure);
 export const PAIR_POD_CANCELLED = createAction('pairPodCancelled');
 export const PAIRING_ERROR = createAction<PairingErrorRecord>('pairPodError');
 export const PAIR_POD_SUCCESS_CHANGE = createAction<Outcome>('pairPodSuccessChange');
 export const UNPAIR_POD_SUCCESS = createAction('unpairPodSuccess');
+/** Another phone has unpaired the pod, or another user has it now. */
+export const POD_LOST = createAction('podLost');
 export const UNPAIR_POD_FAIL = createAction<string>('unpairPodFail');
 
 // State
@@ -76,7 +85,7 @@ export const CHECKING_POD_RUNNING = createAction('checkingPodState');
 /** The same as the above: nobody needs to tell a first reading from a later one. */
 export const REFRESHING_POD_RUNNING = CHECKING_POD_RUNNING;
 export const CHECKING_POD_SUCCESS = createAction<PodReading>('checkingPodSuccess');
-export const CHECKING_POD_FAILED = createAction<string>('checkingPodFailed');
+export const CHECKING_POD_FAILED = createAction('checkingPodFailed', withFailure);
 export const BATTERY_LEVEL_REQUESTED = createAction('batteryLevelRequested');
 export const BATTERY_LEVEL_UPDATE = createAction<number>('batteryLevelUpdate');
 export const BATTERY_LEVEL_ERROR = createAction<string>('batteryLevelError');
@@ -97,7 +106,12 @@ export const SYNC_PROGRESS = createAction<SyncProgress>('syncProgress');
 export const SYNC_SESSION_COMPLETE = createAction<SyncedSession>('syncSessionComplete');
 export const UPDATED_LAST_SESSION_NUMBER = createAction<number>('updatedLastSessionNumber');
 export const SYNC_SUCCESS = createAction<number[]>('syncSuccess');
-export const SYNC_FAILED = createAction<SyncFailure>('syncFailed');
+export const SYNC_FAILED = createAction(
+  'syncFailed',
+  ({ error, hasCompleted }: { error: unknown; hasCompleted: boolean }): { payload: SyncFailure } => ({
+    payload: { ...podFailure(error), hasCompleted },
+  }),
+);
 export const SYNCING_COMPLETE = createAction('syncingComplete');
 
 // Firmware
@@ -109,7 +123,7 @@ export const HIDE_FIRMWARE_UPDATE = createAction('resetFirmwareUpdate');
 export const FIRMWARE_UPDATE_START = createAction('updateFirmwareStart');
 export const FIRMWARE_UPDATE_PROGRESS = createAction<number>('updateFirmwareProgress');
 export const FIRMWARE_UPDATE_SUCCESS = createAction<string>('updateFirmwareSuccess');
-export const FIRMWARE_UPDATE_FAILED = createAction('updateFirmwareFailed');
+export const FIRMWARE_UPDATE_FAILED = createAction('updateFirmwareFailed', withFailure);
 export const FIRMWARE_UPDATE_SUCCESS_CHANGE = createAction<Outcome>('firmwareUpdateSuccessChange');
 export const INSTALLED_FIRMWARE_VERSION_UPDATED = createAction<string>('installedFirmwareVersionUpdated');
 

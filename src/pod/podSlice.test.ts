@@ -1,3 +1,4 @@
+import { RequestFailure } from '@/core/api/RequestFailure';
 import type { AppAction } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { PodMode, podModeFromRaw } from './PodMode';
@@ -56,10 +57,9 @@ test('a pairing error is kept once and outlives the unpairing', () => {
 });
 
 test('without a pod nothing can change one into being', () => {
-  const snapshot = { sessionNumber: 5, estimatedNumMessages: 1, snapshotBuffer: '', startTime: 0 };
   const state = after(
     {},
-    actions.SYNC_SESSION_COMPLETE({ snapshot, sessionId: 1, sessionNumber: 5 }),
+    arrival(5),
     actions.FLIGHT_MODE_UPDATED(true),
     actions.INSTALLED_FIRMWARE_VERSION_UPDATED('X1.24'),
     actions.HIDE_FIRMWARE_UPDATE(),
@@ -71,6 +71,52 @@ test('the demo account does not get the pod of who looks at it', () => {
   const state = after({ ownerId: 1, pairedPod: pod }, SET_USER_DATA({ language: 'de' }));
   expect(state.pairedPod).toEqual(pod);
   expect(podReducer(state, SET_USER_DATA({ userId: 2 })).pairedPod).toBeNull();
+});
+
+const snapshot = (sessionNumber: number) => ({
+  sessionNumber,
+  estimatedNumMessages: 1,
+  snapshotBuffer: '',
+  startTime: 0,
+});
+
+const numbers = ({ snapshots }: PodState) =>
+  snapshots?.map((session) => 'sessionNumber' in session && session.sessionNumber);
+
+const arrival = (sessionNumber: number) =>
+  actions.SYNC_SESSION_COMPLETE({
+    snapshot: snapshot(sessionNumber),
+    sessionId: 1000 + sessionNumber,
+    sessionNumber,
+  });
+
+test('after a failed sync all that arrived is offered with the next success, and the rest stays said', () => {
+  const failed = after(
+    { pairedPod: pod },
+    actions.SYNC_START([5, 6, 7].map(snapshot)),
+    arrival(5),
+    arrival(6),
+    actions.SYNC_FAILED({ error: new RequestFailure('unreachable'), hasCompleted: false }),
+  );
+  expect(failed).toMatchObject({ completedSessions: null, syncedSuccessfully: false, trouble: 'network' });
+  expect(numbers(failed)).toEqual([7]);
+
+  const unread = after(failed, actions.CHECKING_POD_RUNNING(), actions.CHECKING_POD_FAILED('Out of range'));
+  expect(numbers(unread)).toEqual([7]);
+
+  const synced = after(unread, actions.SYNC_START([snapshot(7)]), arrival(7), actions.SYNC_SUCCESS([1007]));
+  expect(synced).toMatchObject({ completedSessions: [1005, 1006, 1007], snapshots: [] });
+  expect(after(synced, actions.SYNC_START([]), actions.SYNC_SUCCESS([])).completedSessions).toEqual([]);
+});
+
+test('a notice of new sessions ends what the last sync had to say', () => {
+  const notice = { notificationType: actions.PodNoticeType.newSession, data: [snapshot(8)] };
+  const synced = { syncedSuccessfully: true, completedSessions: [1007], progress: 100 };
+  expect(after(synced, actions.NOTIFICATION_RECEIVED(notice))).toMatchObject({
+    syncedSuccessfully: null,
+    completedSessions: null,
+    snapshots: notice.data,
+  });
 });
 
 test('a sync that failed after its last session counts as done', () => {

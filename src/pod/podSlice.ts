@@ -1,10 +1,12 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { LOW_BATTERY } from './lowBattery';
 import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
 import type { PodRecord } from './PodRecord';
 import type { PairingErrorRecord } from './podActions';
 import * as actions from './podActions';
-import type { RecordedSession } from './RecordedSession';
+import type { PodTrouble } from './podTrouble';
+import { isPodSnapshot, type RecordedSession } from './RecordedSession';
 
 /** The user's pod and what was last learnt from it. Null stands for "not known" or "none". */
 export interface PodState {
@@ -25,6 +27,10 @@ export interface PodState {
   snapshots: RecordedSession[] | null;
   /** The server's ids of what the last sync brought. */
   completedSessions: number[] | null;
+  /** The same of the syncs that failed half-way since the last good one: they wait to be set up too. */
+  arrivedSessions: number[];
+  /** How many sessions of the last sync held nothing. */
+  emptySessions: number;
   podMode: PodMode;
   /** The pod's own mode number. */
   rawPodMode: number | null;
@@ -39,6 +45,10 @@ export interface PodState {
   /** Whether the user went on from the finished sync to setting its sessions up. */
   sessionSetup: boolean;
   silentLoading: boolean;
+  /** Why the last work on the pod failed. */
+  trouble: PodTrouble | null;
+  /** Why no pod is known, although the user had one or may have one. */
+  noPodBecause: PodTrouble | null;
 }
 
 export const INITIAL_STATE: PodState = {
@@ -52,6 +62,8 @@ export const INITIAL_STATE: PodState = {
   session: null,
   snapshots: null,
   completedSessions: null,
+  arrivedSessions: [],
+  emptySessions: 0,
   podMode: PodMode.Unknown,
   rawPodMode: null,
   dataTransferMode: DataTransferMode.Inactive,
@@ -64,10 +76,9 @@ export const INITIAL_STATE: PodState = {
   pairingErrors: null,
   sessionSetup: false,
   silentLoading: false,
+  trouble: null,
+  noPodBecause: null,
 };
-
-/** Flashing takes longer than a nearly empty battery lasts. */
-const LEAST_BATTERY_FOR_UPDATE = 20;
 
 const canUpdateFirmware = ({ firmwareVersion, podMode, batteryLevel }: PodState, latest: string) => {
   const installed = firmwareVersion === 'unknown' ? '' : (firmwareVersion ?? '').slice(0, 5);
@@ -76,7 +87,7 @@ const canUpdateFirmware = ({ firmwareVersion, podMode, batteryLevel }: PodState,
     installed.toLowerCase() !== latest.toLowerCase() &&
     podMode !== PodMode.Active &&
     podMode !== PodMode.Unknown &&
-    (batteryLevel ?? 0) > LEAST_BATTERY_FOR_UPDATE
+    (batteryLevel ?? 0) > LOW_BATTERY
   );
 };
 
@@ -86,6 +97,12 @@ const changePod = (state: PodState, changes: Partial<PodRecord>) => {
     Object.assign(state.pairedPod, changes);
   }
 };
+
+const idOf = (session: RecordedSession) =>
+  isPodSnapshot(session) ? session.sessionNumber : session.createTime;
+
+/** What was found before still waits on the pod when nobody could list it anew. */
+const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
 
 const takesPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
 
@@ -135,9 +152,14 @@ const endsOtherWork = isAnyOf(
 export const podReducer = createReducer(INITIAL_STATE, (builder) => {
   // Pairing
   builder
-    .addCase(actions.LOAD_POD_FAIL, (state) => {
-      state.silentLoading = false;
+    .addCase(actions.LOAD_POD_SUCCESS, (state) => {
+      state.noPodBecause = null;
     })
+    .addCase(actions.LOAD_POD_FAIL, (state, { payload }) => {
+      state.silentLoading = false;
+      state.noPodBecause = state.pairedPod ? null : payload.trouble;
+    })
+    .addCase(actions.POD_LOST, ({ ownerId }) => ({ ...INITIAL_STATE, ownerId, noPodBecause: 'notYours' }))
     .addCase(actions.SET_SILENT_LOADING, (state, { payload }) => {
       state.silentLoading = payload;
     })
@@ -145,6 +167,11 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.isPairing = true;
       state.podPairedSuccessfully = null;
       state.pairingErrors = [];
+      state.trouble = null;
+      state.noPodBecause = null;
+    })
+    .addCase(actions.PAIR_POD_FAIL, (state, { payload }) => {
+      state.trouble = payload.trouble;
     })
     .addCase(actions.PAIR_POD_CANCELLED, (state) => {
       state.isPairing = false;
@@ -180,6 +207,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.progress = 0;
       state.completedSessions = null;
       state.syncedSuccessfully = null;
+      state.trouble = null;
     })
     .addCase(actions.CHECKING_POD_SUCCESS, (state, { payload }) => {
       // A pod in flight mode does not answer.
@@ -188,14 +216,16 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.activeFolderNumber = payload.activeFolderNumber;
       state.batteryLevel = payload.batteryLevel;
       state.firmwareVersion = payload.firmware;
-      state.snapshots = payload.newSnapshots;
+      state.snapshots = payload.newSnapshots ?? stillWaiting(state);
+      state.trouble = payload.trouble ?? null;
     })
-    .addCase(actions.CHECKING_POD_FAILED, (state) => {
+    .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
       state.batteryLevel = null;
       state.activeFolderNumber = 0;
       state.firmwareVersion = null;
-      state.snapshots = null;
+      state.snapshots = stillWaiting(state);
       state.podMode = PodMode.Unknown;
+      state.trouble = payload.trouble;
     })
     .addCase(actions.BATTERY_LEVEL_UPDATE, (state, { payload }) => {
       state.batteryLevel = payload;
@@ -231,9 +261,13 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload;
     })
     .addCase(actions.SNAPSHOTS_ERROR, (state) => {
-      state.snapshots = [];
+      state.snapshots = stillWaiting(state);
     })
-    .addCase(actions.SYNC_START, (state) => {
+    .addCase(actions.SYNC_START, (state, { payload }) => {
+      state.snapshots = payload.length > 0 ? payload : stillWaiting(state);
+      // A sync lists anew until the pod has nothing more.
+      state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
+      state.trouble = null;
       state.session = 1;
       state.progress = 0;
       state.completedSessions = null;
@@ -246,9 +280,17 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.session = payload.session;
     })
     .addCase(actions.SYNC_SESSION_COMPLETE, (state, { payload }) => {
-      if (payload.sessionNumber !== undefined) {
-        changePod(state, { lastSessionNumber: payload.sessionNumber });
+      const { snapshot, sessionId, sessionNumber, isEmpty = false } = payload;
+      if (sessionNumber !== undefined) {
+        changePod(state, { lastSessionNumber: sessionNumber });
       }
+      if (sessionNumber !== undefined || isEmpty) {
+        state.snapshots = (state.snapshots ?? []).filter((session) => idOf(session) !== idOf(snapshot));
+      }
+      if (sessionId > 0) {
+        state.arrivedSessions.push(sessionId);
+      }
+      state.emptySessions += isEmpty ? 1 : 0;
     })
     .addCase(actions.UPDATED_LAST_SESSION_NUMBER, (state, { payload }) => {
       changePod(state, { lastSessionNumber: payload });
@@ -256,12 +298,14 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     .addCase(actions.SYNC_SUCCESS, (state, { payload }) => {
       // A newer pod's last report may say 99.
       state.progress = 100;
-      state.completedSessions = payload;
+      state.completedSessions = [...new Set([...state.arrivedSessions, ...payload])];
+      state.arrivedSessions = [];
       state.snapshots = [];
       state.syncedSuccessfully = true;
     })
     .addCase(actions.SYNC_FAILED, (state, { payload }) => {
       state.syncedSuccessfully = payload.hasCompleted;
+      state.trouble = payload.hasCompleted ? null : payload.trouble;
     })
     .addCase(actions.SYNCING_COMPLETE, (state) => {
       state.sessionSetup = true;
@@ -270,8 +314,9 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       if (payload?.notificationType === actions.PodNoticeType.newSession) {
         state.progress = 0;
         state.session = null;
-        state.snapshots = null;
+        state.snapshots = payload.data;
         state.completedSessions = null;
+        state.syncedSuccessfully = null;
       }
     });
 
@@ -292,6 +337,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       changePod(state, { forcePodUpdate: false });
     })
     .addCase(actions.FIRMWARE_UPDATE_START, (state) => {
+      state.trouble = null;
       state.dataTransferMode = DataTransferMode.UpdatingFirmware;
       state.progress = 0;
     })
@@ -303,7 +349,8 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.firmwareVersion = payload;
       changePod(state, { forcePodUpdate: false });
     })
-    .addCase(actions.FIRMWARE_UPDATE_FAILED, (state) => {
+    .addCase(actions.FIRMWARE_UPDATE_FAILED, (state, { payload }) => {
+      state.trouble = payload.trouble;
       state.firmwareUpdatedSuccessfully = false;
     })
     .addCase(actions.FIRMWARE_UPDATE_SUCCESS_CHANGE, (state, { payload }) => {

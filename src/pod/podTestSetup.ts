@@ -1,8 +1,10 @@
 import { createAppStore } from '@/app/createAppStore';
 import { changeCurrentSession } from '@/core/session/session';
+import { forgetCredentials } from '@/platform/memory/credentialStore';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { ownBrandPod } from '@/platform/pod/examplePods';
 import type { SimulatedPod } from '@/platform/pod/SimulatedPods';
+import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
 import { player } from '../../local-server/data/accounts';
 import { podsOf } from '../../local-server/Pods';
@@ -48,6 +50,15 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     BleManager.resetBleModule();
   };
 
+  /** The paired pod and what its family does with it. */
+  const paired = () => {
+    const { pairedPod } = stage.podState();
+    if (!pairedPod) {
+      throw new Error('No pod is paired');
+    }
+    return { pairedPod, family: familyOf(pairedPod) };
+  };
+
   signIn();
   const stage = {
     server,
@@ -59,8 +70,17 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     signIn,
     signOut,
     podState: () => stage.store.getState().pod,
+    startReading: () => {
+      const { pairedPod, family } = paired();
+      return stage.store.dispatch(family.read(pairedPod));
+    },
+    startSync: () => {
+      const { pairedPod, family } = paired();
+      return stage.store.dispatch(family.sync(pairedPod, { playerId: player.playerId }));
+    },
     end: async () => {
       signOut();
+      forgetCredentials();
       simulatedPods.onCommand = () => {};
       jest.useRealTimers();
       await server.close();

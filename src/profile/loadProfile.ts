@@ -1,6 +1,67 @@
-import { GET_PROFILE } from '@/core/api/endpoints';
+import { GET_DIGITAL_AGE_CONSENT, GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import { PROFILE_RECEIVED, ProfileAnswer } from './profileSlice';
+import { lastAnswer } from '@/core/api/offlineCache';
+import { check } from '@/core/data/check';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { loadAvatar } from './avatar/avatar';
+import { PersonalBests } from './PersonalBests';
+import {
+  DigitalAgeAnswer,
+  GET_PERSONAL_BEST_SUCCESS,
+  PROFILE_RECEIVED,
+  ProfileAnswer,
+  RECEIVED_DIGITAL_AGE_CONSENT,
+} from './profileSlice';
 
-export const getProfile = (playerId: number) =>
-  load(GET_PROFILE({ playerId }), ProfileAnswer, PROFILE_RECEIVED);
+/** Followed by the player's id. */
+export const PERSONAL_BEST_LOADING_ID = 'PERSONAL_BEST_';
+
+const showLastProfile =
+  (playerId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const last = await lastAnswer(GET_PROFILE({ playerId }));
+    const profile = last && check(ProfileAnswer, last.data);
+    if (profile && !getState().profile.profileData) {
+      dispatch(PROFILE_RECEIVED(profile));
+    }
+  };
+
+/** Tabs and links depend on the profile, so until the server answers the last one counts. */
+export const getProfile =
+  (playerId: number): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    dispatch(showLastProfile(playerId));
+    return dispatch(load(GET_PROFILE({ playerId }), ProfileAnswer, PROFILE_RECEIVED));
+  };
+
+/** For when the app or the network comes back: the last load may have failed. */
+export const reloadProfile = (): AppThunk => (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  if (playerId) {
+    dispatch(getProfile(playerId));
+  }
+};
+
+export const getPersonalBests = (playerId: number) =>
+  load(GET_PERSONAL_BEST({ playerId }), PersonalBests, GET_PERSONAL_BEST_SUCCESS, {
+    loadingId: PERSONAL_BEST_LOADING_ID + playerId,
+  });
+
+/** The age from which a player may agree to the use of his data, where the request comes from. */
+export const getDigitalAgeConsent = () =>
+  load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);
+
+/** After a change of the player's sessions. Nobody has to wait for it. */
+export const refreshProfileValues =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(getProfile(playerId));
+    dispatch(getPersonalBests(playerId));
+  };
+
+export const refreshProfileData =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(refreshProfileValues(playerId));
+    dispatch(loadAvatar(playerId));
+  };

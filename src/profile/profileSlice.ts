@@ -2,7 +2,11 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import * as v from 'valibot';
 import type { RequestFailure, ServerAnswer } from '@/core/api/RequestFailure';
 import { flag, maybe, numeric } from '@/core/data/readers';
+import { mainMetrics } from '@/core/reference/metrics';
 import { isSoccerFromSportId } from '@/core/reference/sports';
+import { WeightTypes } from '@/core/reference/weight';
+import { LEADERBOARDS_PRIVACY_SUCCESS } from '@/leaderboards/leaderboardsSlice';
+import type { PersonalBests } from './PersonalBests';
 
 /** A player's profile as the server tells it. */
 export const ProfileAnswer = v.looseObject({
@@ -33,10 +37,13 @@ export type ProfileAnswer = v.InferOutput<typeof ProfileAnswer>;
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
 export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
 
-export interface DigitalAgeAnswer {
+export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
+
+export const DigitalAgeAnswer = v.object({
   /** Years. */
-  digitalAgeConsent: number;
-}
+  digitalAgeConsent: numeric,
+});
+export type DigitalAgeAnswer = v.InferOutput<typeof DigitalAgeAnswer>;
 
 /** Goes to the sign-up as well as to the profile. */
 export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('receivedDigitalAgeConsent');
@@ -59,11 +66,15 @@ export interface ProfileState {
   profileData: ProfileRecord | null;
   /** Null for a player without a picture. */
   avatar: { uri: string } | null;
+  personalBest: PersonalBests;
 }
 
-const POUNDS = '2';
-
-const initialState: ProfileState = { digitalAgeConsent: 13, profileData: null, avatar: null };
+const initialState: ProfileState = {
+  digitalAgeConsent: 13,
+  profileData: null,
+  avatar: null,
+  personalBest: { metrics: mainMetrics.map(({ Key }) => ({ metric: Key, data: 0 })) },
+};
 
 export const profileReducer = createReducer(initialState, (builder) => {
   builder
@@ -71,13 +82,22 @@ export const profileReducer = createReducer(initialState, (builder) => {
       state.profileData = {
         ...payload,
         isSoccer: isSoccerFromSportId(payload.sportID),
-        isImperialWeight: payload.weightType === POUNDS,
+        isImperialWeight: payload.weightType === WeightTypes.pounds,
       };
     })
     .addCase(AVATAR_UPDATE_IMAGE, (state, { payload: { avatarUri } }) => {
       state.avatar = avatarUri ? { uri: avatarUri } : null;
     })
+    .addCase(GET_PERSONAL_BEST_SUCCESS, (state, { payload }) => {
+      state.personalBest = payload;
+    })
     .addCase(RECEIVED_DIGITAL_AGE_CONSENT, (state, { payload }) => {
       state.digitalAgeConsent = payload.digitalAgeConsent;
+    })
+    .addCase(LEADERBOARDS_PRIVACY_SUCCESS, (state, { payload }) => {
+      // A profile that is still to come brings the answer itself.
+      if (state.profileData) {
+        state.profileData.isPrivate = !payload.enabled;
+      }
     });
 });

@@ -1,10 +1,24 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { UnitTable } from '@/core/reference/metrics';
+
+export const SYSTEM_METRICS_RECEIVED = createAction<UnitTable>('systemMetricsReceived');
+export const USER_METRICS_RECEIVED = createAction<UnitTable>('userMetricsReceived');
 
 export interface SettingsState {
-  /** The unit chosen for each metric. */
-  metricUnits: Readonly<Record<string, string>>;
+  /** The units that the server offers. */
+  systemMetrics: UnitTable;
+  /** The user's own: the first of each metric is in use. */
+  userMetrics: UnitTable;
 }
 
-const initialState: SettingsState = { metricUnits: {} };
+const initialState: SettingsState = { systemMetrics: {}, userMetrics: {} };
 
-export const settingsReducer = createReducer(initialState, () => {});
+export const settingsReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(SYSTEM_METRICS_RECEIVED, (state, { payload }) => {
+      state.systemMetrics = payload;
+    })
+    .addCase(USER_METRICS_RECEIVED, (state, { payload }) => {
+      state.userMetrics = payload;
+    });
+});

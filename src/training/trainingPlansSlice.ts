@@ -5,6 +5,9 @@ export const ACTIVE_TRAINING_PLANS_SUCCESS = createAction<ActiveTrainingPlan | n
 );
 export const ACTIVE_TRAINING_PLANS_FAILED = createAction('ACTIVE_TRAINING_PLANS_FAILED');
 export const TRAINING_PLAN_IS_LOADED = createAction<boolean>('TRAINING_PLAN_IS_LOADED');
+export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: number }>(
+  'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
+);
 
 export interface ActiveTrainingPlan {
   vendorTrainingPlanID: number;

@@ -1,5 +1,7 @@
+import { ScrollView } from 'react-native';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
+import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 export const LeaderboardDeepLinkScreen = () => (
@@ -9,5 +11,9 @@ export const LeaderboardDeepLinkScreen = () => (
     leftIcon="icon24PxArrowLeftBack"
     leftIconFunc={() => router.popTo('homeScreen')}
     isRightHidden
-  />
+  >
+    <ScrollView>
+      <ProfileLeaderboardsSection />
+    </ScrollView>
+  </DeepLinkFrame>
 );

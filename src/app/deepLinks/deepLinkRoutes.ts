@@ -54,6 +54,9 @@ export interface MatchedLink {
 
 const SCHEME = 'runvik://';
 
+/** Other apps answer a sign-in by links of their own, and a bare one only opens the app. */
+export const isOwnLink = (link: string) => link.startsWith(SCHEME) && link !== SCHEME;
+
 const decode = (segment: string) => {
   try {
     return decodeURIComponent(segment);

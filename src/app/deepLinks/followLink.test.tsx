@@ -4,8 +4,10 @@ import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
-import { router } from '@/core/router/router';
+import { SportIds } from '@/core/reference/sports';
+import { router, sceneLayers } from '@/core/router/router';
 import { UserTypes } from '@/core/userTypes';
+import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { followLink } from './configureDeepLinks';
 
@@ -15,7 +17,7 @@ const move = (start: () => void) => act(async () => start());
 const follow = (link: string) => move(() => followLink(link));
 const showHome = () => move(() => AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT));
 
-it('waits with a link for the home screen, follows it once, and only for who may see its scene', async () => {
+const openHome = async () => {
   const store = createAppStore();
   render(
     <Provider store={store}>
@@ -23,6 +25,11 @@ it('waits with a link for the home screen, follows it once, and only for who may
     </Provider>,
   );
   await move(() => router.reset('nav_tabs'));
+  return store;
+};
+
+it('waits with a link for the home screen, follows it once, and only for who may see its scene', async () => {
+  const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, userType: UserTypes.STRIVON_TEAMSUB })));
 
   await follow('runvik://settings');
@@ -43,4 +50,30 @@ it('waits with a link for the home screen, follows it once, and only for who may
   act(() => store.dispatch(logoutUserSuccess()));
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('waits for the profile where a link is for soccer players', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
+  await showHome();
+  await follow('runvik://clubhouse/article/a');
+  expect(router.currentScene()).toBe('homeScreen');
+  await move(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  expect(router.currentScene()).toBe('contentHubArticle');
+});
+
+it('opens a scene over an open layer, and leaves the splash to itself', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  await showHome();
+  await move(() => router.open('loadingLightbox'));
+  await move(() => router.open('syncedSessionsScreen'));
+  await move(() => router.open('kinetagOptionScreen'));
+  await follow('runvik://settings');
+  expect(router.currentScene()).toBe('settingsScreen');
+  expect(sceneLayers.get().map(({ key }) => key)).toEqual(['loadingLightbox']);
+  // This scene leaves by itself as soon as it is shown.
+  await follow('runvik://benchmark');
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(sceneLayers.get()).toHaveLength(1);
 });

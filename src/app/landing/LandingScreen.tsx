@@ -5,7 +5,7 @@ import TrackedScreen from '@/common/screens/TrackedScreen';
 import { useAppDispatch } from '@/core/store/hooks';
 import { startUp } from './startUp';
 
-/** The product's logo while the app finds out who is there. */
+/** Shows the logo while the app signs in. */
 export const LandingScreen = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -1,18 +1,26 @@
-import { createServer } from 'node:http';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
+import { followLink } from '@/app/deepLinks/configureDeepLinks';
+import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { getTokenKey } from '@/core/api/authToken';
 import { AUTH_USER } from '@/core/api/endpoints';
+import { EnvConfig } from '@/core/config/EnvConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { router } from '@/core/router/router';
-import { ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
-import { clearKeyValueStore, storeData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
+import {
+  clearKeyValueStore,
+  RUNVIK_API_SERVER_CACHE,
+  storeData,
+  USER_DATA_KEY,
+} from '@/core/storage/keyValueStorage';
 import { reportReachability } from '@/platform/memory/reachability';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
-import { player } from '../../../local-server/data/accounts';
+import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
@@ -43,12 +51,15 @@ const storeToken = async () => {
 
 const storeUser = () => storeData(USER_DATA_KEY, { userId: player.userId, playerId: player.playerId });
 
-const open = () =>
+const open = () => {
+  const store = createAppStore();
   render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <AppRouter />
     </Provider>,
   );
+  return store;
+};
 
 const pass = (ms: number) => act(() => passTime(ms));
 
@@ -61,14 +72,18 @@ it('without a token shows the intro after the splash', async () => {
   expect(server.askedFor(AUTH_USER)).toEqual([]);
 });
 
-it('with a good token leads to the tabs', async () => {
+it('with a good token leads to the tabs, and signs in while the logo is there', async () => {
   const token = await storeToken();
   open();
-  await pass(2500);
-  expect(router.currentScene()).toBe('landingScreen');
-  await pass(2000);
-  expect(router.currentScene()).toBe('homeScreen');
+  await pass(250);
+  reportReachability(true);
+  await pass(750);
   expect(server.askedFor(AUTH_USER)).toMatchObject([{ token }]);
+  await pass(1500);
+  expect(router.currentScene()).toBe('landingScreen');
+  await pass(1500);
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(server.askedFor(AUTH_USER)).toHaveLength(1);
 });
 
 it('with a refused token forgets it and shows the intro', async () => {
@@ -91,6 +106,16 @@ it('tries again while the server is broken, with the same token', async () => {
   expect(server.askedFor(AUTH_USER)).toMatchObject([{ token }, { token }, { token }]);
 });
 
+it('keeps the token when a load balancer refuses it, and lets its owner in all the same', async () => {
+  const token = await storeToken();
+  await storeUser();
+  server.answerNext(AUTH_USER, 403, 404, 403, 'page');
+  open();
+  await pass(14_000);
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(await getTokenKey()).toBe(token);
+});
+
 it.each([
   ['a stored user', true, 'homeScreen'],
   ['nobody stored', false, 'introScreen'],
@@ -107,16 +132,91 @@ it.each([
   expect(await getTokenKey()).toBe(token);
 });
 
-it('leads on from a network that swallows every request', async () => {
+describe('an answer that comes after 20 seconds', () => {
+  beforeEach(async () => {
+    await storeToken();
+    server.answerNext(AUTH_USER, 'late');
+  });
+
+  it('finds the user in the app already, from what the phone remembers', async () => {
+    await storeUser();
+    open();
+    await pass(16_000);
+    expect(router.currentScene()).toBe('homeScreen');
+  });
+
+  it('lets in who still waits on the intro', async () => {
+    open();
+    await pass(18_000);
+    expect(router.currentScene()).toBe('introScreen');
+    await pass(7000);
+    expect(router.currentScene()).toBe('homeScreen');
+  });
+
+  it('signs nobody in who has gone on elsewhere', async () => {
+    const store = open();
+    await pass(18_000);
+    act(() => router.open('loginScreen'));
+    await pass(7000);
+    expect(router.currentScene()).toBe('loginScreen');
+    expect(store.getState().userData.userId).toBeNull();
+    expect(await getTokenKey()).not.toBeNull();
+  });
+
+  it('ends a session that has been refused, also when its user is in the app', async () => {
+    server.state.revokeTokens(player.userId);
+    await storeUser();
+    const store = open();
+    await pass(16_000);
+    expect(router.currentScene()).toBe('homeScreen');
+    await pass(9000);
+    expect(router.currentScene()).toBe('introScreen');
+    expect(store.getState().userData.userId).toBeNull();
+  });
+});
+
+it('returns to the server of the last sign-in, with reception or without', async () => {
   await storeToken();
   await storeUser();
-  const silence = createServer(() => {});
-  await new Promise<void>((resolve) => silence.listen(0, '127.0.0.1', resolve));
-  const address = silence.address();
-  setApiBaseUrl(`http://127.0.0.1:${typeof address === 'object' && address?.port}/api`);
+  await storeData(RUNVIK_API_SERVER_CACHE, 'https://eu.runvik.example/app');
+  jest.replaceProperty(EnvConfig, 'TRUSTED_SERVER_HOSTS', ['.runvik.example']);
+  ConnectivityManager.getInstance().setNoInternet();
   open();
-  await pass(16_000);
+  await pass(6000);
   expect(router.currentScene()).toBe('homeScreen');
-  silence.closeAllConnections();
-  silence.close();
+  expect(BASE_URL).toBe('https://eu.runvik.example/app');
+  jest.restoreAllMocks();
+});
+
+describe('a mailed link that opens the app', () => {
+  const followLinkOf = async (email: string) => {
+    await createAppStore().dispatch(sendLoginLink(email));
+    const key = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1];
+    const store = open();
+    act(() => followLink(`runvik://sso/${key}`));
+    return store;
+  };
+
+  it('is redeemed at once', async () => {
+    await followLinkOf(player.email);
+    await pass(1500);
+    expect(router.currentScene()).toBe('homeScreen');
+    await pass(6000);
+    expect(router.currentScene()).toBe('homeScreen');
+  });
+
+  it.each([
+    ['OK', liveCoach.userId, 'start_live_session'],
+    ['Cancel', player.userId, 'homeScreen'],
+  ])('asks before it signs out who was here: %s', async (answer, userId, scene) => {
+    await storeToken();
+    const store = await followLinkOf(liveCoach.email);
+    await pass(5000);
+    expect(shownDialog()?.title).toBe('Switch accounts?');
+    expect(store.getState().userData.userId).toBe(player.userId);
+    answerDialog(answer);
+    await pass(3000);
+    expect(store.getState().userData.userId).toBe(userId);
+    expect(router.currentScene()).toBe(scene);
+  });
 });

@@ -1,47 +1,70 @@
-import { markLanded } from '@/app/deepLinks/landed';
 import { checkAndUpdateHealthKitStatus } from '@/auth/healthKit/healthKit';
 import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
-import { routeToLoggedInScreenAfterLoginSuccess } from '@/auth/session/enterApp';
+import { enterApp } from '@/auth/session/enterApp';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
-import { loginNormalUser } from '@/auth/signIn/signIn';
+import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
 import { restoreAuthToken } from '@/core/api/authToken';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { untilConnected } from '@/core/connectivity/untilConnected';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { getSports } from '@/core/reference/loadReferenceLists';
 import { router } from '@/core/router/router';
+import { discoverApiEndpoint } from '@/core/serverAddress/serverRouting';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isIOS } from '@/platform/device/os';
 
-/** Long enough to see whose app this is, and for the phone to say whether it has a network. */
+/** How long the logo is shown at least. */
 const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 const ATTEMPTS = 4;
 
-/** A network can swallow every request, and nobody looks at a logo until the last of them has timed out. */
+/** A bad network may leave requests without an answer for much longer, and nobody waits that long. */
 const PATIENCE_MS = 10_000;
 
-/** Lets the user of the last run in: by his token, or without reception from the record on the phone. */
+const isAt = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
+  scenes.includes(router.currentScene());
+
+/** Leaves users alone who have opened another screen since. */
+const enterIfWaiting = (): AppThunk => (dispatch) => {
+  if (isAt('landingScreen', 'introScreen')) {
+    dispatch(enterApp());
+  }
+};
+
+/** Tries the stored token once. An answer that comes after PATIENCE_MS still signs the user in. */
+const tryToken = (): AppThunk<Promise<boolean | 'silent'>> => async (dispatch, getState) => {
+  const isStillWanted = () =>
+    getState().userData.userId !== null || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
+  const signIn = dispatch(loginWithToken({ isStillWanted }));
+  const outcome = await Promise.race([signIn, sleep(PATIENCE_MS)]);
+  if (outcome !== undefined) {
+    return outcome;
+  }
+  signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
+  return 'silent';
+};
+
+/** Signs in the last user: with his token, or without reception from the record on the phone. */
 const resumeSession =
   (): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch, getState, { api }) => {
     const connectivity = ConnectivityManager.getInstance();
+    await Promise.race([untilConnected(), sleep(LOGO_MS)]);
     for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-      const outcome =
-        !connectivity.isOfflineModeOn() &&
-        (await Promise.race([dispatch(loginNormalUser()), sleep(PATIENCE_MS)]));
-      if (outcome) {
+      const outcome = !connectivity.isOfflineModeOn() && (await dispatch(tryToken()));
+      // A mailed link may have signed him in meanwhile.
+      if (outcome === true || getState().userData.userId !== null) {
         return true;
       }
       await sleep(PAUSE_MS);
-      const isSilent = outcome === undefined;
-      if (isSilent || api.token === null || connectivity.isOfflineModeOn()) {
+      if (outcome === 'silent' || api.token === null || connectivity.isOfflineModeOn()) {
         break;
       }
     }
-    // A refused token is gone by now, and the record on the phone lets nobody in without one.
+    // A refused token has been deleted by now, and without one nobody gets in.
     const isSignedIn = api.token !== null && (await dispatch(initOfflineUserSession()));
     if (!isSignedIn) {
       dispatch(RESET_LOGIN_ERRORS());
@@ -49,10 +72,9 @@ const resumeSession =
     return isSignedIn;
   };
 
-/** Shows the splash and then the intro, unless somebody has got in by a link meanwhile. */
+/** Shows the splash and then the intro, unless another screen has been opened meanwhile. */
 const showSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const isStillLanding = () => router.currentScene() === 'landingScreen' && !getState().userData.userId;
-  if (!isStillLanding()) {
+  if (!isAt('landingScreen')) {
     return;
   }
   if (isIOS()) {
@@ -60,28 +82,28 @@ const showSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) =>
   }
   router.open('loadingLightbox');
   await sleep(PAUSE_MS);
-  if (isIOS()) {
-    AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-  } else if (isStillLanding()) {
+  if (isAt('landingScreen')) {
     router.reset('authorization');
+  } else if (getState().userData.userId === null) {
+    AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
   }
 };
 
-/** From the logo to the first scene that the user can touch. */
+/** Runs while the logo is shown, and opens the first screen. */
 export const startUp =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { changeSession }) => {
+    await discoverApiEndpoint();
     const hasToken = await restoreAuthToken(changeSession);
+    const resuming = hasToken && dispatch(resumeSession());
     await (hasToken ? sleep(LOGO_MS) : dispatch(checkForResetToken()));
     dispatch(getCountries());
     dispatch(getSports());
     dispatch(checkAndUpdateHealthKitStatus());
 
-    const isSignedIn = hasToken && (await dispatch(resumeSession()));
-    if (isSignedIn) {
-      dispatch(routeToLoggedInScreenAfterLoginSuccess());
+    if (await resuming) {
+      dispatch(enterIfWaiting());
     } else {
       await dispatch(showSignIn());
     }
-    markLanded();
   };

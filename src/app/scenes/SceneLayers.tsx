@@ -1,17 +1,36 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import {
+  createNavigatorFactory,
+  DarkTheme,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { router, sceneLayers } from '@/core/router/router';
-import { onBackButton } from '@/platform/device/backButton';
+import { sceneLayers } from '@/core/router/router';
 import { SceneFrame } from './SceneFrame';
 
-/** What lies above all scenes: the splash, and pages that open over whatever is shown. */
+/** Draws its one scene as it is: what lies below shines through. */
+const ClearNavigator = ({ children }: { children: ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
+};
+
+const Layer = createNavigatorFactory(ClearNavigator)();
+
+/**
+ * What lies above all scenes: the splash, and pages that open over whatever is shown. A container of its own
+ * lets each use the navigators' hooks, as the same screens do elsewhere.
+ */
 export const SceneLayers = () => {
   const layers = useSyncExternalStore(sceneLayers.listen, sceneLayers.get, sceneLayers.get);
-  // What is drawn in a layer comes later and is asked first.
-  useEffect(() => onBackButton(() => sceneLayers.get().length > 0 && router.pop()), []);
   return layers.map(({ key, props }) => (
     <View key={key} style={StyleSheet.absoluteFill}>
-      <SceneFrame scene={key} params={props} />
+      <NavigationContainer theme={DarkTheme} documentTitle={{ enabled: false }}>
+        <Layer.Navigator>
+          <Layer.Screen name={key}>{() => <SceneFrame scene={key} params={props} />}</Layer.Screen>
+        </Layer.Navigator>
+      </NavigationContainer>
     </View>
   ));
 };

@@ -1,8 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import type { FastifyInstance } from 'fastify';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { sceneScreens } from '@/app/sceneScreens';
 import { setLanguage } from '@/auth/session/language';
 import { NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -49,13 +51,16 @@ it('turns what is on screen into another language', async () => {
 
 it('closes a layer by the back button, and not what lies below; the splash stays', async () => {
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  // Screens may use the navigators' hooks in a layer too.
+  sceneScreens.kinetagOptionScreen = () => () => <Text>{useIsFocused() ? 'In front' : 'Behind'}</Text>;
   await openTabs();
-  act(() => router.open('syncedSessionsScreen'));
+  act(() => router.open('leaderboardsFilterScreen'));
   act(() => router.open('kinetagOptionScreen'));
+  screen.getByText('In front');
   expect(sceneLayers.get()).toHaveLength(1);
   pressBack();
   expect(sceneLayers.get()).toHaveLength(0);
-  expect(router.currentScene()).toBe('syncedSessionsScreen');
+  expect(router.currentScene()).toBe('leaderboardsFilterScreen');
   act(() => router.open('loadingLightbox'));
   pressBack();
   expect(sceneLayers.get()).toHaveLength(1);

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -20,14 +21,14 @@ export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) =
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { top } = useInsets();
 
-  useEffect(() => {
+  useOnMount(() => {
     const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, () => setIsOffline(true));
     const back = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => setIsOffline(false));
     return () => {
       AppEventBus.removeListener(NO_INTERNET_BROADCAST, lost);
       AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, back);
     };
-  }, []);
+  });
 
   // The screens below keep clear of the top edge too: that part of theirs goes under the bar.
   const edge = { height: BAR_HEIGHT + top, paddingTop: top, marginBottom: -top };

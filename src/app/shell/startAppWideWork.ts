@@ -1,5 +1,5 @@
 import { loadStoreLink, loadSystemSettings } from '@/core/appSettings/loadAppSettings';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import {
   APP_INTO_BACKGROUND,
   APP_INTO_FOREGROUND,
@@ -14,6 +14,7 @@ import { APP_NOTIFICATION_RECEIVED } from '@/home/notifications/appNotifications
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
 import { lockToPortrait } from '@/platform/device/orientation';
+import { reloadProfile } from '@/profile/loadProfile';
 import { teamChangedRefreshAllData } from '@/teams/loadTeams';
 
 /** A phone that gets no push learns of changes in its teams when it comes back. */
@@ -42,13 +43,16 @@ const FIRST_FRAME_MS = 50;
 
 const isNotification = (value: unknown): value is AppNotification => isRecord(value);
 
-/** What runs as long as the app does. Answers how to end it. */
+/** What runs as long as the app does. Returns how to end it. */
 export const startAppWideWork = (dispatch: AppDispatch) => {
   const pushes = AppEventBus.listen(PUSH_NOTIFICATION_RECEIVED, (notification) => {
     if (isNotification(notification)) {
       dispatch(APP_NOTIFICATION_RECEIVED(notification));
     }
   });
+  const returns = [APP_INTO_FOREGROUND, INTERNET_AVAILABLE_BROADCAST].map((event) =>
+    AppEventBus.listen(event, () => dispatch(reloadProfile())),
+  );
   lockToPortrait().catch(logError);
   const stopFollowing = listenToAppState(appStateFollower(dispatch));
   ConnectivityManager.getInstance();
@@ -58,7 +62,9 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    AppEventBus.removeListener(PUSH_NOTIFICATION_RECEIVED, pushes);
+    for (const record of [pushes, ...returns]) {
+      AppEventBus.removeListenerFromAll(record);
+    }
     stopFollowing();
     clearTimeout(loading);
   };

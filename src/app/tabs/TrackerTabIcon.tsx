@@ -3,9 +3,8 @@ import { Icon, scaleModerate } from 'ui-components';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 import appColors from '@/common/styles/appColors';
 import { useAppSelector } from '@/core/store/hooks';
+import { LOW_BATTERY } from '@/pod/lowBattery';
 import { TAB_ICON_SIZE } from './TabIcon';
-
-const LOW_BATTERY = 20;
 
 const iconFor = (batteryLevel: number | null | undefined, focused: boolean) => {
   if (batteryLevel && batteryLevel > 0 && batteryLevel <= LOW_BATTERY) {

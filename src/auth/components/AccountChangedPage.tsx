@@ -15,7 +15,7 @@ interface AccountChangedPageProps {
   title: string;
   text: string;
   button: string;
-  buttonLabel: string;
+  buttonTestID: string;
   onConfirm: () => void;
 }
 
@@ -26,7 +26,7 @@ export const AccountChangedPage = ({
   title,
   text,
   button,
-  buttonLabel,
+  buttonTestID,
   onConfirm,
 }: AccountChangedPageProps) => {
   const { trackRunvikEvent } = useTrackedScreen(screen);
@@ -48,7 +48,7 @@ export const AccountChangedPage = ({
           <ActionButton
             primary
             buttonStyle={confirmationStyles.mainButtonStyle}
-            accessibilityLabel={buttonLabel}
+            buttonTestID={buttonTestID}
             onPress={confirm}
           >
             {button}

@@ -1,15 +1,51 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
 import { useLayer } from 'ui-components/layers/useLayer';
+import ActionButton from '@/common/buttons/ActionButton';
 import appColors from '@/common/styles/appColors';
+import { useOnMount } from '@/common/useOnMount';
+import { cancelAll } from '@/core/session/cancellable';
+import { translate } from '@/i18n/translate';
+
+/** Nobody has to wait longer than this for a server that says nothing. */
+const PATIENCE_MS = 10_000;
 
 const stay = () => undefined;
 
-/** Covers its parent while a request runs: no touch, key or back button gets past it. */
+/**
+ * Covers its parent while a request runs: no touch, key or back button gets past it. After a while the back
+ * button gives the request up, and so does a button for phones that have none.
+ */
 export const BusyLayer = () => {
-  const layer = useLayer(true, stay);
+  const [canCancel, setCanCancel] = useState(false);
+  const layer = useLayer(true, canCancel ? cancelAll : stay);
+
+  useOnMount(() => {
+    const timer = setTimeout(() => setCanCancel(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  });
+
   return (
-    <View ref={layer} tabIndex={-1} aria-busy testID="busyLayer" style={styles.layer}>
+    <View
+      ref={layer}
+      tabIndex={-1}
+      aria-busy
+      testID="busyLayer"
+      style={[styles.layer, canCancel && styles.dark]}
+    >
       <ActivityIndicator size="large" color={appColors.PRIMARY_HALVORN_WHITE} />
+      {canCancel && (
+        <ActionButton
+          secondary
+          noFlex
+          buttonStyle={styles.cancel}
+          accessibilityLabel="cancelWaiting"
+          onPress={cancelAll}
+        >
+          {translate('common.Cancel').toUpperCase()}
+        </ActionButton>
+      )}
     </View>
   );
 };
@@ -20,8 +56,17 @@ const styles = StyleSheet.create({
     zIndex: 100,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: scaleModerate(12),
     backgroundColor: '#00000040',
     outlineStyle: 'solid',
     outlineWidth: 0,
+  },
+  /** The button must not be mistaken for one of the page below. */
+  dark: { backgroundColor: '#000000d0' },
+  cancel: {
+    justifyContent: 'center',
+    height: scaleModerate(44),
+    paddingHorizontal: scaleModerate(32),
+    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
   },
 });

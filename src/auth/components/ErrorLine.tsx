@@ -3,25 +3,27 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 
 interface ErrorLineProps {
-  /** Nothing is drawn without one. */
+  /** Drawn without one too: its place stays free, so that no button moves away from under a thumb. */
   children: string | false | null | undefined;
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** Says what went wrong, beside what caused it. */
-export const ErrorLine = ({ children, accessibilityLabel }: ErrorLineProps) =>
-  children ? (
-    <View style={styles.line} role="alert">
-      <BodyText style={styles.text} accessibilityLabel={accessibilityLabel}>
-        {children}
-      </BodyText>
+export const ErrorLine = ({ children, testID }: ErrorLineProps) => {
+  useAnnouncement(children || undefined);
+  return (
+    <View style={styles.place} accessibilityLiveRegion="polite" testID={testID}>
+      {children ? <BodyText style={styles.text}>{children}</BodyText> : null}
     </View>
-  ) : null;
+  );
+};
 
 const styles = StyleSheet.create({
-  line: { marginVertical: scaleModerate(8) },
+  /** Two lines; a third one finds room in the margins around. */
+  place: { justifyContent: 'center', height: scaleModerate(32) },
   text: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.SEMANTIC_ALERT_RED_LIGHT,

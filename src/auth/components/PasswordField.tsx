@@ -16,4 +16,4 @@ export const PasswordField = (props: ComponentProps<typeof BoxInputField>) => (
   />
 );
 
-const styles = StyleSheet.create({ field: { marginVertical: scaleModerate(8) } });
+const styles = StyleSheet.create({ field: { marginTop: scaleModerate(8) } });

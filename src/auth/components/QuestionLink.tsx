@@ -7,12 +7,12 @@ import appTypography from '@/common/styles/appTypography';
 interface QuestionLinkProps {
   question: string;
   link: string;
-  accessibilityLabel?: string;
+  testID?: string;
   onPress: () => void;
 }
 
 /** "No account? Sign up here": a line whose end is a link. */
-export const QuestionLink = ({ question, link, accessibilityLabel, onPress }: QuestionLinkProps) => (
+export const QuestionLink = ({ question, link, testID, onPress }: QuestionLinkProps) => (
   <View style={styles.line}>
     <BodyText style={styles.question}>{question}</BodyText>
     <ActionButton
@@ -20,7 +20,8 @@ export const QuestionLink = ({ question, link, accessibilityLabel, onPress }: Qu
       textUnderline
       buttonStyle={styles.link}
       hitSlop={NO_SLOP}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={`${question} ${link}`}
+      buttonTestID={testID}
       onPress={onPress}
     >
       {link}

@@ -13,7 +13,7 @@ import { translate } from '@/i18n/translate';
 import { leaveDemo } from './demoSwitch';
 import { useDemoBand } from './useDemoBand';
 
-/** The way out of the demo, at the bottom of a screen. Draws nothing for a player with his own data. */
+/** Offers to leave the demo, at the bottom of a screen. Not drawn outside of the demo. */
 export const DemoOverlayView = () => {
   const dispatch = useAppDispatch();
   const { height, bottom } = useDemoBand();

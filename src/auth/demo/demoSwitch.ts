@@ -1,9 +1,11 @@
+import { openSession } from '@/auth/session/openSession';
 import { logoutUser } from '@/auth/session/sessionEnd';
-import { startSession } from '@/auth/session/sessionStart';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { askForSession } from '@/auth/signIn/askForSession';
 import { loginAction } from '@/auth/signIn/signIn';
 import { trackLoginSuccessEvent } from '@/auth/signIn/signInAnalytics';
+import { failureText } from '@/auth/signIn/signInErrorText';
+import { isTokenRefused } from '@/auth/signIn/signInFailed';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { getPreDemoAuth, type PreDemoAuth, storePreDemoAuth } from '@/core/api/authToken';
 import { TOKEN_HEADER } from '@/core/api/commonHeaders';
@@ -11,11 +13,12 @@ import { AUTH_USER } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
 import { router } from '@/core/router/router';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
+import { trustedServer } from '@/core/serverAddress/trustedServer';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { loadPod } from '@/pod/pairing/pairing';
 
-/** Shows a signed-in user the demo account and keeps his own for the way back. */
+/** Switches a signed-in user to the demo account and remembers his own. */
 export const switchToDemo = shareRunning(
   (): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api: { token } }) => {
@@ -31,35 +34,32 @@ export const switchToDemo = shareRunning(
     },
 );
 
-/** The demo goes on until the own account's server has answered. */
+/** The demo stays open until the server of the user's own account has answered. */
 const returnToOwnAccount =
   ({ sessionToken, apiBaseUrl }: PreDemoAuth): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch) => {
+    const server = trustedServer(apiBaseUrl) ?? ORIG_BASE_URL;
+    const request = { path: AUTH_USER, body: {}, headers: { [TOKEN_HEADER]: sessionToken } };
     try {
-      const { answer, server } = await askForSession(api, apiBaseUrl ?? ORIG_BASE_URL, {
-        path: AUTH_USER,
-        body: {},
-        options: { isAnonymous: true, headers: { [TOKEN_HEADER]: sessionToken } },
-      });
-      await dispatch(startSession(answer, server));
+      const answer = await dispatch(openSession((api) => askForSession(api, server, request)));
       trackLoginSuccessEvent(answer, 'Email');
       router.open('tracker');
       dispatch(loadPod());
       return true;
     } catch (error) {
-      const { kind } = failureOf(error);
-      if (kind === 'refused') {
+      const failure = failureOf(error);
+      if (isTokenRefused(failure)) {
         await dispatch(logoutUser());
-      } else if (kind === 'unreachable') {
-        showAlert(translate("error.Looks like you've no Internet connection"), '');
+      } else if (failure.kind !== 'ended') {
+        showAlert(failureText(failure), '');
       }
       return false;
     }
   };
 
 /**
- * Ends the demo: back to the own account, or to the sign-in for who has none here. Answers whether the own
- * account is in use again.
+ * Ends the demo: back to the user's own account, or to the sign-in if he has none. Resolves to true when he
+ * is back in his own account.
  */
 export const leaveDemo = shareRunning(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {

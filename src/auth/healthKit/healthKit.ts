@@ -26,7 +26,7 @@ export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatc
   }
 };
 
-/** Takes up what the user said when he was asked; who never was can still be. Resolves to false. */
+/** Reads the user's earlier answer. A user who was never asked can still be. Resolves to false. */
 export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispatch) => {
   if (!isIOS()) {
     return false;

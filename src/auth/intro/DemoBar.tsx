@@ -19,7 +19,7 @@ export const DemoBar = ({ onPress }: { onPress: () => void }) => {
         buttonStyle={styles.button}
         childrenContainerStyle={styles.button}
         textStyle={styles.buttonText}
-        accessibilityLabel="demoMode"
+        buttonTestID="demoMode"
         onPress={onPress}
       >
         {translate('demoOverlayView.Demo mode').toUpperCase()}

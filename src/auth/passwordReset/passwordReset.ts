@@ -1,7 +1,6 @@
 import { shareRunning } from '@/auth/session/shareRunning';
-import { atServer } from '@/auth/signIn/askForSession';
-import type { PendingReset } from '@/auth/signIn/loginSlice';
 import {
+  PendingReset,
   REQUEST_RESET_PASSWORD_FAILED,
   REQUEST_RESET_PASSWORD_SUCCESS,
   RESET_PASSWORD_FAILED,
@@ -9,22 +8,18 @@ import {
 } from '@/auth/signIn/loginSlice';
 import { postForAnswer } from '@/auth/signIn/postForAnswer';
 import { serverWords } from '@/auth/signIn/serverErrors';
+import { failureText } from '@/auth/signIn/signInErrorText';
+import { showAlert } from '@/common/alerts/alertUtil';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
-import { isRecord } from '@/core/isRecord';
+import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
-import { isTrustedServer } from '@/core/serverAddress/trustedServer';
+import { trustedServer } from '@/core/serverAddress/trustedServer';
+import { cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { clearStoredResetToken, storeResetToken } from './pendingReset';
 
-const pendingResetOf = (data: unknown): PendingReset =>
-  isRecord(data)
-    ? {
-        requestResetToken: typeof data.requestResetToken === 'string' ? data.requestResetToken : undefined,
-        timestampExpired: typeof data.timestampExpired === 'number' ? data.timestampExpired : undefined,
-        userServerEndpoint: typeof data.userServerEndpoint === 'string' ? data.userServerEndpoint : undefined,
-      }
-    : {};
+const readReset = (data: unknown) => check(PendingReset, data) ?? {};
 
 const keep = ({ requestResetToken, timestampExpired = 0, userServerEndpoint = '' }: PendingReset) =>
   requestResetToken &&
@@ -32,20 +27,28 @@ const keep = ({ requestResetToken, timestampExpired = 0, userServerEndpoint = ''
     logError,
   );
 
-/** Has the server mail a code with which a new password can be set. */
+/**
+ * Asks the server to mail a code for setting a new password. Resolves to true after a refusal too, so that
+ * nobody learns which addresses have an account, and to false when the server could not be reached.
+ */
 export const requestResetPassword = shareRunning(
   (email: string): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api }) => {
+    async (dispatch) => {
       try {
-        const reset = pendingResetOf(
-          await postForAnswer(api, REQUEST_RESET_PASSWORD, email ? { email } : {}),
+        const data = await cancellable((api) =>
+          postForAnswer(api, REQUEST_RESET_PASSWORD, email ? { email } : {}),
         );
+        const reset = readReset(data);
         keep(reset);
         dispatch(REQUEST_RESET_PASSWORD_SUCCESS(reset));
         return true;
       } catch (error) {
-        dispatch(REQUEST_RESET_PASSWORD_FAILED(serverWords(failureOf(error))));
-        return false;
+        const failure = failureOf(error);
+        dispatch(REQUEST_RESET_PASSWORD_FAILED(serverWords(failure)));
+        if (failure.kind === 'unreachable') {
+          showAlert(failureText(failure), '');
+        }
+        return failure.kind === 'refused';
       }
     },
 );
@@ -57,26 +60,23 @@ interface NewPassword {
   passwordConfirm?: string;
 }
 
-/** The new password goes to the server that holds the account, and to none but the maker's. */
-const addressFor = (userServerEndpoint: string | undefined) =>
-  userServerEndpoint && isTrustedServer(userServerEndpoint)
-    ? atServer(userServerEndpoint, VALIDATE_RESET_PASSWORD)
-    : VALIDATE_RESET_PASSWORD;
-
-/** Sets a new password by the mailed code. It signs nobody in. */
+/** Sets a new password with the mailed code, on the server that holds the account. Doesn't sign in. */
 export const submitResetPassword = shareRunning(
   ({ code, password, passwordConfirm }: NewPassword): AppThunk<Promise<boolean>> =>
-    async (dispatch, getState, { api }) => {
+    async (dispatch, getState) => {
       const { resetPasswordToken, resetUserServerEndpoint } = getState().login;
+      const server = trustedServer(resetUserServerEndpoint);
+      const address = server ? `${server}/${VALIDATE_RESET_PASSWORD}` : VALIDATE_RESET_PASSWORD;
+      const request = {
+        verificationCode: code?.trim(),
+        newPassword: password,
+        newPassword_confirmation: passwordConfirm,
+        requestResetToken: resetPasswordToken,
+      };
       try {
-        const data = await postForAnswer(api, addressFor(resetUserServerEndpoint), {
-          verificationCode: code?.trim(),
-          newPassword: password,
-          newPassword_confirmation: passwordConfirm,
-          requestResetToken: resetPasswordToken,
-        });
+        const data = await cancellable((api) => postForAnswer(api, address, request));
         clearStoredResetToken().catch(logError);
-        dispatch(RESET_PASSWORD_SUCCESS(pendingResetOf(data)));
+        dispatch(RESET_PASSWORD_SUCCESS(readReset(data)));
         return true;
       } catch (error) {
         dispatch(RESET_PASSWORD_FAILED(serverWords(failureOf(error))));

@@ -10,7 +10,7 @@ export const ChangeEmailConfirmationScreen = () => (
     title={translate('changeEmailConfirmationScreen.Email Updated')}
     text={translate('changeEmailConfirmationScreen.Email has been changed successfully')}
     button={translate('common.Continue').toUpperCase()}
-    buttonLabel="emailChangedConfirmationContinueButton"
+    buttonTestID="emailChangedConfirmationContinueButton"
     onConfirm={() => router.popTo('settingsScreen')}
   />
 );

@@ -15,7 +15,7 @@ export const ChangePasswordConfirmationScreen = ({ fromReset = false }: { fromRe
   <AccountChangedPage
     scene="changePasswordConfirmation"
     screen={screens.ChangePasswordConfirmationScreen}
-    buttonLabel="passwordUpdatedContinueButton"
+    buttonTestID="passwordUpdatedContinueButton"
     {...(fromReset
       ? {
           title: translate('changePasswordConfirmationScreen.Password Reset'),

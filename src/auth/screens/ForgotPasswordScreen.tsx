@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
@@ -48,7 +48,7 @@ export const ForgotPasswordScreen = () => {
       title={translate('forgotPasswordScreen.Reset password')}
       isBusy={isSubmitting}
       footer={
-        <MainButton primary accessibilityLabel="setNewPassword" onPress={form.submit}>
+        <MainButton primary buttonTestID="setNewPassword" onPress={form.submit}>
           {translate('common.Continue')}
         </MainButton>
       }
@@ -72,7 +72,6 @@ export const ForgotPasswordScreen = () => {
             returnKeyType="done"
             submitBehavior="submit"
             containerStyle={styles.code}
-            accessibilityLabel="verificationCode"
             boxInputTestID="verificationCode"
             onSubmitEditing={() => form.focusField('password')}
           />
@@ -86,7 +85,6 @@ export const ForgotPasswordScreen = () => {
             autoComplete="new-password"
             returnKeyType="go"
             submitBehavior="submit"
-            accessibilityLabel="newPassword"
             boxInputTestID="newPassword"
             onSubmitEditing={() => form.focusField('passwordConfirm')}
           />
@@ -99,15 +97,12 @@ export const ForgotPasswordScreen = () => {
             placeholder={translate('forgotPasswordScreen.Confirm password')}
             autoComplete="new-password"
             returnKeyType="done"
-            accessibilityLabel="confirmPassword"
             boxInputTestID="confirmPassword"
             onSubmitEditing={form.submit}
           />
         )}
       </Field>
-      <View style={styles.error}>
-        <ErrorLine>{hasFailed && translate('error.Something doesnt look right')}</ErrorLine>
-      </View>
+      <ErrorLine>{hasFailed && translate('error.Something doesnt look right')}</ErrorLine>
     </SignInPage>
   );
 };
@@ -119,6 +114,5 @@ const styles = StyleSheet.create({
     marginVertical: scaleModerate(12),
     opacity: 0.8,
   },
-  code: { marginVertical: scaleModerate(8) },
-  error: { minHeight: scaleModerate(32) },
+  code: { marginTop: scaleModerate(8) },
 });

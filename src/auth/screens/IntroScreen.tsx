@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { HalvornButton, scaleModerate } from 'ui-components';
 import logo from 'ui-components/images/halvorn-one-logo.png';
@@ -12,6 +12,7 @@ import { loginDemoUser } from '@/auth/signIn/signIn';
 import PagedCarousel from '@/common/paging/PagedCarousel';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
 import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
@@ -38,9 +39,9 @@ export const IntroScreen = () => {
   const [isBusy, setIsBusy] = useState(false);
   const pages = introPages();
 
-  useEffect(() => {
+  useOnMount(() => {
     dispatch(getClubBadge());
-  }, [dispatch]);
+  });
 
   const explore = async () => {
     trackRunvikEvent('Explore Button Pressed');
@@ -70,7 +71,7 @@ export const IntroScreen = () => {
             <Image source={logo} style={styles.logo} alt="Halvorn One" />
           </View>
           <View style={[styles.button, { marginHorizontal: scaleModerate(buttonMargin()) }]}>
-            <HalvornButton primary noFlex accessibilityLabel="getStarted" onPress={getStarted}>
+            <HalvornButton primary noFlex buttonTestID="getStarted" onPress={getStarted}>
               {translate('common.Get Started').toUpperCase()}
             </HalvornButton>
           </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { Divider } from '@/auth/components/Divider';
@@ -6,23 +6,25 @@ import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { routeToLoggedInScreenAfterLoginSuccess } from '@/auth/session/enterApp';
-import { askSocialAccount } from '@/auth/signIn/askSocialAccount';
-import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
+import { useCleanStart } from '@/auth/components/useCleanStart';
+import { useLinkFailure } from '@/auth/components/useLinkFailure';
+import { enterApp } from '@/auth/session/enterApp';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
-import { SocialButton } from '@/auth/signIn/SocialButton';
 import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
-import { signInWithSocialAccount } from '@/auth/signIn/signInWithSocialAccount';
-import { MainButton } from '@/common/buttons/MainButton';
+import { askSocialAccount } from '@/auth/social/askSocialAccount';
+import { SocialButton } from '@/auth/social/SocialButton';
+import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
+import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
 import type { FormValues } from '@/common/forms/Forms';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import { useOnMount } from '@/common/useOnMount';
 import { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
@@ -31,6 +33,12 @@ const PRESSED = {
   Facebook: AnalyticsEventNames.facebookLoginPressed,
   Google: AnalyticsEventNames.googleLoginPressed,
 } as const;
+
+const faultTexts = {
+  unknown: () => translate('error.social-login-not-found'),
+  failed: () => translate('error.Social Login failed'),
+  cancelled: () => null,
+};
 
 const openPasswordScreen = () => {
   Keyboard.dismiss();
@@ -41,15 +49,15 @@ const openPasswordScreen = () => {
 export const LoginScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.LoginScreen);
-  const hasLinkFailed = useAppSelector(({ login }) => login.sendMagicLinkError);
+  const linkFailure = useLinkFailure();
   const [isBusy, setIsBusy] = useState(false);
   const [connected, setConnected] = useState<SignInService | null>(null);
   const [socialError, setSocialError] = useState<string | null>(null);
 
-  useEffect(() => {
+  useCleanStart(MAGIC_SIGNIN_FORM);
+  useOnMount(() => {
     MixpanelInstance.track('Login Screen Entered');
-    dispatch(RESET_LOGIN_ERRORS());
-  }, []);
+  });
 
   const sendLink = async ({ email = '' }: FormValues<typeof MAGIC_SIGNIN_FORM>) => {
     trackRunvikEvent(
@@ -65,33 +73,27 @@ export const LoginScreen = () => {
 
   const signInWith = async (service: SignInService) => {
     trackRunvikEvent(`${service} Button Pressed`, undefined, new AnalyticsEvent(PRESSED[service]));
-    const account = await askSocialAccount(service);
+    const account = await askSocialAccount(
+      service,
+      translate('loginScreen.Failed to authorize apple sign in'),
+    );
     if (!account) return;
     setSocialError(null);
     setConnected(service === 'Apple' ? null : service);
     setIsBusy(true);
     const outcome = await dispatch(signInWithSocialAccount(account));
     if (outcome === 'signedIn') {
-      dispatch(routeToLoggedInScreenAfterLoginSuccess());
+      dispatch(enterApp());
     } else {
       setConnected(null);
-      setSocialError(
-        outcome === 'unknown'
-          ? translate('error.social-login-not-found')
-          : translate('error.Social Login failed'),
-      );
+      setSocialError(faultTexts[outcome]());
     }
     setIsBusy(false);
   };
 
-  const form = useForm(MAGIC_SIGNIN_FORM, {
-    initialValues: { email: '' },
-    endsWithScreen: true,
-    onSubmit: sendLink,
-  });
+  const form = useForm(MAGIC_SIGNIN_FORM, { initialValues: { email: '' }, onSubmit: sendLink });
   const { isValid, isTouched, isSubmitting } = useFormStatus(form);
 
-  const linkError = hasLinkFailed ? translate('error.Something doesnt look right') : null;
   const services: readonly SignInService[] = connected ? [connected] : ['Apple', 'Facebook', 'Google'];
   return (
     <SignInPage
@@ -112,10 +114,15 @@ export const LoginScreen = () => {
           onPress={signInWith}
         />
       ))}
-      <ErrorLine>{socialError ?? linkError}</ErrorLine>
+      <ErrorLine>{socialError ?? linkFailure}</ErrorLine>
       <Divider>{translate('common.Or')}</Divider>
-      <EmailField form={form} showLeftImage leftImageSrc="email_semi" onSubmitEditing={form.submit} />
-      <ErrorLine>{linkError}</ErrorLine>
+      <EmailField
+        form={form}
+        showLeftImage
+        leftImageSrc="email_semi"
+        failure={linkFailure}
+        onSubmitEditing={form.submit}
+      />
       <View style={styles.send}>
         {(isValid || !isTouched) && (
           <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
@@ -132,4 +139,7 @@ export const LoginScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({ send: { marginVertical: scaleModerate(12) } });
+const styles = StyleSheet.create({
+  /** Keeps the button's place while a wrong address hides it. */
+  send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
+});

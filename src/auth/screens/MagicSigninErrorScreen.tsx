@@ -1,24 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { EmailField } from '@/auth/components/EmailField';
-import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { routeToLoggedInScreenAfterLoginSuccess } from '@/auth/session/enterApp';
-import type { LoginState } from '@/auth/signIn/loginSlice';
-import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
+import { useLinkFailure } from '@/auth/components/useLinkFailure';
+import { enterApp } from '@/auth/session/enterApp';
+import { getMagicLoginInfo, leaveMagicLink, sendLoginLink } from '@/auth/signIn/magicLink';
 import { ERROR_EXPIRED_TOKEN } from '@/auth/signIn/serverErrors';
 import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
-import { MainButton } from '@/common/buttons/MainButton';
+import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
 import type { FormValues } from '@/common/forms/Forms';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
-import { useOpening } from '@/core/router/useOpening';
+import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
@@ -29,11 +30,11 @@ export interface MagicLinkProps {
   regionApiUrl?: string;
 }
 
-const messageOf = ({ error, errorMessage }: LoginState) => {
-  if (!error) {
+const messageOf = (reason: string | null) => {
+  if (reason === null) {
     return { heading: '', text: '' };
   }
-  return errorMessage?.includes(ERROR_EXPIRED_TOKEN)
+  return reason.includes(ERROR_EXPIRED_TOKEN)
     ? {
         heading: translate('common.Expired'),
         text: translate(
@@ -52,19 +53,23 @@ const messageOf = ({ error, errorMessage }: LoginState) => {
 export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);
-  const login = useAppSelector((state) => state.login);
-  const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
+  const store = useStore<RootState>();
+  const linkFailure = useLinkFailure();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
-  const opening = useOpening();
+  /** Why the link was of no use; stays while a new one is asked for. */
+  const [reason, setReason] = useState<string | null>(null);
 
   // The next mail's link opens this screen again while it is still there.
-  useEffect(() => {
+  useOnOpening(() => {
     let isLatest = true;
     const redeem = async () => {
       setIsBusy(true);
       if (await dispatch(getMagicLoginInfo(ssoKey, regionApiUrl, selectedCountry))) {
-        dispatch(routeToLoggedInScreenAfterLoginSuccess());
+        dispatch(enterApp());
+      } else if (isLatest) {
+        const { error, errorMessage } = store.getState().login;
+        setReason(error ? (errorMessage ?? '') : null);
       }
       if (isLatest) {
         setIsBusy(false);
@@ -74,7 +79,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     return () => {
       isLatest = false;
     };
-  }, [opening]);
+  });
 
   const sendLink = async ({ email = '' }: FormValues<typeof MAGIC_SIGNIN_FORM>) => {
     trackRunvikEvent('Continue Button Pressed');
@@ -84,27 +89,14 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     setIsBusy(false);
   };
 
-  /** Who is signed in goes on where the link called him away. */
-  const goBack = () => {
-    if (isSignedIn) {
-      router.pop();
-    } else if (!router.popTo('introScreen')) {
-      router.reset('introScreen');
-    }
-  };
-
-  const form = useForm(MAGIC_SIGNIN_FORM, {
-    initialValues: { email: '' },
-    endsWithScreen: true,
-    onSubmit: sendLink,
-  });
+  const form = useForm(MAGIC_SIGNIN_FORM, { initialValues: { email: '' }, onSubmit: sendLink });
   const { isValid, isTouched, isSubmitting } = useFormStatus(form);
 
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
       title={translate('common.Register')}
-      onBack={goBack}
+      onBack={() => dispatch(leaveMagicLink())}
       isBusy={isBusy}
       footer={
         <>
@@ -117,9 +109,14 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
         </>
       }
     >
-      <PaperPlaneMessage {...messageOf(login)} />
-      <EmailField form={form} showLeftImage leftImageSrc="email_semi" onSubmitEditing={form.submit} />
-      <ErrorLine>{login.sendMagicLinkError && translate('error.Something doesnt look right')}</ErrorLine>
+      <PaperPlaneMessage {...messageOf(reason)} />
+      <EmailField
+        form={form}
+        showLeftImage
+        leftImageSrc="email_semi"
+        failure={linkFailure}
+        onSubmitEditing={form.submit}
+      />
       <View style={styles.send}>
         {(isValid || !isTouched) && (
           <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
@@ -131,4 +128,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
   );
 };
 
-const styles = StyleSheet.create({ send: { marginVertical: scaleModerate(12) } });
+const styles = StyleSheet.create({
+  /** Keeps the button's place while a wrong address hides it. */
+  send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
+});

@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { routeToLoggedInScreenAfterLoginSuccess } from '@/auth/session/enterApp';
+import { useCleanStart } from '@/auth/components/useCleanStart';
+import { enterApp } from '@/auth/session/enterApp';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
@@ -22,6 +23,7 @@ import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { router } from '@/core/router/router';
+import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
@@ -32,7 +34,11 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   const dispatch = useAppDispatch();
   const isOffline = useOfflineMode();
   const login = useAppSelector((state) => state.login);
-  const { error: hasRegisterFailed, registerParams } = useAppSelector((state) => state.register);
+  const {
+    error: hasRegisterFailed,
+    errorMessage,
+    registerParams,
+  } = useAppSelector((state) => state.register);
   const [isBusy, setIsBusy] = useState(false);
 
   const forgetErrors = () => {
@@ -40,17 +46,16 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
     dispatch(RESET_REGISTER_ERRORS());
   };
 
-  useEffect(() => {
+  useCleanStart(REGISTER_FORM);
+  useOnOpening(() => {
     MixpanelInstance.track('Password Screen Entered');
-    forgetErrors();
-    if (isRegister && registerParams?.email) {
-      dispatch(change(REGISTER_FORM, 'email', registerParams.email));
-    }
-  }, []);
+    // A guess at the old password must not become the one of a new account.
+    return () => dispatch(change(REGISTER_FORM, 'password', undefined));
+  });
 
   const signIn = async ({ email, password: typed }: Credentials) => {
     if (await dispatch(loginNormalUser({ email, password: typed }))) {
-      dispatch(routeToLoggedInScreenAfterLoginSuccess());
+      dispatch(enterApp());
     }
   };
 
@@ -73,12 +78,7 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
     setIsBusy(false);
   };
 
-  const goTo = (scene: 'loginScreen' | 'registrationInitialScreen') => {
-    forgetErrors();
-    router.open(scene);
-  };
-
-  const form = useForm(REGISTER_FORM, { endsWithScreen: true, onSubmit: submit });
+  const form = useForm(REGISTER_FORM, { onSubmit: submit });
   const { isValid, isSubmitting } = useFormStatus(form);
 
   const hasFailed = login.error || hasRegisterFailed;
@@ -103,7 +103,7 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
           />
           <MainButton
             primary
-            accessibilityLabel="submitSignInOrRegister"
+            buttonTestID="submitSignInOrRegister"
             disabled={!isValid || isSubmitting}
             onPress={form.submit}
           >
@@ -117,7 +117,6 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
         showLeftImage
         leftImageSrc="email_semi"
         placeholder={translate('passwordScreen.Enter your email')}
-        accessibilityLabel="teamSignInEmailBox"
         boxInputTestID="teamSignInEmailBox"
         onSubmitEditing={() => form.focusField('password')}
       />
@@ -128,7 +127,6 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
             placeholder={translate('passwordScreen.Enter your password')}
             returnKeyType="go"
             autoComplete={isRegister ? 'new-password' : 'current-password'}
-            accessibilityLabel="teamSignInPasswordBox"
             boxInputTestID="teamSignInPasswordBox"
             onSubmitEditing={form.submit}
           />
@@ -138,28 +136,28 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
         <QuestionLink
           question={translate('passwordScreen.Forgot your')}
           link={translate('passwordScreen.password?')}
-          accessibilityLabel="forgotPassword"
+          testID="forgotPassword"
           onPress={() => router.open('requestPasswordResetScreen')}
         />
       )}
       {isOffline ? (
         <ErrorLine>{translate("error.Looks like you've no Internet connection")}</ErrorLine>
       ) : (
-        <ErrorLine accessibilityLabel="passwordScreenErrorText">
-          {hasFailed && signInErrorText(login.errorMessage)}
+        <ErrorLine testID="passwordScreenErrorText">
+          {hasFailed && signInErrorText(login.errorMessage ?? errorMessage)}
         </ErrorLine>
       )}
       {isRegister ? (
         <QuestionLink
           question={translate('common.Already have an account?')}
           link={translate('introScreen.Sign in Here')}
-          onPress={() => goTo('loginScreen')}
+          onPress={() => router.open('loginScreen')}
         />
       ) : (
         <QuestionLink
           question={translate('common.Dont have an account?')}
           link={translate('loginScreen.Sign up here')}
-          onPress={() => goTo('registrationInitialScreen')}
+          onPress={() => router.open('registrationInitialScreen')}
         />
       )}
     </SignInPage>

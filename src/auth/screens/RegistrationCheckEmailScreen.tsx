@@ -33,7 +33,7 @@ export const RegistrationCheckEmailScreen = () => {
           <QuestionLink
             question={translate('registrationCheckEmailScreen.Not working?')}
             link={translate('registrationCheckEmailScreen.Create a password here')}
-            accessibilityLabel="createManualPassword"
+            testID="createManualPassword"
             onPress={goToCreatePassword}
           />
           <MainButton primary onPress={openEmailApp}>

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
@@ -8,24 +8,26 @@ import { Divider } from '@/auth/components/Divider';
 import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { askSocialAccount } from '@/auth/signIn/askSocialAccount';
-import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
-import { SocialButton } from '@/auth/signIn/SocialButton';
+import { useCleanStart } from '@/auth/components/useCleanStart';
+import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
-import { socialAccountFault } from '@/auth/signIn/socialAccountFault';
 import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
 import { getCountries } from '@/auth/signUp/countries';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
+import { askSocialAccount } from '@/auth/social/askSocialAccount';
+import { SocialButton } from '@/auth/social/SocialButton';
+import { socialAccountFault } from '@/auth/social/socialAccountFault';
 import { MainButton } from '@/common/buttons/MainButton';
 import BoxInputField from '@/common/fields/BoxInputField';
 import { Field } from '@/common/forms/Field';
-import { formValues, useFormValue } from '@/common/forms/formValues';
+import { submittedValues, useFormValue } from '@/common/forms/formValues';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { nameFormat, required } from '@/common/forms/validators';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
+import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
@@ -44,7 +46,7 @@ export const RegistrationInitialScreen = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationInitialScreen);
-  const hasLinkFailed = useAppSelector(({ login }) => login.sendMagicLinkError);
+  const linkFailure = useLinkFailure();
   const [isBusy, setIsBusy] = useState(false);
   const [connected, setConnected] = useState<SignInService | null>(null);
   const [socialError, setSocialError] = useState<string | null>(null);
@@ -52,17 +54,16 @@ export const RegistrationInitialScreen = () => {
   const [newUser, setNewUser] = useState<NewUser | null>(null);
   const [hasAgreed, setHasAgreed] = useState(false);
 
-  useEffect(() => {
-    dispatch(RESET_LOGIN_ERRORS());
+  useCleanStart(REGISTER_FORM);
+  useOnMount(() => {
     MixpanelInstance.timeEvent('Register');
     MixpanelInstance.track('Registry Started');
     if (store.getState().appCountries.countries.length === 0) {
       dispatch(getCountries());
     }
-  }, []);
+  });
 
   const form = useForm(REGISTER_FORM, {
-    endsWithScreen: true,
     onSubmit: ({ email = null, firstName, lastName }) => {
       Keyboard.dismiss();
       setNewUser({ params: { email, firstName, lastName }, isSocial: false });
@@ -71,7 +72,7 @@ export const RegistrationInitialScreen = () => {
   const { isValid, isSubmitting } = useFormStatus(form);
 
   const typedNames = () => {
-    const { firstName, lastName } = formValues(store.getState(), REGISTER_FORM);
+    const { firstName, lastName } = submittedValues(store.getState(), REGISTER_FORM);
     return { firstName, lastName };
   };
 
@@ -81,13 +82,13 @@ export const RegistrationInitialScreen = () => {
     setAsksForNames(lacksName);
     if (lacksName) return;
     trackRunvikEvent(`Continue Registration ${service} Button`);
-    const account = await askSocialAccount(service);
+    const account = await askSocialAccount(service, translate('error.Failed to authorize apple sign in'));
     if (!account) return;
 
     trackRunvikEvent('Social Sign In Button Pressed');
     Keyboard.dismiss();
     setIsBusy(true);
-    const fault = await dispatch(socialAccountFault(account));
+    const fault = await socialAccountFault(account);
     setIsBusy(false);
     setSocialError(fault);
     if (fault) return;
@@ -118,13 +119,14 @@ export const RegistrationInitialScreen = () => {
             onBusy={setIsBusy}
             // The back button belongs to the page that lies on top.
             onDismiss={isFocused ? dismissModal : undefined}
+            onFinished={dismissModal}
           />
         )
       }
       footer={
         <MainButton
           primary
-          accessibilityLabel="registerContinueButton"
+          buttonTestID="registerContinueButton"
           disabled={!isValid || isSubmitting}
           onPress={form.submit}
         >
@@ -143,7 +145,6 @@ export const RegistrationInitialScreen = () => {
       <ErrorLine>{socialError}</ErrorLine>
       <EmailField
         form={form}
-        accessibilityLabel="registerEmailInput"
         boxInputTestID="registerEmailInput"
         onSubmitEditing={() => form.focusField('firstName')}
       />
@@ -160,7 +161,6 @@ export const RegistrationInitialScreen = () => {
               placeholder={translate('register.first-name')}
               returnKeyType="next"
               submitBehavior="submit"
-              accessibilityLabel="registerFirstNameInput"
               boxInputTestID="registerFirstNameInput"
               containerStyle={styles.name}
               onSubmitEditing={() => form.focusField('lastName')}
@@ -176,14 +176,13 @@ export const RegistrationInitialScreen = () => {
               autoComplete="family-name"
               placeholder={translate('register.last-name')}
               returnKeyType="done"
-              accessibilityLabel="registerLastNameInput"
               boxInputTestID="registerLastNameInput"
               containerStyle={styles.name}
             />
           )}
         </Field>
       </View>
-      <ErrorLine>{hasLinkFailed && translate('error.Something doesnt look right')}</ErrorLine>
+      <ErrorLine>{linkFailure}</ErrorLine>
     </SignInPage>
   );
 };

@@ -3,10 +3,9 @@ import { scaleModerate } from 'ui-components';
 import { EmailField } from '@/auth/components/EmailField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
-import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -16,18 +15,14 @@ export const RequestPasswordResetScreen = () => {
   const dispatch = useAppDispatch();
 
   const requestCode = async ({ email = '' }: { email?: string }) => {
-    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
-      showOfflineAlertWarning();
-      return;
+    if (!canReachServer()) return;
+    if (await dispatch(requestResetPassword(email))) {
+      router.open('forgotPasswordScreen');
     }
-    await dispatch(requestResetPassword(email));
-    // Also after a refusal: nobody learns here which addresses have an account.
-    router.open('forgotPasswordScreen');
   };
 
   const form = useForm('requestPasswordReset', {
     initialValues: { email: '' },
-    endsWithScreen: true,
     onSubmit: requestCode,
   });
   const { isValid, isSubmitting } = useFormStatus(form);
@@ -44,11 +39,10 @@ export const RequestPasswordResetScreen = () => {
           showLeftImage
           leftImageSrc="email_semi"
           placeholder={translate('passwordScreen.Enter your email')}
-          accessibilityLabel="resetPasswordEmailBox"
           boxInputTestID="resetPasswordEmailBox"
           onSubmitEditing={form.submit}
         />
-        <MainButton primary accessibilityLabel="resetPassword" disabled={!isValid} onPress={form.submit}>
+        <MainButton primary buttonTestID="resetPassword" disabled={!isValid} onPress={form.submit}>
           {translate('forgotPasswordScreen.Reset password')}
         </MainButton>
       </View>

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { LoginUserTypeCard, scaleModerate } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { EnvConfig } from '@/core/config/EnvConfig';
@@ -44,7 +44,7 @@ const teamTexts = () =>
 
 /** Sorts newcomers: who bought a pod himself, and who got one from his club. */
 export const UserTypeSelectionScreen = () => {
-  useEffect(() => trackComponentMountEffect(NAME), []);
+  useOnMount(() => trackComponentMountEffect(NAME));
   return (
     <SafeAreaScreen>
       <ScreenHeader
@@ -69,7 +69,6 @@ export const UserTypeSelectionScreen = () => {
           buttonAction={signUp}
           buttonStyle={styles.signUpButton}
           buttonTestID="signUpButton"
-          accessibilityLabel="signUpButton"
           secondaryButton
           secondaryText={translate('userTypeSelectionScreen.Have an account?')}
           secondaryButtonText={translate('introScreen.Sign In')}
@@ -82,7 +81,7 @@ export const UserTypeSelectionScreen = () => {
           buttonText={translate('introScreen.Sign In')}
           buttonTextStyle={styles.teamButtonText}
           buttonAction={signInToTeam}
-          accessibilityLabel="teamSignInButton"
+          buttonTestID="teamSignInButton"
         />
       </ScrollView>
     </SafeAreaScreen>

@@ -31,7 +31,7 @@ it('a wrong password says so, the right one leads into the app with one request'
   type('teamSignInEmailBox', player.email);
   type('teamSignInPasswordBox', 'tennis');
   await press('SIGN IN');
-  expect(screen.getByLabelText('passwordScreenErrorText')).toHaveTextContent('Wrong email or password');
+  expect(screen.getByTestId('passwordScreenErrorText')).toHaveTextContent('Wrong email or password');
   expect(router.currentScene()).toBe('passwordScreen');
 
   type('teamSignInPasswordBox', player.password);
@@ -75,14 +75,14 @@ it('who signs up by e-mail can set a password in place of the link, and keeps na
   type('registerLastNameInput', 'Dyk');
   await press('CONTINUE');
 
-  const finish = screen.getByLabelText('registerModalContinueButton');
-  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  const finish = screen.getByTestId('registerModalContinueButton');
+  fireEvent.press(screen.getByRole('checkbox'));
   expect(finish).toBeDisabled();
   chooseCountry('NL');
-  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  fireEvent.press(screen.getByRole('checkbox'));
   expect(finish).toBeDisabled();
   expect(screen.getByText('Must accept the Terms & Conditions')).toBeTruthy();
-  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  fireEvent.press(screen.getByRole('checkbox'));
   fireEvent.press(finish);
   await pass();
   expect(router.currentScene()).toBe('registrationCheckEmailScreen');
@@ -111,9 +111,9 @@ it('who signs up with an outside service is asked for his name first, and for an
   expect(screen.getByText('Email is already in use')).toBeTruthy();
 
   await connectGoogle(NOA);
-  fireEvent.press(screen.getByLabelText('halvornTermsCheckBox'));
+  fireEvent.press(screen.getByRole('checkbox'));
   chooseCountry('PT');
-  fireEvent.press(screen.getByLabelText('registerModalContinueButton'));
+  fireEvent.press(screen.getByTestId('registerModalContinueButton'));
   await pass(1000);
   expect(router.currentScene()).toBe('homeScreen');
   expect(app.server.state.accountOfEmail('noa@runvik.example')).toMatchObject({

@@ -3,27 +3,24 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { loadPod } from '@/pod/pairing/pairing';
 
 /** The splash stays until the first screen has loaded. */
-export const goToLoggedInScreen = () => {
+const goTo = (scene: 'nav_tabs' | 'coach_flow') => {
   router.open('loadingLightbox');
-  router.reset('nav_tabs');
+  router.reset(scene);
 };
 
-export const goToCoachLoggedInScreen = () => {
-  router.open('loadingLightbox');
-  router.reset('coach_flow');
-};
+/** For a new account and the intro's demo, which have no pod to load. */
+export const goToLoggedInScreen = () => goTo('nav_tabs');
 
-/** Leads whoever is signed in into the app. Answers whether anybody is. */
-export const routeToLoggedInScreenAfterLoginSuccess = (): AppThunk<boolean> => (dispatch, getState) => {
+/** Opens the app for the signed-in user. Called after every sign-in but those two. */
+export const enterApp = (): AppThunk => (dispatch, getState) => {
   const { userId, isLiveAppUser } = getState().userData;
   if (userId === null) {
-    return false;
+    return;
   }
   if (isLiveAppUser) {
-    goToCoachLoggedInScreen();
+    goTo('coach_flow');
   } else {
     goToLoggedInScreen();
     dispatch(loadPod());
   }
-  return true;
 };

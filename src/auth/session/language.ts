@@ -13,7 +13,7 @@ import { getDeviceLocale } from '@/platform/device/deviceLocale';
 import { isIOS } from '@/platform/device/os';
 import { CHANGE_LANGUAGE, UPDATE_FORCE_RENDER_LANG } from '@/profile/userData/userDataSlice';
 
-/** Anything that is no other language of the app's is English; a region stays: fr-FR is fr-FR. */
+/** A locale that the app has no texts for becomes English. A region stays: fr-FR is fr-FR. */
 const offeredLanguage = (locale: string) =>
   checkIfLanguageAvailable(locale) &&
   !getLanguageFromLocaleCode(locale, english) &&
@@ -31,8 +31,8 @@ export const resolveUserLanguage = async (accountLanguage: string | undefined) =
   return offeredLanguage(typeof chosen === 'string' ? chosen : (accountLanguage ?? english));
 };
 
-/** Every text that is looked up from now on, and every answer of the server, comes in this language. */
-export const speak =
+/** Switches the language of the app's texts and of the server's answers. */
+export const switchLanguage =
   (code: string): AppThunk =>
   (dispatch) => {
     changeLanguage(code);
@@ -40,7 +40,7 @@ export const speak =
     dispatch(CHANGE_LANGUAGE(code));
   };
 
-/** `forceRender` also turns the texts that are on screen already. */
+/** `forceRender` also updates the texts that are on screen already. */
 export const setLanguage =
   (code: string, forceRender: boolean, userId?: number): AppThunk =>
   (dispatch) => {
@@ -48,7 +48,7 @@ export const setLanguage =
     const phoneLanguage = getDeviceLocale();
     const isNew = code !== getCurrentLanguage();
     if (isNew) {
-      dispatch(speak(code));
+      dispatch(switchLanguage(code));
     }
     if (isNew || phoneLanguage !== code) {
       MixpanelInstance.track('Language Set', {

@@ -2,7 +2,7 @@ import { logError } from '@/core/log';
 
 type Step = () => unknown;
 
-/** One after the other, each on its own: a step that fails leaves none of the others undone. */
+/** Runs the steps one after the other. One that fails doesn't stop the next. */
 export const runSteps = async (steps: readonly Step[], onFailure: (error: unknown) => void = logError) => {
   for (const step of steps) {
     try {

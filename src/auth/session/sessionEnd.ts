@@ -5,6 +5,7 @@ import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore, PLAYER_AVATAR_KEY, removeAsyncKey } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
@@ -16,9 +17,9 @@ import { runSteps } from './runSteps';
 import { shareRunning } from './shareRunning';
 
 interface SessionEnd {
-  /** Takes the user to the sign-in. Otherwise the screens stay, for the user who comes next. */
+  /** Opens the sign-in screens. Otherwise the current screen stays, for the next user's session. */
   opensSignIn: boolean;
-  /** For a look at the demo: the own account's way back stays on the phone. */
+  /** When switching to the demo: keeps what is needed to return to the user's own account. */
   keepsStore?: boolean;
 }
 
@@ -33,7 +34,7 @@ const forgetPushIdentity = () => {
   PushNotificationService.removeExternalUserId();
 };
 
-/** The one end of every session. The server is not told. */
+/** Every session ends here. The server isn't told. */
 export const endSession =
   ({ opensSignIn, keepsStore = false }: SessionEnd): AppThunk<Promise<void>> =>
   (dispatch, _getState, { changeSession }) =>
@@ -54,9 +55,10 @@ export const endSession =
       (error) => dispatch(LOGOUT_USER_FAILED(String(error))),
     );
 
-/** The sign-out that the user asks for. */
+/** Signs out at the user's own wish. */
 export const logoutUser = shareRunning(
   (): AppThunk<Promise<void>> => async (dispatch) => {
+    cancelAll();
     await runSteps([() => MixpanelInstance.reset(), () => errorReporter.clearPerson()]);
     await dispatch(endSession({ opensSignIn: true }));
   },

@@ -1,12 +1,16 @@
+import * as v from 'valibot';
 import { SWITCH_TO_DEMO } from '@/auth/demo/demoInfoSlice';
 import { clearStoredResetToken } from '@/auth/passwordReset/pendingReset';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
-import { getPreDemoAuth, setAuthToken } from '@/core/api/authToken';
+import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
+import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToken';
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
 import { AppVersion, OfflineModeEnabled, TargetServer } from '@/core/config/AppConfig';
+import { check } from '@/core/data/check';
+import { flag } from '@/core/data/readers';
 import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
-import { isRecord } from '@/core/isRecord';
 import { logError } from '@/core/log';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
 import { DEMO_ORIG_AUTH_CACHE, retrieveData, storeData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
@@ -15,9 +19,9 @@ import { isStrvSubAccount } from '@/core/userTypes';
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { BleManager } from '@/pod/link/BleManager';
-import type { ActiveUserRecord } from '@/profile/userData/userDataSlice';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
-import { resolveUserLanguage, setLanguage, speak } from './language';
+import { ActiveUserRecord } from './ActiveUserRecord';
+import { resolveUserLanguage, setLanguage, switchLanguage } from './language';
 import { runSteps } from './runSteps';
 import { endSession } from './sessionEnd';
 
@@ -38,9 +42,9 @@ const activeUserRecord = (
   userType: answer.userType,
   ownerID: answer.ownerID,
   email: answer.email,
-  playerId: answer.playerID,
-  name: answer.displayName,
-  firstName: answer.firstName,
+  playerId: answer.playerID ?? null,
+  name: answer.displayName ?? null,
+  firstName: answer.firstName ?? null,
   isCoach: answer.isCoach,
   betaUserType: answer.runvikBetaUserType,
   userReviewEnable: answer.userReviewEnable,
@@ -55,7 +59,7 @@ const activeUserRecord = (
   isMagicSignIn,
   isProfileComplete: answer.isProfileComplete,
   initialDefaultSportSet: answer.initialDefaultSportSet,
-  teamInfo: answer.teamInfo,
+  teamInfo: answer.teamInfo ?? null,
   region: answer.region,
   pushNotificationRegion: answer.pushNotificationRegion,
   language,
@@ -69,7 +73,7 @@ const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUs
     return;
   }
   const pushId = `${pushNotificationRegion}${userId}`;
-  // Tags belong to the user who is named at that time.
+  // Tags go to the user who is set at that time.
   PushNotificationService.addExternalUserId(pushId);
   PushNotificationService.addDeviceTags({
     user_id: pushId,
@@ -78,26 +82,17 @@ const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUs
   });
 };
 
-/** For what no one has to wait for. */
+/** For steps that nobody has to wait for. */
 const inBackground = (step: () => unknown) => () => {
   Promise.resolve().then(step).catch(logError);
 };
 
-/** Nobody waits for this on the way into the app: the home screen asks for a rating much later. */
-const loadReviewPermission =
-  (user: ActiveUserRecord): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      const { data } = await api.get(REVIEW_PERMISSIONS);
-      const userReviewEnable = isRecord(data) && Boolean(data.userReviewEnable);
-      dispatch(SET_USER_DATA({ userReviewEnable }));
-      storeUser({ ...user, userReviewEnable });
-    } catch (error) {
-      logError(error);
-    }
-  };
+const ReviewPermission = v.object({ userReviewEnable: flag });
 
-/** The own account waits only while its owner looks at the demo. */
+/** Loaded in the background: the home screen asks for a rating much later. */
+const loadReviewPermission = () => load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA);
+
+/** The user's own account is remembered only while the demo is open. */
 const settleOwnAccount =
   (isDemo: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -111,17 +106,24 @@ const settleOwnAccount =
 const announce = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
+/** The next user must find nothing of the former one, however that session ended. */
+const endFormerSession =
+  ({ userID, isDemo }: LoginResponse): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const formerUser = getState().userData.userId ?? (await getStoreOwner());
+    if (formerUser !== null && String(formerUser) !== String(userID)) {
+      await dispatch(endSession({ opensSignIn: false, keepsStore: isDemo }));
+    }
+  };
+
 /**
- * The one start of every session, once `server` has agreed to it. It ends the session of whoever else is
- * signed in, and never fails: what cannot be done now leaves the user signed in all the same.
+ * Every session starts here, once `server` has granted it. A step that fails leaves the user signed in all the
+ * same. Resolves to false only when the session has been replaced meanwhile.
  */
 export const startSession =
-  (answer: LoginResponse, server: string, kind: SignInKind = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { api, changeSession }) => {
-    const formerUser = getState().userData.userId;
-    if (formerUser !== null && formerUser !== answer.userID) {
-      await dispatch(endSession({ opensSignIn: false, keepsStore: answer.isDemo }));
-    }
+  (answer: LoginResponse, server: string, kind: SignInKind = {}): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api, changeSession }) => {
+    await dispatch(endFormerSession(answer));
     await moveToServer(server);
     await setAuthToken(answer.sessionToken, changeSession);
 
@@ -138,6 +140,7 @@ export const startSession =
       [
         () => dispatch(setLanguage(language, false, answer.userID)),
         () => dispatch(settleOwnAccount(user.isDemo)),
+        () => dispatch(RESET_PLANNED_MATCH_DAYS()),
         () => dispatch(SET_USER_DATA(user)),
         inBackground(() => storeUser(user)),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),
@@ -145,22 +148,20 @@ export const startSession =
         inBackground(() => BleManager.initBleModule()),
         inBackground(clearStoredResetToken),
         () => announce(kind.isNewAccount ? { isLiveAppUser: false } : user),
-        inBackground(() => asksForReview && dispatch(loadReviewPermission(user))),
+        inBackground(() => asksForReview && dispatch(loadReviewPermission())),
       ].map(unlessOver),
     );
+    return !signal.aborted;
   };
 
-const isActiveUser = (value: unknown): value is ActiveUserRecord =>
-  isRecord(value) && typeof value.userId === 'number';
-
-/** Lets the user of the last run in without a server. Answers whether there is one. */
+/** Signs in the last user without the server. Resolves to true when the phone remembers one. */
 export const initOfflineUserSession = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const user = await retrieveData(USER_DATA_KEY);
-  if (!isActiveUser(user)) {
+  const user = check(v.nullable(ActiveUserRecord), await retrieveData(USER_DATA_KEY));
+  if (!user?.userId) {
     return false;
   }
   await runSteps([
-    () => user.language && dispatch(speak(user.language)),
+    () => user.language && dispatch(switchLanguage(user.language)),
     () => dispatch(SET_USER_DATA(user)),
     inBackground(() => BleManager.initBleModule()),
     () => announce(user),

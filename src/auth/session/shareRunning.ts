@@ -1,6 +1,6 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Two quick taps are one: while the work runs, who asks for the same again waits for its outcome. */
+/** Makes a double tap harmless: a second call with the same arguments waits for the running one. */
 export const shareRunning = <Args extends readonly unknown[], Outcome>(
   create: (...args: Args) => AppThunk<Promise<Outcome>>,
 ) => {

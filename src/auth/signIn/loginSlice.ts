@@ -1,10 +1,31 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { StoredResetToken } from '@/auth/passwordReset/StoredResetToken';
+import * as v from 'valibot';
+import { maybe, numeric } from '@/core/data/readers';
+
+/** What the server answers to a reset request; an accepted new password answers with none of it. */
+export const PendingReset = v.object({
+  requestResetToken: maybe(v.string()),
+  /** Unix seconds. */
+  timestampExpired: maybe(numeric),
+  userServerEndpoint: maybe(v.string()),
+});
+export type PendingReset = v.InferOutput<typeof PendingReset>;
+
+/** A password reset whose e-mailed code has not been used yet. */
+export const StoredResetToken = v.object({
+  token: v.string(),
+  /** When the code expires, in Unix seconds. */
+  timestamp: v.number(),
+  /** The server that holds the account: the new password goes there. */
+  userServerEndpoint: v.string(),
+});
+export type StoredResetToken = v.InferOutput<typeof StoredResetToken>;
 
 export const RESET_LOGIN_ERRORS = createAction('resetLoginErrors');
-/** With the server's own words; without any where it did not answer. */
+/** With the reason, which `signInErrorText` puts into words. */
 export const LOGIN_USER_FAILED = createAction<string | undefined>('loginUserFailed');
-export const SEND_MAGIC_SIGNIN_FAILED = createAction('sendMagicSendInFailed');
+/** With the reason, like the others. */
+export const SEND_MAGIC_SIGNIN_FAILED = createAction<string | undefined>('sendMagicSendInFailed');
 
 export const REQUEST_RESET_PASSWORD_SUCCESS = createAction<PendingReset>('requestResetPasswordSuccess');
 export const REQUEST_RESET_PASSWORD_FAILED = createAction<string | undefined>('resetPasswordError');
@@ -13,18 +34,10 @@ export const RESET_PASSWORD_SUCCESS = REQUEST_RESET_PASSWORD_SUCCESS;
 export const RESET_PASSWORD_FAILED = REQUEST_RESET_PASSWORD_FAILED;
 export const RESET_PASSWORD_STORED = createAction<StoredResetToken>('resetPasswordStored');
 
-/** What the server answers to a reset request; an accepted new password answers with none of it. */
-export interface PendingReset {
-  requestResetToken?: string;
-  /** Unix seconds. */
-  timestampExpired?: number;
-  userServerEndpoint?: string;
-}
-
 export interface LoginState {
   /** The last sign-in failed. */
   error?: boolean;
-  /** The server's words on it: one of the keys in serverErrors.ts or a text. */
+  /** The reason: one of the keys in serverErrors.ts, or words of the server's own. */
   errorMessage?: string | null;
   resetPasswordError?: boolean;
   resetPasswordErrorMessage?: string | null;
@@ -34,6 +47,7 @@ export interface LoginState {
   /** The server that holds the account whose password is being reset. */
   resetUserServerEndpoint?: string;
   sendMagicLinkError?: boolean;
+  sendMagicLinkErrorMessage?: string;
 }
 
 const initialState: LoginState = {};
@@ -74,7 +88,8 @@ export const loginReducer = createReducer(initialState, (builder) => {
       resetPasswordError: false,
       resetPasswordErrorMessage: null,
     }))
-    .addCase(SEND_MAGIC_SIGNIN_FAILED, (state) => {
+    .addCase(SEND_MAGIC_SIGNIN_FAILED, (state, { payload }) => {
       state.sendMagicLinkError = true;
+      state.sendMagicLinkErrorMessage = payload;
     });
 });

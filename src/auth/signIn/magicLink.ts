@@ -1,70 +1,117 @@
-import { startSession } from '@/auth/session/sessionStart';
+import { enterApp } from '@/auth/session/enterApp';
+import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
 import type { CountryRecord } from '@/auth/signUp/appCountriesSlice';
 import type { RegisterParams } from '@/auth/signUp/RegisterParams';
+import { askToConfirm } from '@/common/alerts/alertUtil';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import type { Api } from '@/core/api/Api';
+import { getPreDemoAuth, getTokenKey } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
-import { logError } from '@/core/log';
+import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { router } from '@/core/router/router';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
-import { isTrustedServer } from '@/core/serverAddress/trustedServer';
-import type { AppThunk } from '@/core/store/AppThunk';
+import { trustedServer } from '@/core/serverAddress/trustedServer';
+import { cancellable } from '@/core/session/cancellable';
+import { currentSession, userIdOf } from '@/core/session/session';
+import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
 import { askForSession } from './askForSession';
+import type { LoginResponse } from './LoginResponse';
 import { RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
 import { postForAnswer } from './postForAnswer';
+import { reasonOf } from './serverErrors';
 import { trackLoginSuccessEvent, trackRegistrationSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
 
 type NewUser = Pick<RegisterParams, 'firstName' | 'lastName' | 'country'>;
 
-/** Has the server mail a link that signs in, and that makes the account if it may. */
+/** Asks the server to mail a sign-in link, which may also create the account. */
 export const sendLoginLink = shareRunning(
   (email: string, createAccountIfNotExist?: boolean, details?: NewUser): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api }) => {
+    async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
+      const request = {
+        // The server expects it encoded, inside the JSON text too.
+        email: encodeURIComponent(email),
+        country: details?.country?.countryCode ?? null,
+        region: details?.country?.region ?? null,
+        createAccountIfNotExist: createAccountIfNotExist === true,
+        firstName: details?.firstName ?? null,
+        lastName: details?.lastName ?? null,
+      };
       try {
-        await postForAnswer(api, SEND_MAGIC_SIGNIN_LINK, {
-          // The server expects it encoded, inside the JSON text too.
-          email: encodeURIComponent(email),
-          country: details?.country?.countryCode ?? null,
-          region: details?.country?.region ?? null,
-          createAccountIfNotExist: createAccountIfNotExist === true,
-          firstName: details?.firstName ?? null,
-          lastName: details?.lastName ?? null,
-        });
+        await cancellable((api) => postForAnswer(api, SEND_MAGIC_SIGNIN_LINK, request));
       } catch (error) {
+        const failure = failureOf(error);
         MixpanelInstance.track('Magic SignIn Email Failed To Send (exception) -', {
-          message: failureOf(error).message,
+          message: failure.message,
         });
-        dispatch(SEND_MAGIC_SIGNIN_FAILED());
+        if (failure.kind !== 'ended') {
+          dispatch(SEND_MAGIC_SIGNIN_FAILED(reasonOf(failure)));
+        }
         return false;
       }
-      dispatch(resetSignInForms());
       MixpanelInstance.track('Magic SignIn Email Sent');
       router.open('registrationCheckEmailScreen');
       return true;
     },
 );
 
-/**
- * Signs in with the key of a mailed link. Anybody can send a link, so its server must be one of the maker's,
- * learns of no session, and nothing changes for who is signed in before it has agreed.
- */
-export const getMagicLoginInfo = shareRunning(
+/** The id of the user who is signed in, or whose token is stored. */
+const ownUserId = async (isDemo: boolean) => {
+  const token = isDemo
+    ? (await getPreDemoAuth())?.sessionToken
+    : (currentSession().token ?? (await getTokenKey()));
+  return token ? userIdOf(token) : null;
+};
+
+/** Anybody can mail a link to his own account, and the next sync would then go there. So the user is asked. */
+const mayStartSessionOf =
+  ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState) => {
+    const own = await ownUserId(getState().userData.isDemo);
+    return (
+      own === null ||
+      own === userIdOf(sessionToken) ||
+      askToConfirm(
+        translate('magicSigninErrorScreen.Switch accounts?'),
+        translate(
+          'magicSigninErrorScreen.This link signs in {{0}} The account on this phone will be signed out',
+          [email],
+        ),
+      )
+    );
+  };
+
+/** Returns to what was shown before the link was opened. */
+export const leaveMagicLink = (): AppThunk => (dispatch, getState) => {
+  const isSignedIn = getState().userData.userId !== null;
+  if (isSignedIn && !router.pop()) {
+    dispatch(enterApp());
+  } else if (!isSignedIn && !router.popTo('introScreen')) {
+    router.reset('introScreen');
+  }
+};
+
+const redeemLink = shareRunning(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
-    async (dispatch, getState, { api }) => {
+    async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
-      try {
-        const region = regionApiUrl && isTrustedServer(regionApiUrl) ? regionApiUrl : BASE_URL;
-        const { answer } = await askForSession(api, region, {
-          path: SSO_SIGNIN({ ssoKey }),
-          options: { isAnonymous: true },
-        });
+      const ask = async (api: Api) => {
+        const region = trustedServer(regionApiUrl) ?? BASE_URL;
+        const { answer } = await askForSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
         const server = (await findUserServer(api, answer.email)) ?? region;
-        await dispatch(startSession(answer, server, { isMagicSignIn: true }));
+        if (!(await dispatch(mayStartSessionOf(answer)))) {
+          throw new RequestFailure('ended');
+        }
+        return { answer, server };
+      };
+      try {
+        const answer = await dispatch(openSession(ask, { isMagicSignIn: true }));
+        dispatch(resetSignInForms());
         if (answer.newRegistration) {
           trackRegistrationSuccessEvent(answer, 'Email with MagicLink', country);
         } else {
@@ -72,9 +119,17 @@ export const getMagicLoginInfo = shareRunning(
         }
         return true;
       } catch (error) {
-        logError(error);
-        const mayClearToken = getState().userData.userId === null;
-        return dispatch(signInFailed(error, { mayClearToken }));
+        if (failureOf(error).kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
+          dispatch(leaveMagicLink());
+        }
+        return dispatch(signInFailed(error));
       }
     },
 );
+
+/**
+ * Signs in with the key of a mailed link. The current user's token isn't sent, and his session goes on until
+ * the server has answered. Its end doesn't stop the link.
+ */
+export const getMagicLoginInfo = (...link: Parameters<typeof redeemLink>) =>
+  withoutSession(redeemLink(...link));

@@ -1,5 +1,5 @@
+import * as v from 'valibot';
 import type { RequestFailure } from '@/core/api/RequestFailure';
-import { isRecord } from '@/core/isRecord';
 
 /* Keys that the server answers in place of a text when it refuses a sign-in. */
 
@@ -11,9 +11,28 @@ export const ERROR_LOGIN_TOO_MANY_ATTEMPTS = 'server.error.access.denied';
 export const ERROR_LOGIN_WRONG_SIGNIN_TYPE = 'server.error.wrong.signin.type';
 export const ERROR_EXPIRED_TOKEN = 'server.error.token.expired';
 
-/** The server's own words on a failure; undefined when it gave none. */
+/** Used in place of the server's words when it could not be reached. */
+export const ERROR_NO_CONNECTION = 'no.connection';
+
+/** The server sends its words as plain text or in a record. */
+const Refusal = v.union([
+  v.string(),
+  v.pipe(
+    v.object({ message: v.string() }),
+    v.transform(({ message }) => message),
+  ),
+]);
+
+/** What the server said about a failure; undefined when it said nothing. */
 export const serverWords = ({ response }: RequestFailure) => {
-  const body = response?.data;
-  const words = isRecord(body) ? body.message : body;
-  return typeof words === 'string' && words !== '' ? words : undefined;
+  const { success, output } = v.safeParse(Refusal, response?.data);
+  return success && output !== '' ? output : undefined;
+};
+
+/** Why a sign-in or registration failed, for `signInErrorText`. Texts of a broken server are ignored. */
+export const reasonOf = (failure: RequestFailure) => {
+  if (failure.kind === 'refused') {
+    return serverWords(failure);
+  }
+  return failure.response ? undefined : ERROR_NO_CONNECTION;
 };

@@ -5,13 +5,17 @@ import { resolveUserLanguage } from '@/auth/session/language';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { registerUser, validateEmail } from '@/auth/signUp/registration';
+import { signInKits } from '@/auth/social/signInKits';
+import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import { getTokenKey } from '@/core/api/authToken';
 import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
-import { BASE_URL } from '@/core/serverAddress/baseUrl';
+import { BASE_URL, ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
+  PLAYER_AVATAR_KEY,
+  retrieveData,
   storeData,
   USER_DATA_KEY,
   USER_LANGUAGE_KEY,
@@ -24,8 +28,6 @@ import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { getMagicLoginInfo, sendLoginLink } from './magicLink';
 import { loginNormalUser } from './signIn';
-import { signInKits } from './signInKits';
-import { signInWithSocialAccount } from './signInWithSocialAccount';
 
 type ObservedServer = Awaited<ReturnType<typeof startObservedServer>>;
 
@@ -133,6 +135,18 @@ describe('the stored token', () => {
   });
 });
 
+it('finds nothing of a former user, however his session ended', async () => {
+  await store.dispatch(loginNormalUser(credentials));
+  await storeData(PLAYER_AVATAR_KEY, 'his picture');
+  await credentialStore.remove(ORIG_BASE_URL);
+  changeCurrentSession(null);
+  store = createAppStore();
+
+  await store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
+
+  expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
+});
+
 describe('an outside service', () => {
   const signInWithGoogle = async (choice: string) => {
     const chosen = signInKits.Google?.();
@@ -208,8 +222,12 @@ describe('a mailed link', () => {
       return api.get('system/status');
     });
 
-    expect(await store.dispatch(getMagicLoginInfo(key))).toBe(true);
+    const redeemed = store.dispatch(getMagicLoginInfo(key));
+    while (!shownDialog()) await sleep(10);
+    expect(userId()).toBe(player.userId);
+    answerDialog('OK');
 
+    expect(await redeemed).toBe(true);
     expect(await late).toBe(false);
     expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
   });
@@ -285,8 +303,8 @@ it('a sign-out leaves nothing of the user', async () => {
 
 describe('a new account', () => {
   it('is told what the player gave, and who is taken already', async () => {
-    expect(await store.dispatch(validateEmail(player.email))).toBe('Email is already in use');
-    expect(await store.dispatch(validateEmail('noa@runvik.example'))).toBeNull();
+    expect(await validateEmail(player.email)).toBe('Email is already in use');
+    expect(await validateEmail('noa@runvik.example')).toBeNull();
 
     const params = { email: 'noa@runvik.example', password: 'football' };
     expect(await store.dispatch(registerUser(params))).toBe(true);
@@ -296,6 +314,19 @@ describe('a new account', () => {
     expect(await store.dispatch(registerUser(params))).toBe(false);
     expect(store.getState().register).toMatchObject({ error: true, showLoading: false });
   });
+});
+
+it('five wrong passwords lock an account until a new password is set', async () => {
+  for (let attempt = 0; attempt < 5; attempt += 1) {
+    await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }));
+  }
+  expect(await store.dispatch(loginNormalUser(credentials))).toBe(false);
+  expect(store.getState().login.errorMessage).toBe('server.error.access.denied');
+
+  await store.dispatch(requestResetPassword(player.email));
+  const code = server.state.mails.at(-1)?.content;
+  await store.dispatch(submitResetPassword({ code, password: 'handball', passwordConfirm: 'handball' }));
+  expect(await store.dispatch(loginNormalUser({ ...credentials, password: 'handball' }))).toBe(true);
 });
 
 it('a new password needs the mailed code', async () => {

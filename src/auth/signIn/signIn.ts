@@ -1,19 +1,20 @@
-import { startSession } from '@/auth/session/sessionStart';
+import { openSession } from '@/auth/session/openSession';
+import { endSession } from '@/auth/session/sessionEnd';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { showAlert } from '@/common/alerts/alertUtil';
 import type { Api } from '@/core/api/Api';
-import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_EXTERNAL_TOKEN } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
+import { AUTH_DEMO_USER, AUTH_USER } from '@/core/api/endpoints';
+import { type FailureKind, failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
-import { discoverApiEndpoint } from '@/core/serverAddress/serverRouting';
+import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type RegistrationType, RegistrationTypes } from '@/platform/signIn/RegistrationTypes';
 import { askForSession, askForSessionOf } from './askForSession';
 import { RESET_LOGIN_ERRORS } from './loginSlice';
 import { trackLoginSuccessEvent } from './signInAnalytics';
-import { signInFailed } from './signInFailed';
+import { isTokenRefused, signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
 
 export interface Credentials {
@@ -21,41 +22,67 @@ export interface Credentials {
   password?: string;
 }
 
-/** By the token alone, at the server of the last sign-in. */
-const askWithToken = async (api: Api, userName: string | undefined) => {
-  await discoverApiEndpoint();
-  return askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
-};
+interface TokenSignIn {
+  userName?: string;
+  isSocialSignIn?: boolean;
+  /** Checked when the answer arrives, which may be late. On false nobody is signed in. */
+  isStillWanted?: () => boolean;
+}
+
+/** Signs in with the stored token, on the server of the last sign-in. */
+export const loginWithToken =
+  ({ userName, isSocialSignIn, isStillWanted = () => true }: TokenSignIn = {}): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api: { token } }) => {
+    const ask = async (api: Api) => {
+      const granted = await askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
+      if (!isStillWanted()) {
+        throw new RequestFailure('ended');
+      }
+      return granted;
+    };
+    dispatch(RESET_LOGIN_ERRORS());
+    try {
+      const answer = await dispatch(openSession(ask, { token, isSocialSignIn }));
+      if (!isSocialSignIn) {
+        trackLoginSuccessEvent(answer, 'Token');
+      }
+      return true;
+    } catch (error) {
+      if (isTokenRefused(failureOf(error))) {
+        // Without reception the user may have been let in already.
+        const isInApp = !isSocialSignIn && getState().userData.userId !== null;
+        await dispatch(endSession({ opensSignIn: isInApp }));
+      }
+      return dispatch(signInFailed(error));
+    }
+  };
 
 const sayDemoFailed = () => showAlert('could not continue in demo mode at this time.', '');
 
-/** Signs in with the demo account, with a password, or without one by the token that is in force. */
+/** Signs in with the demo account or a password; without either, with the stored token. */
 export const loginAction = shareRunning(
   (isDemo: boolean, credentials?: Credentials, isSocialSignIn?: boolean): AppThunk<Promise<boolean>> =>
-    async (dispatch, getState, { api }) => {
-      const usesToken = !isDemo && !credentials?.password;
+    async (dispatch) => {
+      const { email: userName, password } = credentials ?? {};
+      if (!isDemo && !password) {
+        return dispatch(loginWithToken({ userName, isSocialSignIn }));
+      }
+      const ask = (api: Api) =>
+        isDemo
+          ? askForSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
+          : askForSessionOf(userName, api, { path: AUTH_USER, body: { userName, password } });
+      cancelAll();
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        const { answer, server } = await (isDemo
-          ? askForSessionOf(EnvConfig.DEMO_ACCOUNT_EMAIL, api, { path: AUTH_DEMO_USER })
-          : usesToken
-            ? askWithToken(api, credentials?.email)
-            : askForSessionOf(credentials?.email, api, {
-                path: AUTH_USER,
-                body: { userName: credentials?.email, password: credentials?.password },
-              }));
-        await dispatch(startSession(answer, server, { isSocialSignIn }));
-        if (!isSocialSignIn) {
-          trackLoginSuccessEvent(answer, isDemo || credentials ? 'Email' : 'Token');
-        }
+        const answer = await dispatch(openSession(ask));
+        trackLoginSuccessEvent(answer, 'Email');
         dispatch(resetSignInForms());
         return true;
       } catch (error) {
         if (isDemo && failureOf(error).kind !== 'ended') {
           sayDemoFailed();
         }
-        const mayClearToken = usesToken || getState().userData.userId === null;
-        return dispatch(signInFailed(error, { mayClearToken }));
+        return dispatch(signInFailed(error));
       }
     },
 );
@@ -63,7 +90,7 @@ export const loginAction = shareRunning(
 export const loginNormalUser = (credentials?: Credentials, isSocialSignIn = false) =>
   loginAction(false, credentials, isSocialSignIn);
 
-/** The way into the demo for who has no account: nothing of an earlier user stays on the phone. */
+/** Opens the demo from the intro. Nothing of an earlier user stays on the phone. */
 export const loginDemoUser = shareRunning(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await clearKeyValueStore();
@@ -80,33 +107,23 @@ export const loginWithExternal = shareRunning(
     userName: string | null,
     externalToken: string,
     registrationType: RegistrationType,
-  ): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api }) => {
+  ): AppThunk<Promise<'signedIn' | FailureKind>> =>
+    async (dispatch) => {
+      const body = { userName, externalToken, registrationType };
+      cancelAll();
       dispatch(RESET_LOGIN_ERRORS());
       try {
-        const { answer, server } = await askForSessionOf(userName, api, {
-          path: AUTH_USER,
-          body: { userName, externalToken, registrationType },
-        });
-        await dispatch(startSession(answer, server, { isSocialSignIn: true }));
+        const answer = await dispatch(
+          openSession((api) => askForSessionOf(userName, api, { path: AUTH_USER, body }), {
+            isSocialSignIn: true,
+          }),
+        );
         trackLoginSuccessEvent(answer, serviceOf(registrationType));
         dispatch(resetSignInForms());
-        return true;
+        return 'signedIn';
       } catch (error) {
-        return dispatch(signInFailed(error, { mayClearToken: false }));
+        dispatch(signInFailed(error));
+        return failureOf(error).kind;
       }
     },
 );
-
-/** Whether the server takes an outside service's token for a new account. */
-export const checkIfUserExistsByExternalToken =
-  (token: string | undefined, registrationType: RegistrationType): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    if (!token) {
-      return false;
-    }
-    return api.post(VALIDATE_EXTERNAL_TOKEN, { token, registrationType }).then(
-      () => true,
-      () => false,
-    );
-  };

@@ -3,7 +3,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { logError } from '@/core/log';
 import type { LoginResponse } from './LoginResponse';
 
-/** How the reports name the kinds of account. */
+/** The account types' names in analytics. */
 const UserTypeNames: Readonly<Record<number, string>> = Object.freeze({
   [-1]: 'WildcardUser',
   0: 'Strivon',
@@ -13,7 +13,7 @@ const UserTypeNames: Readonly<Record<number, string>> = Object.freeze({
   5: 'Runvik',
 });
 
-/** A fault of the reports must not count as one of the sign-in. */
+/** An analytics failure must not fail the sign-in. */
 const report = (send: () => void) => {
   try {
     send();

@@ -1,11 +1,19 @@
 import { signInErrorText } from './signInErrorText';
 
+const UNKNOWN = "Something doesn't look right.";
+
 it.each([
-  [null, "Something doesn't look right."],
+  [null, UNKNOWN],
+  ['no.connection', "Looks like you've no Internet connection"],
   ['server.error.access.denied', 'Too many failed login attempts, try again later.'],
   ['server.error.wrong.signin.type@Use the link@7', 'Use the link'],
-  ['server.error.wrong.signin.type', 'server.error.wrong.signin.type'],
   ['Wrong email or password', 'Wrong email or password'],
-])('%s', (message, text) => {
-  expect(signInErrorText(message)).toBe(text);
+  ['email: Unique', 'Email is already in use'],
+  // Nothing that only a developer understands.
+  ['server.error.wrong.signin.type', UNKNOWN],
+  ['server.error.made.up', UNKNOWN],
+  ['java.lang.NullPointerException at Login.java:12', UNKNOWN],
+  ['<html><body>Bad gateway</body></html>', UNKNOWN],
+])('%s', (reason, text) => {
+  expect(signInErrorText(reason)).toBe(text);
 });

@@ -1,18 +1,21 @@
+import type { RequestFailure } from '@/core/api/RequestFailure';
 import { translate } from '@/i18n/translate';
 import {
   ERROR_LOGIN_COACH_NOT_ALLOWED,
   ERROR_LOGIN_TOO_MANY_ATTEMPTS,
   ERROR_LOGIN_WRONG_SIGNIN_TYPE,
   ERROR_LOGIN_WRONG_VERSION,
+  ERROR_NO_CONNECTION,
+  reasonOf,
 } from './serverErrors';
 
-/** What to tell a user whom the server has refused with these words. */
-export const signInErrorText = (message: string | null | undefined) => {
-  switch (message) {
-    case null:
-    case undefined:
-    case '':
-      return translate('error.Something doesnt look right');
+/** Unknown keys, and what a broken server may send: a page, a record, a stack trace. */
+const isForDevelopers = (words: string) => /^\S*$|[<{\n]|exception|\bat \S+:\d+/i.test(words);
+
+const knownText = (reason: string) => {
+  switch (reason) {
+    case ERROR_NO_CONNECTION:
+      return translate("error.Looks like you've no Internet connection");
     case ERROR_LOGIN_COACH_NOT_ALLOWED:
       return translate('error.using-a-coach-account');
     case ERROR_LOGIN_WRONG_VERSION:
@@ -20,6 +23,18 @@ export const signInErrorText = (message: string | null | undefined) => {
     case ERROR_LOGIN_TOO_MANY_ATTEMPTS:
       return translate('error.Too many failed login attempts, try again later');
   }
-  const ownWords = message.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? message.split('@')[1] : undefined;
-  return ownWords || message;
+  return reason.includes('Unique') ? translate('error.Email is already in use') : undefined;
 };
+
+/** What to tell a user whose sign-in or registration failed for this reason. */
+export const signInErrorText = (reason: string | null | undefined) => {
+  const words = reason?.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? reason.split('@')[1] : reason;
+  if (!words) {
+    return translate('error.Something doesnt look right');
+  }
+  return (
+    knownText(words) ?? (isForDevelopers(words) ? translate('error.Something doesnt look right') : words)
+  );
+};
+
+export const failureText = (failure: RequestFailure) => signInErrorText(reasonOf(failure));

@@ -1,21 +1,20 @@
-import { clearAuthToken } from '@/core/api/authToken';
-import { failureOf } from '@/core/api/RequestFailure';
-import { logError } from '@/core/log';
+import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { LOGIN_USER_FAILED } from './loginSlice';
-import { serverWords } from './serverErrors';
+import { ERROR_EXPIRED_TOKEN, reasonOf, serverWords } from './serverErrors';
 
-/**
- * Tells the screens why a sign-in failed. A lost connection says nothing of the stored token, so only a
- * refusal may clear it, and only where it is not the token of somebody who is signed in.
- */
+/** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
+export const isTokenRefused = (failure: RequestFailure) =>
+  failure.kind === 'refused' &&
+  (failure.response?.status === 401 || serverWords(failure)?.includes(ERROR_EXPIRED_TOKEN) === true);
+
+/** Stores why a sign-in failed, for the screens. A cancelled one has no message. */
 export const signInFailed =
-  (error: unknown, { mayClearToken }: { mayClearToken: boolean }): AppThunk<Promise<false>> =>
-  async (dispatch, _getState, { changeSession }) => {
+  (error: unknown): AppThunk<false> =>
+  (dispatch) => {
     const failure = failureOf(error);
-    if (failure.kind === 'refused' && mayClearToken) {
-      await clearAuthToken(changeSession).catch(logError);
+    if (failure.kind !== 'ended') {
+      dispatch(LOGIN_USER_FAILED(reasonOf(failure)));
     }
-    dispatch(LOGIN_USER_FAILED(serverWords(failure)));
     return false;
   };

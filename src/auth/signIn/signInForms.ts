@@ -1,4 +1,4 @@
-import { reset } from '@/common/forms/formActions';
+import { change, reset } from '@/common/forms/formActions';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 export const MAGIC_SIGNIN_FORM = 'magicSignInForm';
@@ -22,9 +22,21 @@ declare module '@/common/forms/Forms' {
   }
 }
 
+const FORMS_WITH_EMAIL = [MAGIC_SIGNIN_FORM, REGISTER_FORM, 'requestPasswordReset'] as const;
+export type FormWithEmail = (typeof FORMS_WITH_EMAIL)[number];
+
+/** Nobody types his address twice: every screen on the way in has the one that was typed last. */
+export const typeEmail =
+  (email: string): AppThunk =>
+  (dispatch) => {
+    for (const form of FORMS_WITH_EMAIL) {
+      dispatch(change(form, 'email', email));
+    }
+  };
+
 /** What was typed to get in is nobody's business afterwards. */
 export const resetSignInForms = (): AppThunk => (dispatch) => {
-  for (const form of [MAGIC_SIGNIN_FORM, SIGNIN_FORM, REGISTER_FORM] as const) {
+  for (const form of [...FORMS_WITH_EMAIL, SIGNIN_FORM] as const) {
     dispatch(reset(form));
   }
 };

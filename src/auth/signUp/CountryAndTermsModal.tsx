@@ -1,14 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { AbsoluteModal, HalvornOnePicker, scaleModerate } from 'ui-components';
 import { ErrorLine } from '@/auth/components/ErrorLine';
+import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { countryProperties } from '@/auth/signIn/signInAnalytics';
+import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { MainButton } from '@/common/buttons/MainButton';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
 import { useFormValue } from '@/common/forms/formValues';
 import { mustChooseCountry } from '@/common/forms/validators';
+import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -25,6 +28,8 @@ interface CountryAndTermsModalProps {
   onAgree: (hasAgreed: boolean) => void;
   onBusy: (isBusy: boolean) => void;
   onDismiss: (() => void) | undefined;
+  /** The link is on its way, or the account is made. */
+  onFinished: () => void;
 }
 
 /** What every new user is asked last, whichever way he signs up. */
@@ -35,19 +40,21 @@ export const CountryAndTermsModal = ({
   onAgree,
   onBusy,
   onDismiss,
+  onFinished,
 }: CountryAndTermsModalProps) => {
   const dispatch = useAppDispatch();
   const countries = useAppSelector(({ appCountries }) => appCountries.countries);
-  const hasLinkFailed = useAppSelector(({ login }) => login.sendMagicLinkError);
+  const linkFailure = useLinkFailure();
+  const reason = useAppSelector(({ register }) => register.errorMessage);
   const country = useFormValue(REGISTER_FORM, 'country');
   const [hasFailed, setHasFailed] = useState(false);
   const [hasWithdrawn, setHasWithdrawn] = useState(false);
 
-  useEffect(() => {
+  useOnMount(() => {
     if (countries.length === 0) {
       dispatch(getCountries()).then((areThere) => setHasFailed(!areThere));
     }
-  }, []);
+  });
 
   const agree = (agrees: boolean) => {
     onAgree(agrees);
@@ -66,12 +73,17 @@ export const CountryAndTermsModal = ({
   const finish = async () => {
     Keyboard.dismiss();
     onBusy(true);
-    setHasFailed(!(await dispatch(finishSignUp(newUser))));
+    const isFinished = await dispatch(finishSignUp(newUser));
     onBusy(false);
+    if (isFinished) {
+      onFinished();
+    } else {
+      setHasFailed(true);
+    }
   };
 
   return (
-    <AbsoluteModal accessibilityLabel="registerPopupModal" dismissPress={onDismiss}>
+    <AbsoluteModal accessibilityLabel={translate('introScreen.Sign up')} dismissPress={onDismiss}>
       <TermsAgreementView
         checked={hasAgreed}
         onPress={agree}
@@ -89,20 +101,19 @@ export const CountryAndTermsModal = ({
             }))}
             placeholder={translate('registrationInitialScreen.select-country')}
             warningMessage={translate('error.choose-country')}
-            accessibilityLabel="registerCountryButton"
             onValueChange={saveSelectedCountryInState}
           />
         )}
       </Field>
       <MainButton
         primary
-        accessibilityLabel="registerModalContinueButton"
+        buttonTestID="registerModalContinueButton"
         disabled={!country || !hasAgreed}
         onPress={finish}
       >
         {translate('common.Continue')}
       </MainButton>
-      <ErrorLine>{(hasFailed || hasLinkFailed) && translate('error.Something doesnt look right')}</ErrorLine>
+      <ErrorLine>{linkFailure ?? (hasFailed && signInErrorText(reason))}</ErrorLine>
     </AbsoluteModal>
   );
 };

@@ -37,25 +37,29 @@ export const TermsAgreementView = ({
   const comma = ', ';
   const and = ` ${translate('common.and')} `;
   const understanding = `. ${translate('common.I understand how the Privacy Policy')} `;
+  const agreement = translate('common.I agree that I have read and accept the Halvorn One');
+  const licence = translate('common.End User Licence Agreement');
+  const terms = translate('common.Terms and Conditions');
+  const privacy = translate('common.Halvorns Privacy Policy');
   return (
-    <View accessibilityLabel="halvornTermsView" testID="halvornTermsView">
+    <View testID="halvornTermsView">
       <LabelledCheckBox
         checked={checked}
         onPress={onPress}
         style={style}
-        accessibilityLabel="halvornTermsCheckBox"
+        accessibilityLabel={[agreement, licence, comma, terms, and, privacy, understanding].join('')}
       >
         <HalvornText style={styles.words}>
-          {translate('common.I agree that I have read and accept the Halvorn One')}
-          <Link scene="settingsEula">{translate('common.End User Licence Agreement')}</Link>
+          {agreement}
+          <Link scene="settingsEula">{licence}</Link>
           {comma}
-          <Link scene="settingTsAndCs">{translate('common.Terms and Conditions')}</Link>
+          <Link scene="settingTsAndCs">{terms}</Link>
           {and}
-          <Link scene="settingsPrivacyPolicy">{translate('common.Halvorns Privacy Policy')}</Link>
+          <Link scene="settingsPrivacyPolicy">{privacy}</Link>
           {understanding}
         </HalvornText>
       </LabelledCheckBox>
-      {showWarning && warningMessage && <FieldErrorView style={errorStyle}>{warningMessage}</FieldErrorView>}
+      <FieldErrorView style={errorStyle}>{showWarning && warningMessage}</FieldErrorView>
     </View>
   );
 };

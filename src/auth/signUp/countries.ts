@@ -1,21 +1,18 @@
 import { buildApi, CountriesApi } from '@/core/api/ServerApiClient';
-import { isRecord } from '@/core/isRecord';
+import { check } from '@/core/data/check';
+import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
-import { type AppThunk, ofNobody } from '@/core/store/AppThunk';
-import type { CountryRecord } from './appCountriesSlice';
-import { COUNTRIES } from './appCountriesSlice';
+import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
+import { COUNTRIES, CountryRecord } from './appCountriesSlice';
 
-const isCountry = (value: unknown): value is CountryRecord =>
-  isRecord(value) &&
-  [value.countryCode, value.countryName, value.region].every((member) => typeof member === 'string');
-
-/** Answers whether there are countries to choose from; a failure keeps those of an earlier answer. */
+/** Resolves to true when there are countries to choose from; a failure keeps those of an earlier answer. */
 export const getCountries = (): AppThunk<Promise<boolean>> =>
-  ofNobody(async (dispatch, getState, { api }) => {
+  withoutSession(async (dispatch, getState, { api }) => {
     try {
       const { data } = await buildApi(CountriesApi, api).getCountries();
-      if (Array.isArray(data)) {
-        dispatch(COUNTRIES(data.filter(isCountry)));
+      const countries = check(listOf(CountryRecord), data);
+      if (countries) {
+        dispatch(COUNTRIES(countries));
       }
     } catch (error) {
       logError(error);

@@ -8,7 +8,7 @@ import type { RegisterParams } from './RegisterParams';
 import { SET_REGISTER_PARAMS } from './registerSlice';
 import { registerUser } from './registration';
 
-/** Somebody who has given his name and his address, or let an outside service vouch for him. */
+/** A user without an account yet: by e-mail address, or with an account of an outside service. */
 export interface NewUser {
   params: RegisterParams;
   isSocial: boolean;
@@ -33,7 +33,7 @@ const sendLink =
 
 /**
  * The last step to an account, once the terms are accepted and the country is chosen: the service's token makes
- * it at once, everybody else is mailed a link. Answers whether that went well.
+ * it at once, everybody else is mailed a link. Resolves to true when that succeeded.
  */
 export const finishSignUp =
   (newUser: NewUser): AppThunk<Promise<boolean>> =>

@@ -5,7 +5,8 @@ import type { RegisterParams } from './RegisterParams';
 export const RESET_REGISTER_ERRORS = createAction('resetRegisterErrors');
 export const SET_REGISTER_PARAMS = createAction<RegisterParams>('SET_REGISTER_PARAMS');
 export const REGISTER_USER_SUCCESS = createAction('registerUserSuccess');
-export const REGISTER_USER_FAILED = createAction('registerUserFailed');
+/** With the reason, as after a failed sign-in. */
+export const REGISTER_USER_FAILED = createAction<string | undefined>('registerUserFailed');
 export const REGISTER_LOADING_CHANGE = createAction<boolean>('REGISTER_LOADING_CHANGE');
 
 export interface RegisterState {
@@ -15,6 +16,7 @@ export interface RegisterState {
   digitalAgeConsent: unknown;
   showLoading: boolean;
   error: boolean;
+  errorMessage?: string;
 }
 
 const initialState: RegisterState = {
@@ -28,12 +30,14 @@ export const registerReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(RESET_REGISTER_ERRORS, (state) => {
       state.error = false;
+      delete state.errorMessage;
     })
     .addCase(SET_REGISTER_PARAMS, (state, { payload }) => {
       state.registerParams = payload;
     })
-    .addCase(REGISTER_USER_FAILED, (state) => {
+    .addCase(REGISTER_USER_FAILED, (state, { payload }) => {
       state.error = true;
+      state.errorMessage = payload;
     })
     .addCase(RECEIVED_DIGITAL_AGE_CONSENT, (state, { payload }) => {
       state.digitalAgeConsent = payload;

@@ -1,15 +1,18 @@
 import { goToLoggedInScreen } from '@/auth/session/enterApp';
-import { startSession } from '@/auth/session/sessionStart';
+import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { askForSession } from '@/auth/signIn/askForSession';
-import { serverWords } from '@/auth/signIn/serverErrors';
+import { reasonOf, serverWords } from '@/auth/signIn/serverErrors';
 import { trackRegistrationSuccessEvent } from '@/auth/signIn/signInAnalytics';
+import { failureText } from '@/auth/signIn/signInErrorText';
 import { resetSignInForms } from '@/auth/signIn/signInForms';
+import type { Api } from '@/core/api/Api';
 import { REGISTER_USER_WITHOUT_DETAILS, VALIDATE_EMAIL } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
+import { cancelAll, cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { translate } from '@/i18n/translate';
@@ -17,7 +20,7 @@ import { usesMetricSystem } from '@/platform/device/deviceLocale';
 import type { RegisterParams } from './RegisterParams';
 import { REGISTER_LOADING_CHANGE, REGISTER_USER_FAILED, REGISTER_USER_SUCCESS } from './registerSlice';
 
-/** The forms empty themselves only once the app has left them. */
+/** The forms are emptied once they are off the screen. */
 const LEAVING_MS = 1000;
 
 const registrationRequest = ({
@@ -43,7 +46,7 @@ const registrationRequest = ({
     country: country?.countryCode ?? null,
     region: country?.region ?? null,
     email,
-    // Neither screen lets anybody register who has not agreed.
+    // Both screens require the user's agreement before they register.
     agreedTC: true,
     optedInMarketing: true,
     isInvitedBetaEmail: null,
@@ -54,19 +57,21 @@ const registrationRequest = ({
   };
 };
 
-/** Makes an account and leads its owner into the app. */
+/** Creates an account and opens the app. */
 export const registerUser = shareRunning(
   (params: RegisterParams, isSocial?: boolean): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api }) => {
-      dispatch(REGISTER_LOADING_CHANGE(true));
-      try {
+    async (dispatch) => {
+      const ask = async (api: Api) => {
         const { answer, server } = await askForSession(api, BASE_URL, {
           path: REGISTER_USER_WITHOUT_DETAILS,
           body: registrationRequest(params),
-          options: { isAnonymous: true },
         });
-        const ownServer = (await findUserServer(api, answer.email)) ?? server;
-        await dispatch(startSession(answer, ownServer, { isSocialSignIn: isSocial, isNewAccount: true }));
+        return { answer, server: (await findUserServer(api, answer.email)) ?? server };
+      };
+      cancelAll();
+      dispatch(REGISTER_LOADING_CHANGE(true));
+      try {
+        const answer = await dispatch(openSession(ask, { isSocialSignIn: isSocial, isNewAccount: true }));
         if (answer.dataOwnerUserID) {
           trackRegistrationSuccessEvent(answer, isSocial ? 'Social' : 'Email with Password', params.country);
         }
@@ -77,7 +82,10 @@ export const registerUser = shareRunning(
         return true;
       } catch (error) {
         logError(error);
-        dispatch(REGISTER_USER_FAILED());
+        const failure = failureOf(error);
+        if (failure.kind !== 'ended') {
+          dispatch(REGISTER_USER_FAILED(reasonOf(failure)));
+        }
         dispatch(REGISTER_LOADING_CHANGE(false));
         return false;
       }
@@ -85,18 +93,20 @@ export const registerUser = shareRunning(
 );
 
 /** Null when an account can be made for the address, else what to say under its field. */
-export const validateEmail =
-  (email: string | null | undefined): AppThunk<Promise<string | null>> =>
-  async (_dispatch, _getState, { api }) => {
-    if (!email) {
-      return null;
+export const validateEmail = async (email: string | null | undefined) => {
+  if (!email) {
+    return null;
+  }
+  try {
+    await cancellable((api) => api.post(VALIDATE_EMAIL, { email }));
+    return null;
+  } catch (error) {
+    const failure = failureOf(error);
+    if (failure.kind !== 'refused') {
+      return failureText(failure);
     }
-    try {
-      await api.post(VALIDATE_EMAIL, { email });
-      return null;
-    } catch (error) {
-      return serverWords(failureOf(error))?.includes('Unique')
-        ? translate('error.Email is already in use')
-        : translate('error.Oops! Invalid email format Please try again');
-    }
-  };
+    return serverWords(failure)?.includes('Unique')
+      ? translate('error.Email is already in use')
+      : translate('error.Oops! Invalid email format Please try again');
+  }
+};

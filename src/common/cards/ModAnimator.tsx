@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { keyFrames } from 'ui-components/animations/keyFrames';
 import { useProgress } from 'ui-components/animations/useProgress';
 import appColors from '@/common/styles/appColors';
+import { useOnMount } from '@/common/useOnMount';
 
 export const ANIMATION_TYPES = { tick: 'Tick', complete: 'Complete' } as const;
 
@@ -131,11 +132,11 @@ export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimato
   const progress = useProgress({ durationMs: DURATION_MS, repeats: false });
   const reportEnd = useEffectEvent(() => onAnimationEnd?.());
 
-  useEffect(() => {
+  useOnMount(() => {
     // A timer of its own: a screen waits for the end even where the drawing was interrupted.
     const end = setTimeout(() => reportEnd(), DURATION_MS);
     return () => clearTimeout(end);
-  }, []);
+  });
 
   const disc = keyFrames(progress, [
     [0, 0],

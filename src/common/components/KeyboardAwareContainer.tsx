@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Keyboard,
   type KeyboardMetrics,
@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useOnMount } from '@/common/useOnMount';
 import { isIOS, isWeb } from '@/platform/device/os';
 
 interface KeyboardAwareContainerProps {
@@ -40,7 +41,7 @@ const KeyboardAwareContainer = ({
   const offset = useRef(0);
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
 
-  useEffect(() => {
+  useOnMount(() => {
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
       setKeyboard(endCoordinates),
     );
@@ -52,7 +53,7 @@ const KeyboardAwareContainer = ({
       shown.remove();
       hidden.remove();
     };
-  }, []);
+  });
 
   const revealField = () => {
     if (!keyboard) return;
@@ -61,7 +62,10 @@ const KeyboardAwareContainer = ({
       if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
     });
   };
-  useEffect(revealField, [keyboard]);
+  const revealFocused = useEffectEvent(revealField);
+  useEffect(() => {
+    if (keyboard) revealFocused();
+  }, [keyboard]);
 
   return (
     <ScrollView

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName, scaleByHeight, scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
@@ -25,8 +26,8 @@ const BoxInputField = ({
   errorStyle,
   ...field
 }: BoxInputFieldProps) => {
+  const errorId = useId();
   const { touched, active, valid, error, warning } = field.meta;
-  const message = error ?? warning;
   return (
     <View style={containerStyle}>
       <View style={[styles.box, inputFieldStyle, touched && !active && !valid && styles.failing]}>
@@ -40,9 +41,12 @@ const BoxInputField = ({
           placeholderTextColor={appColors.PRIMARY_HALVORN_WHITE}
           textStyle={() => [appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textInputStyle]}
           testID={boxInputTestID}
+          errorId={errorId}
         />
       </View>
-      {touched && message && <FieldErrorView style={errorStyle}>{message}</FieldErrorView>}
+      <FieldErrorView style={errorStyle} nativeID={errorId}>
+        {touched && (error ?? warning)}
+      </FieldErrorView>
     </View>
   );
 };
@@ -57,9 +61,11 @@ const styles = StyleSheet.create({
     paddingVertical: scaleModerate(8),
     paddingHorizontal: scaleModerate(10),
     borderRadius: 3,
+    borderWidth: scaleModerate(1),
+    borderColor: 'transparent',
     backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10`,
   },
-  failing: { borderWidth: scaleModerate(1), borderColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+  failing: { borderColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
   left: { minWidth: '16%', alignItems: 'center' },
   leftImage: { marginLeft: scaleModerate(20), marginRight: scaleModerate(10) },
 });

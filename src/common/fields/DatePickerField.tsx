@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { HalvornButton, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
+import { HalvornButton, scaleModerate, Touchable } from 'ui-components';
 import { WheelSheet } from 'ui-components/pickers/WheelSheet';
 import BodyText from '@/common/components/BodyText';
-import { formatDate, parseDate } from '@/common/forms/dateText';
+import { formatDate, parseDate, showDate } from '@/common/forms/dateText';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
 import { DateTimeControl } from '@/platform/controls/DateTimeControl';
 import type { DateTimeMode } from '@/platform/controls/DateTimeMode';
+import { invalidProps } from '@/platform/controls/fieldError';
 import { isIOS } from '@/platform/device/os';
 import FieldCaption from './FieldCaption';
 import FieldErrorView from './FieldErrorView';
@@ -71,6 +73,7 @@ const DatePickerField = ({
   dateTextStyle,
   accessibilityLabel = heading,
 }: DatePickerFieldProps) => {
+  const captionId = useId();
   const [isOpen, setIsOpen] = useState(false);
   /** Where the open wheel stands. */
   const [turnedTo, setTurnedTo] = useState<Date>();
@@ -93,51 +96,45 @@ const DatePickerField = ({
     reportClose();
   };
 
+  const isSeen = meta.touched || meta.dirty;
+  const error = isSeen ? meta.error : undefined;
+  const message = isSeen ? (meta.error ?? meta.warning) : undefined;
+
   const control = {
     mode,
     date,
     opensAt,
     minDate: earliest,
     maxDate: latest,
-    confirmText: 'Confirm',
-    cancelText: 'Cancel',
+    confirmText: translate('common.Confirm'),
+    cancelText: translate('common.Cancel'),
     accessibilityLabel,
+    invalidProps: invalidProps(error, captionId),
   };
 
-  const isSeen = meta.touched || meta.dirty;
-  const error = isSeen ? meta.error : undefined;
-  const message = isSeen ? (meta.error ?? meta.warning) : undefined;
   const standsForError = labelAsError || (labelAsRequiredError && error === requiredMessage());
 
   const text = (
     <BodyText
       style={
-        input.value
+        date
           ? [styles.date, center && styles.centred, dateTextStyle]
           : [styles.placeholder, center && styles.centred]
       }
     >
-      {input.value || placeholder}
+      {date ? showDate(date, dateFormat) : placeholder}
     </BodyText>
-  );
-
-  const foot = !labelAsError ? (
-    <View style={[styles.underline, message && styles.failing]} />
-  ) : message ? (
-    <FieldErrorView style={styles.error}>{message}</FieldErrorView>
-  ) : (
-    <View style={styles.errorSpace} />
   );
 
   return (
     <View style={containerStyle}>
-      {error ? (
-        <FieldCaption isError style={styles.caption}>
-          {(standsForError ? heading : error).toUpperCase()}
-        </FieldCaption>
-      ) : (
-        input.value !== '' && <FieldCaption style={[styles.caption, headingStyle]}>{heading}</FieldCaption>
-      )}
+      <FieldCaption
+        isError={error !== undefined}
+        style={error ? undefined : headingStyle}
+        nativeID={captionId}
+      >
+        {error ? (standsForError ? heading : error).toUpperCase() : input.value !== '' && heading}
+      </FieldCaption>
       <View style={styles.row}>
         {isIOS() ? (
           <Touchable
@@ -145,6 +142,7 @@ const DatePickerField = ({
             onPress={() => setIsOpen(true)}
             accessibilityLabel={accessibilityLabel}
             testID={accessibilityLabel}
+            {...control.invalidProps}
           >
             {text}
           </Touchable>
@@ -156,7 +154,11 @@ const DatePickerField = ({
         )}
         {hasCheck && meta.valid && (meta.dirty || input.value !== '') && <Tick />}
       </View>
-      {foot}
+      {labelAsError ? (
+        <FieldErrorView>{message}</FieldErrorView>
+      ) : (
+        <View style={[styles.underline, message && styles.failing]} />
+      )}
       {isIOS() && (
         <WheelSheet
           isOpen={isOpen}
@@ -191,7 +193,6 @@ export default DatePickerField;
 const button = appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
 
 const styles = StyleSheet.create({
-  caption: { marginBottom: scaleByHeight(10) },
   row: { flexDirection: 'row', alignItems: 'center' },
   control: { flex: 1, justifyContent: 'center', minHeight: scaleModerate(40) },
   date: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
@@ -203,8 +204,6 @@ const styles = StyleSheet.create({
     backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}66`,
   },
   failing: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
-  errorSpace: { marginTop: scaleModerate(20), paddingBottom: isIOS() ? '2%' : 0 },
-  error: { paddingTop: scaleModerate(10) },
   bar: { justifyContent: 'space-between' },
   cancel: { ...button, color: appColors.GREYS_GREY_3 },
   confirm: { ...button, color: appColors.PRIMARY_HALVORN_ORANGE },

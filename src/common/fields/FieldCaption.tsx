@@ -1,28 +1,42 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 
 interface FieldCaptionProps {
   isError?: boolean;
   style?: StyleProp<TextStyle>;
-  children: ReactNode;
+  nativeID?: string;
+  /** Drawn without one too: its place stays free, so that nothing moves when a text comes. */
+  children?: string | false | null;
 }
 
 /** The small line above a field: its heading, or what is wrong with it. */
-const FieldCaption = ({ isError = false, style, children }: FieldCaptionProps) => (
-  <BodyText style={[styles.caption, isError && styles.error, style]}>{children}</BodyText>
-);
+const FieldCaption = ({ isError = false, style, nativeID, children }: FieldCaptionProps) => {
+  useAnnouncement((isError && children) || undefined);
+  return (
+    <View style={styles.place} accessibilityLiveRegion="polite" nativeID={nativeID}>
+      {children ? (
+        <BodyText style={[styles.caption, isError && styles.error, style]}>{children}</BodyText>
+      ) : null}
+    </View>
+  );
+};
 
 export default FieldCaption;
 
+const { MARK_PRO_DARK_THEME_CAPTION_CAPTION_1 } = appTypography;
+
 const styles = StyleSheet.create({
-  caption: {
-    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+  /** As high as one line. A second one runs into the space above. */
+  place: {
+    justifyContent: 'flex-end',
+    height: MARK_PRO_DARK_THEME_CAPTION_CAPTION_1.lineHeight,
     marginBottom: scaleModerate(10),
     marginLeft: scaleModerate(2),
   },
+  caption: MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
   error: { color: appColors.SEMANTIC_ALERT_RED_LIGHT },
 });

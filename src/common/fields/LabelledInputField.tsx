@@ -1,10 +1,10 @@
+import { useId } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName, scaleModerate } from 'ui-components';
 import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { isBlank } from '@/core/text';
-import { isIOS } from '@/platform/device/os';
 import FieldCaption from './FieldCaption';
 import TextInputCore, { type TextFieldProps } from './TextInputCore';
 
@@ -41,31 +41,27 @@ const LabelledInputField = ({
   textInputStyle,
   ...field
 }: LabelledInputFieldProps) => {
+  const captionId = useId();
   const { touched, active, valid, dirty, error, warning } = field.meta;
   const message = touched && (error ?? warning);
   const standsForMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
   const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || (touched && dirty)));
 
-  const caption = message ? (
-    <FieldCaption isError style={[styles.caption, labelStyle]}>
-      {(standsForMessage ? label : message).toUpperCase()}
-    </FieldCaption>
-  ) : (
-    showsLabel && (
-      <FieldCaption style={[styles.caption, labelRenderWhenValid && styles.lateLabel, labelStyle]}>
-        {label}
-      </FieldCaption>
-    )
-  );
+  const caption = message ? (standsForMessage ? label : message).toUpperCase() : showsLabel && label;
 
   return (
     <View style={containerStyle}>
-      {!noLabel && caption}
+      {!noLabel && (
+        <FieldCaption isError={Boolean(message)} style={labelStyle} nativeID={captionId}>
+          {caption}
+        </FieldCaption>
+      )}
       <View style={styles.row}>
         {showLeftImage && leftImageSrc && <Icon name={leftImageSrc} style={styles.left} />}
         <TextInputCore
           accessibilityLabel={label}
           {...field}
+          errorId={captionId}
           placeholderTextColor={appColors.GREYS_GREY_6}
           textStyle={(text) => [isBlank(text) ? styles.placeholder : styles.text, textInputStyle]}
         />
@@ -80,8 +76,6 @@ const LabelledInputField = ({
 export default LabelledInputField;
 
 const styles = StyleSheet.create({
-  caption: { paddingBottom: isIOS() ? '2%' : '0%' },
-  lateLabel: { marginBottom: isIOS() ? 0 : scaleModerate(10) },
   row: { flexDirection: 'row' },
   left: { alignSelf: 'center', marginLeft: scaleModerate(20), marginRight: scaleModerate(10) },
   text: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,

@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon, PickerButtoniOS, scaleModerate } from 'ui-components';
-import { PickerCore } from 'ui-components/pickers/PickerCore';
-import BodyText from '@/common/components/BodyText';
+import { scaleModerate } from 'ui-components';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import Analytics from '@/core/analytics/Analytics';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { translate } from '@/i18n/translate';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
-import { isIOS } from '@/platform/device/os';
 import FieldCaption from './FieldCaption';
+import { PickerRow } from './PickerRow';
 
 interface SetupPickerProps extends FieldProps<PickerValue> {
   heading: string;
@@ -65,7 +62,6 @@ const SetupPicker = ({
   itemStyle,
   accessibilityLabel,
 }: SetupPickerProps) => {
-  const [isOpen, setIsOpen] = useState(false);
   /** From its first closing on the field shows what is wrong, as if it had been touched. */
   const [hasClosed, setHasClosed] = useState(false);
 
@@ -73,13 +69,7 @@ const SetupPicker = ({
     onValueChanged?.(value);
     input.onChange(value);
   };
-  const open = () => {
-    Analytics.trackEvent('SetupPicker', `OpenModal: ${heading}`);
-    setIsOpen(true);
-  };
   const close = () => {
-    Analytics.trackEvent('SetupPicker', `CloseModal: ${heading}`);
-    setIsOpen(false);
     setHasClosed(true);
     onClose?.();
   };
@@ -87,45 +77,30 @@ const SetupPicker = ({
   const message = meta.error ?? meta.warning;
   const isSeen = meta.touched || hasClosed;
   const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
-  const text = chosen ?? textPlaceholder;
-  const textStyle = chosen === undefined ? styles.placeholder : styles.chosen;
 
   return (
     <View style={containerStyle}>
       {message && (isSeen || meta.dirty) ? (
         <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
       ) : (
-        meta.valid &&
-        input.value !== HEADING_KEY && <FieldCaption style={headingStyle}>{heading}</FieldCaption>
+        <FieldCaption style={headingStyle}>
+          {meta.valid && input.value !== HEADING_KEY && heading}
+        </FieldCaption>
       )}
-      <View>
-        {isIOS() ? (
-          <PickerButtoniOS
-            displayText={text}
-            textStyle={textStyle}
-            onPress={open}
-            accessibilityLabel={accessibilityLabel ?? heading}
-          />
-        ) : (
-          <View style={styles.row}>
-            <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
-            <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
-          </View>
-        )}
-        <PickerCore
-          items={children}
-          selectedValue={input.value}
-          onValueChange={choose}
-          isOpen={isOpen}
-          onClose={close}
-          doneText={translate(onClose ? 'common.Next' : 'common.Done')}
-          doneStyle={styles.done}
-          barStyle={styles.bar}
-          wheelStyle={pickerStyle}
-          itemStyle={itemStyle}
-          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? heading)}
-        />
-      </View>
+      <PickerRow
+        items={children}
+        selectedValue={input.value}
+        onValueChange={choose}
+        text={chosen ?? textPlaceholder}
+        textStyle={chosen === undefined ? styles.placeholder : styles.chosen}
+        name="SetupPicker"
+        heading={heading}
+        onClose={close}
+        doneText={onClose && translate('common.Next')}
+        pickerStyle={pickerStyle}
+        itemStyle={itemStyle}
+        accessibilityLabel={accessibilityLabel}
+      />
       <View style={[styles.underline, message && isSeen && styles.errorUnderline]} />
     </View>
   );
@@ -134,19 +109,11 @@ const SetupPicker = ({
 export default SetupPicker;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
   chosen: { color: appColors.PRIMARY_HALVORN_WHITE },
   placeholder: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.GREYS_GREY_4,
   },
-  chevron: { marginHorizontal: scaleModerate(10) },
   underline: { height: 1, marginTop: scaleModerate(8), backgroundColor: appColors.GREYS_GREY_4 },
   errorUnderline: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
-  bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },
-  done: {
-    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
-    color: appColors.PRIMARY_HALVORN_BLACK,
-  },
 });

@@ -14,6 +14,8 @@ import { withFontFile } from 'ui-components/theme/fontStyle';
 import { useSetInput } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
+import { translate } from '@/i18n/translate';
+import { invalidProps } from '@/platform/controls/fieldError';
 
 export interface TextFieldProps
   extends FieldProps<string | number>,
@@ -34,6 +36,8 @@ export interface TextFieldProps
 interface TextInputCoreProps extends Omit<TextFieldProps, 'textInputStyle'> {
   /** The text's style, which may depend on whether there is a text. */
   textStyle: (shownText: string) => StyleProp<TextStyle>;
+  /** The `nativeID` of the text that says what is wrong. */
+  errorId: string;
 }
 
 /** The text input of a field with its tick and its eye; what stands around them is the field's own. */
@@ -46,6 +50,7 @@ const TextInputCore = ({
   cleanSpaceBefore = false,
   refField,
   textStyle,
+  errorId,
   onFocus,
   onBlur,
   ...rest
@@ -66,6 +71,7 @@ const TextInputCore = ({
       <TextInput
         allowFontScaling={false}
         underlineColorAndroid="transparent"
+        accessibilityLabel={rest.placeholder}
         {...rest}
         ref={(instance) => setInput(refField ?? input.name, instance)}
         value={shownText}
@@ -83,6 +89,7 @@ const TextInputCore = ({
           onBlur?.(event);
         }}
         secureTextEntry={secureTextEntry && isHidden}
+        {...invalidProps(meta.touched ? meta.error : undefined, errorId)}
         style={withFontFile(StyleSheet.flatten([styles.input, textStyle(shownText)]))}
       />
       {showCheck && !secureTextEntry && meta.valid && <Tick />}
@@ -90,7 +97,10 @@ const TextInputCore = ({
         <Touchable
           onPress={() => setIsHidden(!isHidden)}
           hitSlop={touchSlop(EYE, EYE)}
-          accessibilityLabel={`${input.name}Eye`}
+          accessibilityLabel={
+            isHidden ? translate('common.Show password') : translate('common.Hide password')
+          }
+          testID={`${input.name}Eye`}
         >
           <Icon name={isHidden ? 'eye' : 'eye-slash'} size={EYE} />
         </Touchable>

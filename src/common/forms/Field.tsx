@@ -14,6 +14,8 @@ interface FormFieldProps<Name extends FormName, Key extends FieldName<Name>> {
   name: Key;
   /** The first message counts. */
   validate?: readonly Validator[];
+  /** Called after each change by the user. */
+  onEdit?: (value: Forms[Name][Key]) => void;
   /** Draws the control: `{(field) => <BoxInputField {...field} />}`. */
   children: (field: FieldProps<Forms[Name][Key]>) => ReactNode;
 }
@@ -32,11 +34,13 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
   form,
   name,
   validate = noValidators,
+  onEdit,
   children,
 }: FormFieldProps<Name, Key>) => {
   const id = useId();
   const dispatch = useAppDispatch();
   const [active, setActive] = useState(false);
+  const [isEdited, setIsEdited] = useState(false);
 
   const { value, touched, dirty, error } = useAppSelector((state) => {
     const record = recordOf(state.form, form.name);
@@ -44,7 +48,7 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       value: formValues(state, form.name)[name],
       touched: record.touched[name] ?? false,
       dirty: !isSameValue(record.values[name], record.initial[name]),
-      error: firstError(validate, record.values[name], record.values),
+      error: firstError(validate, name, record.values),
     };
   }, shallowEqual);
 
@@ -55,11 +59,16 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
     input: {
       name,
       value: value ?? '',
-      onChange: (next) => dispatch(change(form.name, name, next)),
+      onChange: (next) => {
+        setIsEdited(true);
+        dispatch(change(form.name, name, next));
+        onEdit?.(next);
+      },
       onFocus: () => setActive(true),
       onBlur: () => {
         setActive(false);
-        dispatch(touch(form.name, [name]));
+        // Who only passes through a field has made no mistake yet.
+        if (isEdited) dispatch(touch(form.name, [name]));
       },
     },
     meta: { touched, active, dirty, pristine: !dirty, valid: error === undefined, error },

@@ -9,7 +9,7 @@ export interface FieldInput<Value> {
 }
 
 export interface FieldMeta {
-  /** The field has lost the focus at least once, or the form was submitted. */
+  /** The field was left after an edit, or the form was submitted. */
   touched: boolean;
   /** The field has the focus. */
   active: boolean;

@@ -1,14 +1,14 @@
 import type { RootState } from '@/app/rootReducer';
 import type { FieldName, FormName, FormValues } from './Forms';
 import { touch } from './formActions';
-import { formValues, recordOf } from './formValues';
+import { recordOf, submittedValues } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';
 
 export interface FormStatus {
   /** Every field of this screen passes its validators. */
   isValid: boolean;
-  /** A field of this screen has lost the focus once, or the form was submitted. */
+  /** A field of this screen was left after an edit, or the form was submitted. */
   isTouched: boolean;
   isDirty: boolean;
   isSubmitting: boolean;
@@ -76,7 +76,7 @@ export class Form<Name extends FormName> {
   /** Moves the focus to the text field with this `refField`, or with this name if it has none. */
   readonly focusField = (refField: string) => this.inputs.get(refField)?.focus();
 
-  /** Resolves true once the values were handed on; false while a field fails or a submit is under way. */
+  /** Resolves to true once the values were handed on; false while a field fails or a submit is under way. */
   readonly submit = async (): Promise<boolean> => {
     if (this.isSubmitting) return false;
     this.store.dispatch(
@@ -88,7 +88,7 @@ export class Form<Name extends FormName> {
     if (!this.isValid()) return false;
     this.setSubmitting(true);
     try {
-      await this.onSubmit(formValues(this.store.getState(), this.name));
+      await this.onSubmit(submittedValues(this.store.getState(), this.name));
       return true;
     } finally {
       this.setSubmitting(false);
@@ -124,7 +124,7 @@ export class Form<Name extends FormName> {
   private isValid() {
     const { values } = this.record();
     return [...this.fields.values()].every(
-      ({ name, validators }) => firstError(validators, values[name], values) === undefined,
+      ({ name, validators }) => firstError(validators, name, values) === undefined,
     );
   }
 

@@ -1,11 +1,17 @@
-/** Answers nothing when the value passes, else the message to show. */
-export type Validator = (value: unknown, values: Readonly<Record<string, unknown>>) => string | undefined;
+type Values = Readonly<Record<string, unknown>>;
 
-export const firstError = (
-  validators: readonly Validator[],
-  value: unknown,
-  values: Readonly<Record<string, unknown>>,
-) => {
+/** Returns nothing when the value passes, else the message to show. */
+export type Validator = (value: unknown, values: Values) => string | undefined;
+
+/** In a password a blank is a character like any other. */
+const isPassword = (field: string) => /password/i.test(field);
+
+/** What is checked and submitted: keyboards leave a blank behind each word that they complete. */
+export const withoutOuterBlanks = (field: string, value: unknown) =>
+  typeof value === 'string' && !isPassword(field) ? value.trim() : value;
+
+export const firstError = (validators: readonly Validator[], field: string, values: Values) => {
+  const value = withoutOuterBlanks(field, values[field]);
   for (const validate of validators) {
     const message = validate(value, values);
     if (message) return message;

@@ -1,9 +1,13 @@
 import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import { formatDateFromUnix, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { getCurrentLanguage } from '@/i18n/translate';
 
 dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
+dayjs.extend(localizedFormat);
 
 /*
  * Forms hold dates as texts of the phone's own day and clock, in English: "1st May 2001", "18:30".
@@ -15,3 +19,10 @@ export const parseDate = (text: string | number, format: string) => {
 };
 
 export const formatDate = (date: Date, format: string) => dayjs(date).format(format);
+
+/** For the eye: the same date as the app's language writes it, "1 de mayo de 2001". */
+export const showDate = (date: Date, format: string) => {
+  const isEnglish = getCurrentLanguage().startsWith('en');
+  const pattern = isEnglish ? format : format.replace('Do MMMM YYYY', 'LL');
+  return formatDateFromUnix(date.getTime() - date.getTimezoneOffset() * MILLIS_IN_MINUTE, pattern);
+};

@@ -19,7 +19,7 @@ export const formDestroyed = createAction<{ form: string }>('form/destroy');
 export interface FormRecord {
   readonly values: Values;
   readonly initial: Values;
-  /** Fields that have lost the focus once, or were there when the form was submitted. */
+  /** Fields that were left after an edit, or were there when the form was submitted. */
   readonly touched: Readonly<Record<string, true>>;
 }
 

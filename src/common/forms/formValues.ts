@@ -2,12 +2,22 @@ import type { RootState } from '@/app/rootReducer';
 import { useAppSelector } from '@/core/store/hooks';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { emptyForm, type FormsState } from './formSlice';
+import { withoutOuterBlanks } from './Validator';
 
 export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? emptyForm;
 
-/** For thunks. Only the typed actions write these values, so that they are what `Forms` says. */
+/** As they stand in the fields. Only the typed actions write them, so that they are what `Forms` says. */
 export const formValues = <Name extends FormName>({ form }: Pick<RootState, 'form'>, name: Name) =>
   recordOf(form, name).values as FormValues<Name>;
+
+/** As a form submits them. */
+export const submittedValues = <Name extends FormName>(state: Pick<RootState, 'form'>, name: Name) =>
+  Object.fromEntries(
+    Object.entries(formValues(state, name)).map(([field, value]) => [
+      field,
+      withoutOuterBlanks(field, value),
+    ]),
+  ) as FormValues<Name>;
 
 /** Redraws the caller at each change of any field. */
 export const useFormValues = <Name extends FormName>(name: Name) =>

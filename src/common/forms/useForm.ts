@@ -40,16 +40,18 @@ export const useForm = <Name extends FormName>(
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
 
+  // As text, since the record is a new one at each drawing.
+  const initial = JSON.stringify(initialValues);
   useLayoutEffect(() => {
-    if (initialValues) store.dispatch(initialize(name, initialValues, discardsEdits));
-  }, [JSON.stringify(initialValues)]);
+    if (initial) store.dispatch(initialize(name, JSON.parse(initial), discardsEdits));
+  }, [store, name, initial, discardsEdits]);
 
   useEffect(() => {
     countScreens(name, 1);
     return () => {
       if (countScreens(name, -1) === 0 && endsWithScreen) store.dispatch(destroy(name));
     };
-  }, []);
+  }, [store, name, endsWithScreen]);
 
   return form;
 };

@@ -26,8 +26,8 @@ test.each<[string, Validator, unknown[], unknown[]]>([
   [
     'nameFormat',
     nameFormat,
-    ['', 'a'.repeat(45), 'Łukasz', "O'Neill", 'José'],
-    ['a'.repeat(46), 'De Bruyne'],
+    ['', 'a'.repeat(45), 'Łukasz', "O'Neill", 'Zoë Mary Ann', 'van der Berg'],
+    ['a'.repeat(46), `a ${'b'.repeat(44)}`, 'De  Bruyne', 'a!'],
   ],
   ['nameSurname', nameSurname, ['Ann Lee', 'Ann Lee-Ray Jr'], ['Ann', ' Ann Lee', 'Ann  Lee']],
   ['password', password, ['secret'], ['', undefined, ' secre ']],

@@ -11,8 +11,11 @@ const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
 /** Every letter of every language, with the signs that stand in names. */
 const NAME_CHARACTER = "[\\p{L}\\p{M}×÷\\d#_,.'‘’-]";
-const ONE_NAME = new RegExp(`^${NAME_CHARACTER}{1,45}$`, 'u');
+/** One blank between two names: "van der Berg". */
+const NAMES = new RegExp(`^${NAME_CHARACTER}+( ${NAME_CHARACTER}+)*$`, 'u');
 const TWO_NAMES = new RegExp(`^${NAME_CHARACTER}+\\s${NAME_CHARACTER}`, 'u');
+
+const LONGEST_NAME = 45;
 
 const textOf = (value: unknown) => (value ? String(value) : '');
 
@@ -27,7 +30,7 @@ const always =
   (value) =>
     passes(value) ? undefined : message();
 
-/** Asked anew each time, since the language may change. */
+/** Translated anew each time, since the language may change. */
 export const requiredMessage = () => translate('error.This field is required');
 
 /** The number 0 counts as empty, the text "0" does not. */
@@ -60,7 +63,7 @@ export const nameSurname = whenFilled(
 );
 
 export const nameFormat = whenFilled(
-  (text) => ONE_NAME.test(text),
+  (text) => text.length <= LONGEST_NAME && NAMES.test(text),
   () => translate('error.invalid'),
 );
 
@@ -114,7 +117,7 @@ export const notEmptyArray = always(
   () => translate('error.This field cannot be empty'),
 );
 
-/** The addresses that are none, if any. */
+/** Returns the addresses that are not valid, if any. */
 export const emailsAllValid = (addresses: readonly string[] = []) => {
   const failing = addresses.filter((address) => emailFormat(address, {}));
   return failing.length > 0 ? failing : undefined;

@@ -9,7 +9,7 @@ import {
   type SnapCarouselHandle,
 } from 'ui-components/carousel/SnapCarousel';
 import appColors from '@/common/styles/appColors';
-import { neighbourPage } from './adjacentPage';
+import { nextPage } from './nextPage';
 
 interface CarouselPagerProps<Item> {
   data?: readonly Item[];
@@ -84,7 +84,7 @@ const CarouselPager = <Item,>({
   const arrow = (step: -1 | 1, name: IconName, accessibilityLabel: string) => (
     <Touchable
       disabled={isDisabled}
-      onPress={() => changePage(neighbourPage(page, step, data.length, !disableLoop))}
+      onPress={() => changePage(nextPage(page, step, data.length, !disableLoop))}
       accessibilityLabel={accessibilityLabel}
       testID={accessibilityLabel}
       style={styles.arrow}

@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { scaleByHeight } from 'ui-components';
 import { type ScrollEvent, Scroller } from 'ui-components/carousel/Scroller';
 import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
+import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { isIOS } from '@/platform/device/os';
 import { headerRest } from './headerRest';
@@ -97,12 +98,12 @@ const CollapsibleHeaderScrollView = ({
   useEffect(() => {
     latest.current = handle;
   });
-  useEffect(() => {
+  useOnMount(() => {
     onRef?.({
       scrollToY: (offset, animated) => latest.current.scrollToY(offset, animated),
       scrollToOpenValue: (animated, onlyIfOpened) => latest.current.scrollToOpenValue(animated, onlyIfOpened),
     });
-  }, []);
+  });
 
   useEffect(() => {
     if (!expandEventId) return;

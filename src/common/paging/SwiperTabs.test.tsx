@@ -4,7 +4,7 @@ import { lookOfSwipe } from './tabSwipe';
 
 const tabs = ['Distance', 'Speed', 'Load'].map((title) => ({ id: title.toLowerCase(), title }));
 
-test('a swipe moves the indicator to the neighbour, where it stays, and fades the text', () => {
+test('a swipe moves the indicator to the next tab, where it stays, and fades the text', () => {
   const widths = [60, 100, 40];
   expect(lookOfSwipe(widths, 1, -35)).toEqual({ shift: 35, opacity: 0.5 });
   expect(lookOfSwipe(widths, 1, -70)).toEqual({ shift: 70, opacity: 0.2 });

@@ -4,6 +4,7 @@ import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
 import { Tab } from 'ui-components/tabs/Tab';
 import appColors from '@/common/styles/appColors';
 import appTypography, { fontFamilyBold } from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
 import { tabKeys } from '@/platform/controls/tabKeys';
 import { isWeb } from '@/platform/device/os';
@@ -110,7 +111,7 @@ const SwiperTabs = <Id extends string | number>({
     latest.current = handle;
   });
 
-  useEffect(() => {
+  useOnMount(() => {
     onRef?.({
       selectTabByTitle: (title) => latest.current.selectTabByTitle(title),
       selectTabByIndex: (index) => latest.current.selectTabByIndex(index),
@@ -119,7 +120,7 @@ const SwiperTabs = <Id extends string | number>({
     });
     const first = data.find(({ title }) => title === selectedTab);
     if (first) onTabSelected?.(first.id);
-  }, []);
+  });
 
   const measure = (id: Id, width: number) => {
     widthById.current.set(id, width);

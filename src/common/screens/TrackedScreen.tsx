@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
+import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 
 interface TrackedScreenProps {
@@ -21,11 +22,11 @@ const screensToIgnore = [
 
 /** Wraps a screen's content and reports once that the screen was opened; coming back to it reports nothing. */
 const TrackedScreen = ({ name, profileData, children }: TrackedScreenProps) => {
-  useEffect(() => {
+  useOnMount(() => {
     if (name && !screensToIgnore.includes(name) && name !== profileData?.displayName) {
       Analytics.trackScreenView(name);
     }
-  }, []);
+  });
   return children;
 };
 

@@ -1,6 +1,6 @@
 import { MixpanelInstance } from './MixpanelInstance';
 
-/** For an effect that runs once: reports that a screen opens, and with the answered function that it goes. */
+/** For an effect that runs once: reports that a screen opens, and with the returned function that it closes. */
 export const trackComponentMountEffect = (name: string) => {
   MixpanelInstance.track(`${name}: Enter`);
   MixpanelInstance.timeEvent(`${name}: Exit`);

@@ -20,7 +20,7 @@ export class RequestFailure extends Error {
   }
 }
 
-/** Anything else that was thrown tells nothing of the server's will, so it counts as no answer. */
+/** Anything else that was thrown says nothing about the server's decision, so it counts as no answer. */
 export const failureOf = (error: unknown): RequestFailure =>
   error instanceof RequestFailure ? error : new RequestFailure('unreachable');
 

@@ -2,7 +2,6 @@ import type { FastifyInstance } from 'fastify';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
-import { isTrustedServer } from '@/core/serverAddress/trustedServer';
 import { changeCurrentSession, currentSession } from '@/core/session/session';
 import { keyValueStore } from '@/platform/memory/keyValueStore';
 import { startTestServer } from '../../../local-server/startTestServer';
@@ -71,6 +70,7 @@ it.each([
     { status: 200, body: '<html>', type: 'text/html' },
     'unreachable',
   ],
+  ['a refusal that is labelled as a page', { status: 400, body: 'Expired', type: 'text/html' }, 'refused'],
   ["a hotspot's refusal", { status: 403, body: '<html>', type: 'text/html' }, 'unreachable'],
 ])('tells %s from the others', async (_what, answer, kind) => {
   answers['/api/test/a'] = answer;
@@ -119,14 +119,4 @@ it('keeps what is inserted into a path within its segment', () => {
   expect(userServer({ id: 'a+b@x.com' })).toBe('server/2/a+b@x.com');
   expect(userServer({ id: 'a/../b?x#y' })).toBe('server/2/a%2F..%2Fb%3Fx%23y');
   expect(() => userServer({ id: '..' })).toThrow();
-});
-
-it.each([
-  ['http://127.0.0.1:9/other', true],
-  ['https://evil.example/', false],
-  ['http://127.0.0.1:10/', false],
-  ['https://user@127.0.0.1/', false],
-  ['nonsense', false],
-])('trusts %s: %s', (address, isTrusted) => {
-  expect(isTrustedServer(address)).toBe(isTrusted);
 });

@@ -1,4 +1,6 @@
-import { isRecord } from '@/core/isRecord';
+import * as v from 'valibot';
+import { check } from '@/core/data/check';
+import { maybe } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { userIdOf } from '@/core/session/session';
@@ -14,24 +16,30 @@ import type { ChangeSession } from '@/core/store/AppThunk';
 import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
-/** Whose answers lie in the store, so that nobody is shown another player's. */
-const STORED_ANSWERS_OWNER = 'STORED_ANSWERS_OWNER';
+/** The key under which the store says whose data it holds, so that nobody is shown another player's. */
+const STORE_OWNER = 'STORED_ANSWERS_OWNER';
+
+/** The id of the user whose data is on the phone, even if his session ended without a sign-out. */
+export const getStoreOwner = async () => {
+  const owner = await retrieveData(STORE_OWNER);
+  return typeof owner === 'string' ? owner : null;
+};
 
 const claimStoredAnswers = async (userId: string) => {
-  const owner = await retrieveData(STORED_ANSWERS_OWNER);
+  const owner = await getStoreOwner();
   if (owner === userId) {
     return;
   }
   if (owner !== null) {
     await removeStoredAnswers();
   }
-  await storeData(STORED_ANSWERS_OWNER, userId);
+  await storeData(STORE_OWNER, userId);
 };
 
 /** The stored session token, or null. */
 export const getTokenKey = () => credentialStore.get(ORIG_BASE_URL).catch(() => null);
 
-/** Puts a token in force and keeps it for the next start; when that fails it still serves for this run. */
+/** Uses a token from now on and stores it for the next start. If storing fails, it still works for this run. */
 export const setAuthToken = async (token: string, changeSession: ChangeSession) => {
   if (!token) {
     return;
@@ -46,7 +54,7 @@ export const setAuthToken = async (token: string, changeSession: ChangeSession) 
   }
 };
 
-/** Fails when the credential store does, after everything else is cleared. */
+/** Fails when the credential store fails, after everything else has been cleared. */
 export const clearAuthToken = async (changeSession: ChangeSession) => {
   changeSession(null);
   await removeAsyncKey(RUNVIK_API_SERVER_CACHE);
@@ -54,7 +62,7 @@ export const clearAuthToken = async (changeSession: ChangeSession) => {
   await credentialStore.remove(ORIG_BASE_URL);
 };
 
-/** Takes up the session of the last run. Answers whether there is one. */
+/** Resumes the session of the last run. Resolves to true when there is one. */
 export const restoreAuthToken = async (changeSession: ChangeSession) => {
   try {
     const token = (await credentialStore.get(ORIG_BASE_URL)) || (await cloudTokenStore.getAuthToken());
@@ -65,29 +73,26 @@ export const restoreAuthToken = async (changeSession: ChangeSession) => {
   }
 };
 
-/** The account that a user left to look at the demo. */
-export interface PreDemoAuth {
-  sessionToken: string;
-  /** Null when the routing service had named no server. */
-  apiBaseUrl: string | null;
-}
+/** The account that the user left for the demo. */
+const PreDemoAuth = v.object({
+  sessionToken: v.string(),
+  /** Missing when it was the build's own server. */
+  apiBaseUrl: maybe(v.string()),
+});
+export type PreDemoAuth = v.InferOutput<typeof PreDemoAuth>;
 
 export const storePreDemoAuth = async (sessionToken: string) => {
   const apiBaseUrl = await retrieveData(RUNVIK_API_SERVER_CACHE);
-  const auth: PreDemoAuth = { sessionToken, apiBaseUrl: typeof apiBaseUrl === 'string' ? apiBaseUrl : null };
-  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify(auth)).then(
+  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify({ sessionToken, apiBaseUrl })).then(
     () => true,
     () => false,
   );
 };
 
-const isPreDemoAuth = (value: unknown): value is PreDemoAuth =>
-  isRecord(value) && typeof value.sessionToken === 'string';
-
 export const getPreDemoAuth = async (): Promise<PreDemoAuth | null> => {
   try {
-    const auth: unknown = JSON.parse((await credentialStore.get(DEMO_ORIG_AUTH_CACHE)) ?? 'null');
-    return isPreDemoAuth(auth) ? auth : null;
+    const stored = await credentialStore.get(DEMO_ORIG_AUTH_CACHE);
+    return (stored && check(PreDemoAuth, JSON.parse(stored))) || null;
   } catch {
     return null;
   }

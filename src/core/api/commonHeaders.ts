@@ -6,12 +6,12 @@ export const TOKEN_HEADER = 'X-XSRF-TOKEN';
 
 let locale: string | null = null;
 
-/** The language in which the server words its texts; none is told before the first change of language. */
+/** The language of the server's texts. Not sent before the first change of language. */
 export const setLocaleHeader = (code: string) => {
   locale = code;
 };
 
-/** What every request carries; the token goes to the app server alone. */
+/** The headers of every request. The token is sent to the app server only. */
 export const commonHeaders = (path: string, token: string | null): Record<string, string> => ({
   appVersion: `${AppVersion}-${osName()}`,
   'Content-Type': 'application/json',

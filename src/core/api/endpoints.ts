@@ -60,6 +60,8 @@ export const SESSION_UPLOAD = 'session';
 export const SESSION_POSITIONAL_DATA = endpoint('session/:sessionId/positional');
 export const SESSION_PROCOMPARE = endpoint('procompare/:sessionId');
 export const SESSION_PROCOMPARE_FEEDBACK = endpoint('procompare/:sessionId/feedback');
+export const SESSION_INSIGHTS = endpoint('session/:sessionId/insights');
+export const SESSION_ADVICE_CARDS = endpoint('session/:sessionId/advicecards');
 export const SESSION_CARDS = 'session/cards/list';
 export const GET_SESSION_SPORTS = endpoint('sessions/:userId/sessionSports');
 export const CLEAR_UPLOADS = 'session/clearuploads';
@@ -100,6 +102,17 @@ export const UPDATE_PROFILE = endpoint('profile/:playerId');
 export const UPDATE_SPORT = endpoint('profile/:playerId/sport');
 export const PLAYER_AVATAR = endpoint('player/:playerId/avatar');
 export const UPDATE_PROFILE_SCREEN_MODE = endpoint('profile/team/:isTeamSelected');
+
+// Leaderboards: as many places above and below the player's own as are asked for
+export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');
+export const LEADERBOARD = endpoint('leaderboards/:leaderboardId/around/:paddingUp/:paddingDown');
+export const LEADERBOARD_TOP_RANKS = endpoint('leaderboards/:leaderboardId/top');
+export const LEADERBOARD_FILTERS = 'leaderboards/filters';
+export const LEADERBOARD_PRIVACY = 'leaderboards/privacy';
+
+// Benchmark tests
+export const BENCHMARKS = 'benchmarks';
+export const NOTABLE_BENCHMARKS = 'benchmarks/notable';
 
 // Coaching feedback
 export const TREVANI_SESSION_RATING = endpoint('session/:sessionId/rating');

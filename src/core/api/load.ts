@@ -1,11 +1,14 @@
 import type * as v from 'valibot';
 import { check } from '@/core/data/check';
+import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 
 interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
+  /** Stands in the `loading` slice meanwhile, for whoever shows that it runs. */
+  loadingId?: string;
 }
 
 /** Asks for one thing, checks it and stores it. Resolves to true when it has arrived. */
@@ -14,9 +17,10 @@ export const load =
     path: string,
     schema: Schema,
     received: (data: v.InferOutput<Schema>) => AppAction,
-    { body }: LoadOptions = {},
+    { body, loadingId }: LoadOptions = {},
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
+    const loaded = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
     try {
       const { data } = await (body === undefined ? api.get(path) : api.post(path, body));
       const checked = check(schema, data);
@@ -28,5 +32,7 @@ export const load =
     } catch (error) {
       logError(error);
       return false;
+    } finally {
+      loaded?.();
     }
   };

@@ -1,17 +1,17 @@
+import * as v from 'valibot';
 import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
-import { isRecord } from '@/core/isRecord';
 import { hasEnded, type Session } from '@/core/session/session';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
 import type { ServerAnswer } from './RequestFailure';
 import { type ServerRequest, send } from './transport';
 
-interface OfflineCacheRecord {
-  request: ServerAnswer;
+const OfflineCacheRecord = v.object({
+  request: v.object({ status: v.number(), data: v.unknown() }),
   /** Milliseconds since 1970. */
-  dateAdded: number;
-}
+  dateAdded: v.number(),
+});
 
 /** The avatar has an entry of its own. */
 const PLAYER_AVATAR_REGEX = /player\/[0-9]*\/avatar/;
@@ -29,21 +29,19 @@ const isStorable = (path: string) =>
 /** The content service takes its key in the query, which must not lie in the open store. */
 const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
 
-const isCacheRecord = (value: unknown): value is OfflineCacheRecord =>
-  isRecord(value) && isRecord(value.request) && 'status' in value.request && 'data' in value.request;
-
-const storedAnswer = async (path: string) => {
-  if (ConnectivityManager.getInstance().getIsInternetAvailable() || !isStorable(path)) {
-    return null;
-  }
+/** What the server last answered, also online: for what is shown until it answers again. */
+export const lastAnswer = async (path: string) => {
   const record = await retrieveData(keyOf(path));
-  return isCacheRecord(record) ? record.request : null;
+  return v.is(OfflineCacheRecord, record) ? record.request : null;
 };
+
+const storedAnswer = async (path: string) =>
+  ConnectivityManager.getInstance().getIsInternetAvailable() || !isStorable(path) ? null : lastAnswer(path);
 
 /** An answer that arrives after its session's end belongs to somebody who has left. */
 const store = (path: string, session: Session | null, request: ServerAnswer) => {
   if (isStorable(path) && !(session && hasEnded(session))) {
-    const record: OfflineCacheRecord = { request, dateAdded: Date.now() };
+    const record: v.InferOutput<typeof OfflineCacheRecord> = { request, dateAdded: Date.now() };
     storeData(keyOf(path), record);
   }
 };

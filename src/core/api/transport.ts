@@ -2,6 +2,7 @@ import axios, { type AxiosResponse, type ResponseType } from 'axios';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
+import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { commonHeaders } from './commonHeaders';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
@@ -11,8 +12,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   params?: Record<string, string | number | boolean>;
   responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
-  /** Sent without the session's token, by what signs in somebody who may be somebody else. */
-  isAnonymous?: boolean;
+  /** For an answer that is worth a shorter wait than others. */
+  timeoutMs?: number;
 }
 
 export interface ServerRequest {
@@ -30,8 +31,17 @@ const TIMEOUT_MS = 60_000;
 /** Statuses that a server or a proxy on the way gives for reasons of its own. */
 const STATUSES_WITHOUT_WILL = [408, 425, 429];
 
-/** A hotspot's sign-in page answers in place of the server. */
-const isForeignPage = ({ headers }: AxiosResponse) => String(headers['content-type']).includes('text/html');
+const BEGINNING = 64;
+
+const beginningOf = (data: unknown) =>
+  data instanceof ArrayBuffer
+    ? String.fromCharCode(...new Uint8Array(data.slice(0, BEGINNING)))
+    : typeof data === 'string'
+      ? data.slice(0, BEGINNING)
+      : '';
+
+/** A hotspot's sign-in page answers in place of the server, under any status and any content type. */
+const isForeignPage = ({ data }: AxiosResponse<unknown>) => looksLikeWebPage(beginningOf(data));
 
 const failureFrom = (error: unknown, session: Session | null): RequestFailure => {
   if (session?.ending.signal.aborted) {
@@ -60,11 +70,11 @@ export const send = async ({
       method,
       url: absoluteUrl(path),
       data: body,
-      headers: { ...commonHeaders(path, options?.isAnonymous ? null : token), ...options?.headers },
+      headers: { ...commonHeaders(path, token), ...options?.headers },
       params: options?.params,
       responseType: options?.responseType,
       signal: session?.ending.signal,
-      timeout: TIMEOUT_MS,
+      timeout: options?.timeoutMs ?? TIMEOUT_MS,
     })
     .catch((error: unknown) => {
       throw failureFrom(error, session);

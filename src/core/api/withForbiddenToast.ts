@@ -1,18 +1,18 @@
+import * as v from 'valibot';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
-import { isRecord } from '@/core/isRecord';
 import { failureOf } from './RequestFailure';
 
 const TOAST_MS = 2000;
 
-const messageOf = (data: unknown) => (isRecord(data) && typeof data.message === 'string' ? data.message : '');
+const Refusal = v.object({ message: v.string() });
 
 /** Shows the server's own words for what the user may not do; the failure goes on to the caller. */
 export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
   answer.catch((error: unknown) => {
     const { kind, response } = failureOf(error);
-    const message = kind === 'refused' && response?.status === 403 ? messageOf(response.data) : '';
-    if (message) {
-      AppEventBus.emit(TOAST, { toastText: message, duration: TOAST_MS });
+    const refusal = kind === 'refused' && response?.status === 403 ? response.data : undefined;
+    if (v.is(Refusal, refusal) && refusal.message) {
+      AppEventBus.emit(TOAST, { toastText: refusal.message, duration: TOAST_MS });
     }
     throw error;
   });

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import {
   STORE_LINK,
   SYSTEM_DEVICE_OPTIONS,
@@ -5,66 +6,55 @@ import {
   SYSTEM_SETTINGS,
 } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
-import { isRecord } from '@/core/isRecord';
-import { type AppThunk, ofNobody } from '@/core/store/AppThunk';
+import { check } from '@/core/data/check';
+import { type AppAction, type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import {
   DEVICE_OPTIONS_FAILED,
   DEVICE_OPTIONS_SUCCESS,
+  DeviceOptions,
   LOAD_STORE_LINK_FAILED,
   LOAD_STORE_LINK_SUCCESS,
   LOAD_SYSTEM_SETTINGS_FAILED,
   LOAD_SYSTEM_SETTINGS_SUCCESS,
   NO_DEVICE_DATA_FAILED,
   NO_DEVICE_DATA_SUCCESS,
+  NoDeviceInfo,
+  SystemSettings,
 } from './utilSlice';
 
-interface Outcome {
-  received: (data: Readonly<Record<string, unknown>>) => { type: string };
-  failed: (reason?: unknown) => { type: string };
-}
-
-const load = (path: string, { received, failed }: Outcome): AppThunk<Promise<void>> =>
-  ofNobody(async (dispatch, _getState, { api }) => {
+/** Everybody's settings; a failure is announced, and leaves the last ones. Resolves to true when they arrived. */
+const load = <const Schema extends v.GenericSchema>(
+  path: string,
+  schema: Schema,
+  received: (data: v.InferOutput<Schema>) => AppAction,
+  failed: (reason?: string) => AppAction,
+): AppThunk<Promise<boolean>> =>
+  withoutSession(async (dispatch, _getState, { api }) => {
     try {
-      const { data } = await api.get(path);
-      dispatch(isRecord(data) ? received(data) : failed());
+      const data = check(schema, (await api.get(path)).data);
+      dispatch(data === undefined ? failed() : received(data));
+      return data !== undefined;
     } catch (error) {
       dispatch(failed(failureOf(error).message));
+      return false;
     }
   });
 
+const StoreLink = v.object({ purchaseRunvikLink: v.pipe(v.string(), v.nonEmpty()) });
+
 export const loadStoreLink = () =>
-  load(STORE_LINK, {
-    received: ({ purchaseRunvikLink }) =>
-      typeof purchaseRunvikLink === 'string' && purchaseRunvikLink
-        ? LOAD_STORE_LINK_SUCCESS(purchaseRunvikLink)
-        : LOAD_STORE_LINK_FAILED(undefined),
-    failed: LOAD_STORE_LINK_FAILED,
-  });
+  load(
+    STORE_LINK,
+    StoreLink,
+    ({ purchaseRunvikLink }) => LOAD_STORE_LINK_SUCCESS(purchaseRunvikLink),
+    LOAD_STORE_LINK_FAILED,
+  );
 
 export const loadSystemSettings = () =>
-  load(SYSTEM_SETTINGS, { received: LOAD_SYSTEM_SETTINGS_SUCCESS, failed: LOAD_SYSTEM_SETTINGS_FAILED });
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+  load(SYSTEM_SETTINGS, SystemSettings, LOAD_SYSTEM_SETTINGS_SUCCESS, LOAD_SYSTEM_SETTINGS_FAILED);
 
 export const loadDeviceOptionData = () =>
-  load(SYSTEM_DEVICE_OPTIONS, {
-    received: (data) =>
-      DEVICE_OPTIONS_SUCCESS({
-        podCarouselData: listOf(data.podCarouselData),
-        podAppDescriptionCarouselData: listOf(data.podAppDescriptionCarouselData),
-        deviceCompareData: listOf(data.deviceCompareData),
-      }),
-    failed: () => DEVICE_OPTIONS_FAILED(),
-  });
+  load(SYSTEM_DEVICE_OPTIONS, DeviceOptions, DEVICE_OPTIONS_SUCCESS, () => DEVICE_OPTIONS_FAILED());
 
 export const loadNoDeviceData = () =>
-  load(SYSTEM_NO_DEVICE_DATA, {
-    received: (data) =>
-      NO_DEVICE_DATA_SUCCESS({
-        welcomeCards: listOf(data.welcomeCards),
-        aboutRunvikCards: listOf(data.aboutRunvikCards),
-        getStartedCards: listOf(data.getStartedCards),
-      }),
-    failed: () => NO_DEVICE_DATA_FAILED(),
-  });
+  load(SYSTEM_NO_DEVICE_DATA, NoDeviceInfo, NO_DEVICE_DATA_SUCCESS, () => NO_DEVICE_DATA_FAILED());

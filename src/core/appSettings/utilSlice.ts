@@ -1,25 +1,44 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { NOTIFICATIONS_RUNVIK_POLLING_INTERVAL, StoreUrl } from '@/core/config/AppConfig';
+import { anyRecord, listOf, maybe, numeric } from '@/core/data/readers';
 
 /** What the server says about the app as a whole; further members are kept as they come. */
-export interface SystemSettings {
+export const SystemSettings = v.looseObject({
   /** Seconds. */
-  notificationPollingInterval?: number;
+  notificationPollingInterval: maybe(numeric),
   /** What shared article links start with. */
-  inviteHostAddress?: string;
-}
+  inviteHostAddress: maybe(v.string()),
+});
+export type SystemSettings = v.InferOutput<typeof SystemSettings>;
 
-export interface DeviceOptions {
-  podCarouselData: unknown[];
-  podAppDescriptionCarouselData: unknown[];
-  deviceCompareData: unknown[];
-}
+const text = maybe(v.string());
 
-export interface NoDeviceInfo {
-  welcomeCards: unknown[];
-  aboutRunvikCards: unknown[];
-  getStartedCards: unknown[];
-}
+/** One slide of the page that presents the pods. */
+export const PodFeature = v.object({
+  title: text,
+  description: text,
+  /** A web address, or the name of a picture that comes with the app. */
+  imageBackgroundSrc: text,
+  bottomText: text,
+});
+export type PodFeature = v.InferOutput<typeof PodFeature>;
+
+const cards = v.optional(v.fallback(listOf(anyRecord), []), []);
+
+export const DeviceOptions = v.object({
+  podCarouselData: v.optional(v.fallback(listOf(PodFeature), []), []),
+  podAppDescriptionCarouselData: cards,
+  deviceCompareData: cards,
+});
+export type DeviceOptions = v.InferOutput<typeof DeviceOptions>;
+
+export const NoDeviceInfo = v.object({
+  welcomeCards: cards,
+  aboutRunvikCards: cards,
+  getStartedCards: cards,
+});
+export type NoDeviceInfo = v.InferOutput<typeof NoDeviceInfo>;
 
 export interface UtilState {
   storeLink: string;
@@ -29,9 +48,9 @@ export interface UtilState {
 }
 
 export const LOAD_STORE_LINK_SUCCESS = createAction<string>('loadStoreLinkSuccess');
-export const LOAD_STORE_LINK_FAILED = createAction<unknown>('loadStoreLinkFailed');
+export const LOAD_STORE_LINK_FAILED = createAction<string | undefined>('loadStoreLinkFailed');
 export const LOAD_SYSTEM_SETTINGS_SUCCESS = createAction<SystemSettings>('LOAD_SYSTEM_SETTINGS_SUCCESS');
-export const LOAD_SYSTEM_SETTINGS_FAILED = createAction<unknown>('LOAD_SYSTEM_SETTINGS_FAILED');
+export const LOAD_SYSTEM_SETTINGS_FAILED = createAction<string | undefined>('LOAD_SYSTEM_SETTINGS_FAILED');
 export const DEVICE_OPTIONS_SUCCESS = createAction<DeviceOptions>('DEVICE_OPTIONS_SUCCESS');
 export const DEVICE_OPTIONS_FAILED = createAction('DEVICE_OPTIONS_FAILED');
 export const NO_DEVICE_DATA_SUCCESS = createAction<NoDeviceInfo>('NO_DEVICE_DATA_SUCCESS');

@@ -7,6 +7,9 @@ const SERVICES: Partial<Record<BuildSetting, string>> = {
   SERVER_ROUTING_DEV_ENDPOINT: 'server routing outside live builds',
   SERVER_ROUTING_LIVE_ENDPOINT: 'server routing in live builds',
   SERVER_ROUTING_TOKEN: 'server routing',
+  ...(EnvConfig.SERVER_ROUTING_ENABLED && {
+    TRUSTED_SERVER_HOSTS: "the users' own servers: all requests go to the build's",
+  }),
   GOOGLE_WEB_CLIENT_KEY: 'sign-in with Google',
   FACEBOOK_APP_ID: 'sign-in with Facebook',
   DEVICE_SCAN_KEY: 'the search for newer pods',
@@ -27,7 +30,8 @@ const SERVICES: Partial<Record<BuildSetting, string>> = {
   SUPPORT_EMAIL: 'the support address',
 };
 
-const isMissing = (value: unknown) => value === undefined || value === '';
+const isMissing = (value: unknown) =>
+  value === undefined || value === '' || (Array.isArray(value) && value.length === 0);
 
 /** One sentence for each setting that is missing or malformed. */
 export const configurationProblems = () =>

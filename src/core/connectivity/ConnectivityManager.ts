@@ -8,11 +8,11 @@ import { listenToReachability } from '@/platform/device/reachability';
 export const NO_INTERNET_BROADCAST = 'NO_INTERNET_BROADCAST';
 export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 
-/** A short loss of the network is not worth a word. */
+/** Short losses of the network aren't reported. */
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
 
-/** Says whether the server can be reached. A reported loss is believed only when the server is silent too. */
+/** Knows whether the server can be reached. A reported loss counts only if the server doesn't answer either. */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;
 
@@ -61,7 +61,7 @@ export class ConnectivityManager {
     );
   }
 
-  /** Ends the polling one turn after the app counts as online again. */
+  /** Stops the polling one turn after the app is online again. */
   async checkForInternet() {
     if (!this.isInternetAvailable) {
       return this.checkServerForConnection();

@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { type AppThunk, ofNobody } from '@/core/store/AppThunk';
+import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 
 /** A short message for who looks into a fault, drawn over every screen when that is switched on. */
@@ -47,7 +47,7 @@ export const removeError =
 
 /** The line goes by itself, also when another user has come by then. */
 export const addError = (errorText: string): AppThunk =>
-  ofNobody((dispatch) => {
+  withoutSession((dispatch) => {
     const entry = { key: nextKey, errorText };
     nextKey += 1;
     dispatch(ADD_ERROR(entry));

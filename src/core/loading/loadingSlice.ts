@@ -25,7 +25,7 @@ export const loadingComplete =
     dispatch(LOADING_COMPLETE({ id }));
   };
 
-/** Answers the function that ends the load, whatever came of it. */
+/** Returns the function that ends the load, whatever came of it. */
 export const loadingStart =
   (id: string): AppThunk<() => void> =>
   (dispatch) => {

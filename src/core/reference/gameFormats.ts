@@ -20,7 +20,7 @@ export enum SessionTypeFilter {
   UNCATEGORIZED = -1,
 }
 
-const FORMATS: Partial<Record<SessionTypeFilter, number>> = {
+const FORMATS: Partial<Record<SessionTypeFilter, (typeof GameFormatTypes)[keyof typeof GameFormatTypes]>> = {
   [SessionTypeFilter.ELEVEN_A_SIDE]: GameFormatTypes.ELEVEN_A_SIDE,
   [SessionTypeFilter.SEVEN_A_SIDE]: GameFormatTypes.SEVEN_A_SIDE,
   [SessionTypeFilter.FIVE_A_SIDE]: GameFormatTypes.FIVE_A_SIDE,

@@ -7,7 +7,7 @@ import {
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
-import { ofNobody } from '@/core/store/AppThunk';
+import { withoutSession } from '@/core/store/AppThunk';
 import {
   Position,
   RECEIVED_POSITIONS,
@@ -20,11 +20,11 @@ import {
 } from './positionSlice';
 
 // Everybody's lists: they stay whoever signs in or out meanwhile. A failure leaves the last list.
-export const getPositions = () => ofNobody(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));
-export const getSports = () => ofNobody(load(GET_SPORTS, listOf(Sport), RECEIVED_SPORTS));
+export const getPositions = () => withoutSession(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));
+export const getSports = () => withoutSession(load(GET_SPORTS, listOf(Sport), RECEIVED_SPORTS));
 export const getSubPositions = () =>
-  ofNobody(load(GET_SUBPOSITIONS, listOf(SubPosition), RECEIVED_SUBPOSITIONS));
+  withoutSession(load(GET_SUBPOSITIONS, listOf(SubPosition), RECEIVED_SUBPOSITIONS));
 export const getSubPositionsForFormation = () =>
-  ofNobody(load(GET_SUBPOSITIONS_FORMATION, listOf(SubPosition), RECEIVED_SUBPOSITIONS_FORMATION));
+  withoutSession(load(GET_SUBPOSITIONS_FORMATION, listOf(SubPosition), RECEIVED_SUBPOSITIONS_FORMATION));
 export const getSubPositionsForSport = (sportId: number) =>
-  ofNobody(load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), RECEIVED_SUBPOSITIONS_SPORT));
+  withoutSession(load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), RECEIVED_SUBPOSITIONS_SPORT));

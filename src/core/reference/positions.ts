@@ -2,9 +2,11 @@ import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { COACH_SUB_POSITION, type SubPosition } from './positionSlice';
 
-const LINES: Readonly<Record<string, TranslationKey>> = {
+const MIDFIELD = 2;
+
+const LINES: Readonly<Record<number, TranslationKey>> = {
   1: 'subPositionsUtil.Defence',
-  2: 'subPositionsUtil.Midfield',
+  [MIDFIELD]: 'subPositionsUtil.Midfield',
   3: 'subPositionsUtil.Attack',
   4: 'subPositionsUtil.Goalkeeper',
 };
@@ -22,20 +24,20 @@ export const getPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   if (!place) {
     return '';
   }
-  return place.subPositionId === COACH_SUB_POSITION
+  // Other lines may number a place of their own like the coach's.
+  return place.subPositionId === COACH_SUB_POSITION && place.positionId === MIDFIELD
     ? translate('subPositionsUtil.Coach')
-    : translate(LINES[String(place.positionId)] ?? 'subPositionsUtil.AllPositions');
+    : translate(LINES[place.positionId] ?? 'subPositionsUtil.AllPositions');
 };
 
 export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   find(subPositions, id)?.subPosition;
 
-/** Gives a player's record the ids that the list knows: those of its own entry, else of the first. */
+/** Adds the line to a record with a sub-position. One that the list lacks, as after a change of sport, stays. */
 export const getSubPositionIDFromFrontendID = <Place extends { subPositionId?: number }>(
   subPositions: readonly SubPosition[] | undefined,
   record: Place,
 ) => {
-  const entry =
-    subPositions?.find(({ subPositionId }) => subPositionId === record.subPositionId) ?? subPositions?.[0];
-  return entry ? { ...record, subPositionId: entry.subPositionId, positionId: entry.positionId } : record;
+  const entry = find(subPositions ?? [], record.subPositionId);
+  return entry ? { ...record, positionId: entry.positionId } : record;
 };

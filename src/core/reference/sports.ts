@@ -1,30 +1,47 @@
 import type { IconName } from 'ui-components';
 import type { Sport } from './positionSlice';
 
-export const SPORT_SOCCER_ID = 1;
+export const SportIds = {
+  soccer: 1,
+  rugby: 2,
+  gaelicFootball: 3,
+  hurling: 4,
+  rugbyLeague: 5,
+  hockey: 6,
+  tennis: 7,
+  lacrosse: 8,
+  americanFootball: 9,
+  aussieRules: 10,
+  basketball: 11,
+  baseball: 12,
+  volleyball: 13,
+  cricket: 14,
+  /** In filters; nobody plays it. */
+  allSports: -1,
+} as const;
 
 /** Some sports share a picture. */
 const sportIcons: Readonly<Record<number, IconName>> = {
-  1: 'icon24PxSoccer',
-  2: 'icon24PxRugby',
-  3: 'icon24PxGaelic',
-  4: 'icon24PxHurling',
-  5: 'icon24PxRugby',
-  6: 'icon24PxFieldHockey',
-  7: 'icon24PxTennis',
-  8: 'icon24PxLacrosse',
-  9: 'icon24PxFootball',
-  10: 'icon24PxAfl',
-  11: 'icon24PxBasketball',
-  12: 'icon24PxLacrosse',
-  13: 'icon24PxSoccer',
-  14: 'icon24PxCricket',
+  [SportIds.soccer]: 'icon24PxSoccer',
+  [SportIds.rugby]: 'icon24PxRugby',
+  [SportIds.gaelicFootball]: 'icon24PxGaelic',
+  [SportIds.hurling]: 'icon24PxHurling',
+  [SportIds.rugbyLeague]: 'icon24PxRugby',
+  [SportIds.hockey]: 'icon24PxFieldHockey',
+  [SportIds.tennis]: 'icon24PxTennis',
+  [SportIds.lacrosse]: 'icon24PxLacrosse',
+  [SportIds.americanFootball]: 'icon24PxFootball',
+  [SportIds.aussieRules]: 'icon24PxAfl',
+  [SportIds.basketball]: 'icon24PxBasketball',
+  [SportIds.baseball]: 'icon24PxLacrosse',
+  [SportIds.volleyball]: 'icon24PxSoccer',
+  [SportIds.cricket]: 'icon24PxCricket',
 };
 
-export const isSoccerFromSportId = (sportId: unknown) => sportId === SPORT_SOCCER_ID;
+export const isSoccerFromSportId = (sportId: unknown) => sportId === SportIds.soccer;
 
-export const getSportIcon = (sportId: unknown): IconName =>
-  (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? 'icon24PxSoccer';
+export const getSportIcon = (sportId: unknown, otherwise: IconName = 'icon24PxSoccer'): IconName =>
+  (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? otherwise;
 
 export const mapSportNameToSportIdAndPositions = (sportId: number, sports: readonly Sport[] | undefined) =>
   sports?.find((sport) => sport.sportId === sportId)?.name;

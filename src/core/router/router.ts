@@ -1,14 +1,17 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { SceneKey } from '@/app/sceneTree';
+import type { SceneSteps } from '@/platform/device/backButton';
 import { fromNavigators, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';
 import {
   completeState,
+  countStepsBack,
   openScene,
   opensLayer,
   popScene,
   popToScene,
+  pushScene,
   replaceScene,
   resetToScene,
   type SceneParameters,
@@ -73,8 +76,12 @@ const show = (next: SceneState | null) => {
   return next !== null;
 };
 
-/** A sign-in goes on behind its splash; every other new beginning takes the layers away. */
-const KEEPS_LAYERS: SceneKey = 'nav_tabs';
+/** The splash closes by itself, when what it covers is ready. */
+const SPLASH: SceneKey = 'loadingLightbox';
+
+const isSplash = ({ key }: OpenLayer) => key === SPLASH;
+
+const topmostLayer = () => openLayers.filter((layer) => !isSplash(layer)).at(-1);
 
 /** Called once, before the first scene is drawn. */
 export const setSceneTree = (root: SceneNode) => {
@@ -93,30 +100,36 @@ export const router = {
     }
   },
 
+  /** Opens another copy, for a scene that lies on itself: an article on the one that it belongs to. */
+  push<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
+    show(pushScene(tree, state(), key, props));
+  },
+
   /** Closes the topmost layer, else leaves the shown scene. False on a first scene. */
   pop() {
-    if (openLayers.length > 0) {
-      setLayers(openLayers.slice(0, -1));
+    const layer = topmostLayer();
+    if (layer) {
+      setLayers(openLayers.filter((other) => other !== layer));
       return true;
     }
     return show(popScene(tree, state()));
   },
 
-  canPop: () => openLayers.length > 0 || popScene(tree, state()) !== null,
+  canPop: () => topmostLayer() !== undefined || popScene(tree, state()) !== null,
 
   /** False when the scene is not open. */
   popTo(key: SceneKey) {
     return show(popToScene(tree, state(), key));
   },
 
+  /** A fresh copy when it is the shown scene itself; one that lies below is returned to. */
   replace<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
     show(replaceScene(tree, state(), key, props));
   },
 
   reset<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
-    if (key !== KEEPS_LAYERS) {
-      setLayers([]);
-    }
+    // A sign-in goes on behind its splash.
+    setLayers(key === 'nav_tabs' ? openLayers.filter(isSplash) : []);
     show(resetToScene(tree, key, props));
   },
 
@@ -124,6 +137,25 @@ export const router = {
     setLayers(openLayers.filter((layer) => layer.key !== key));
   },
 
+  /** For a scene that is not opened from what is shown, such as a link's. */
+  closeLayers() {
+    setLayers(openLayers.filter(isSplash));
+  },
+
   /** The key of the shown scene, layers aside. */
   currentScene: () => shownPath(state()).at(-1),
+};
+
+/** What the back button leaves, step by step. */
+export const sceneSteps: SceneSteps = {
+  pop: router.pop,
+  count: () => openLayers.filter((layer) => !isSplash(layer)).length + countStepsBack(tree, state()),
+  listen: (onMove) => {
+    const stops = [sceneLayers.listen(onMove), navigationRef.addListener('state', onMove)];
+    return () => {
+      for (const stop of stops) {
+        stop();
+      }
+    };
+  },
 };

@@ -1,10 +1,12 @@
 import { sceneTree } from '@/app/sceneTree';
 import {
   completeState,
+  countStepsBack,
   openScene,
   opensLayer,
   popScene,
   popToScene,
+  pushScene,
   replaceScene,
   resetToScene,
   type SceneState,
@@ -13,7 +15,7 @@ import {
 
 const start = (key: string) => resetToScene(sceneTree, key) as SceneState;
 
-/** Opens one scene after another and tells where the user then is. */
+/** Opens one scene after another and gives the last state. */
 const go = (from: string, ...keys: string[]) =>
   keys.reduce((state, key) => openScene(sceneTree, state, key) as SceneState, start(from));
 
@@ -39,20 +41,6 @@ it.each([
   ['a tab from a group over the tabs', ['nav_tabs', 'settings', 'sessionCards'], 'sessions > sessionCards'],
 ])('opens %s', (_what, [from = '', ...keys], place) => {
   expect(where(go(from, ...keys))).toBe(place);
-});
-
-it('goes back by one scene at a time, then out of the group, and ends at a first scene', () => {
-  const settings = go('nav_tabs', 'kinetagInfoScreen', 'settings', 'changePassword');
-  const places: (string | null)[] = [];
-  for (let state: SceneState | null = settings; state; state = popScene(sceneTree, state)) {
-    places.push(where(state));
-  }
-  expect(places).toEqual([
-    'settings > changePassword',
-    'settings > settingsScreen',
-    'home > kinetagInfoScreen',
-    'home > homeScreen',
-  ]);
 });
 
 it('returns to a scene of a covered tab and closes what lay over it', () => {
@@ -89,10 +77,63 @@ it('hands what a group is opened with to its first scene', () => {
   expect(scheduler?.state?.routes).toMatchObject([{ params: { openedFromScreen: 'HomeScreen' } }]);
 });
 
-it('replaces the shown scene alone', () => {
-  const state = replaceScene(sceneTree, go('authorization', 'loginScreen'), 'passwordScreen') as SceneState;
-  expect(where(state)).toBe('auth > passwordScreen');
-  expect(where(popScene(sceneTree, state))).toBe('auth > introScreen');
+/** The scenes that "back" shows one after the other, the shown one first. */
+const waysBack = (start: SceneState | null) => {
+  const places: (string | null)[] = [];
+  for (let state = start; state; state = popScene(sceneTree, state)) {
+    places.push(shownPath(state).at(-1) ?? null);
+  }
+  return places;
+};
+
+it.each([
+  [
+    'another scene of the stack',
+    ['authorization', 'loginScreen'],
+    'passwordScreen',
+    'passwordScreen introScreen',
+  ],
+  ['the first scene of a stack', ['authorization'], 'loginScreen', 'loginScreen'],
+  [
+    'a group, from a tab',
+    ['nav_tabs', 'profile', 'profileEditScreen'],
+    'settings',
+    'settingsScreen profileScreen',
+  ],
+  ["a group, from a tab's first scene", ['nav_tabs'], 'settings', 'settingsScreen homeScreen'],
+  ['a group, from another group', ['nav_tabs', 'settings'], 'scheduler', 'schedulerScreen homeScreen'],
+  [
+    'a scene that lies below',
+    ['nav_tabs', 'profile', 'createTeamScreen', 'createTeamSuccessScreen'],
+    'profileScreen',
+    'profileScreen',
+  ],
+  ['another tab', ['nav_tabs', 'kinetagInfoScreen'], 'profileScreen', 'profileScreen'],
+])('replaces the shown scene alone by %s', (_what, [from = '', ...keys], key, places) => {
+  expect(waysBack(replaceScene(sceneTree, go(from, ...keys), key)).join(' ')).toBe(places);
+});
+
+it('puts a fresh copy in the place of a scene, or over it', () => {
+  const shown = { name: 'contentHubArticle', key: 'first', params: { id: 1 } };
+  const state = completeState(sceneTree, {
+    routes: [
+      { name: 'nav_tabs', state: { routes: [{ name: 'benchmarkDetails', state: { routes: [shown] } }] } },
+    ],
+  });
+  const articlesOf = (next: SceneState | null) => next?.routes[0]?.state?.routes[0]?.state?.routes;
+  const second = { name: 'contentHubArticle', params: { id: 2 } };
+  expect(articlesOf(replaceScene(sceneTree, state, 'contentHubArticle', { id: 2 }))).toEqual([second]);
+  const related = pushScene(sceneTree, state, 'contentHubArticle', { id: 2 }) as SceneState;
+  expect(articlesOf(related)).toEqual([shown, second]);
+  expect(countStepsBack(sceneTree, related)).toBe(1);
+  // Opened once more, it is the nearest copy that gets the new properties.
+  expect(articlesOf(openScene(sceneTree, related, 'contentHubArticle', { id: 3 }))).toHaveLength(2);
+});
+
+it('goes back by one scene at a time, then out of the group, and ends at a first scene', () => {
+  const state = go('nav_tabs', 'profileEditScreen', 'kinetagInfoScreen', 'settings', 'changePassword');
+  expect(waysBack(state)).toEqual(['changePassword', 'settingsScreen', 'kinetagInfoScreen', 'homeScreen']);
+  expect(countStepsBack(sceneTree, state)).toBe(waysBack(state).length - 1);
 });
 
 it('completes containers that were never drawn, so that each tab has its first scene', () => {

@@ -80,39 +80,45 @@ const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] |
   return childOf(node, key) ? [key] : null;
 };
 
+interface Opening {
+  params: SceneParameters;
+  /** Puts another copy over one that is open already. */
+  isAnew?: boolean;
+}
+
 /** A container that opens by one of its later scenes holds that scene alone, so that "back" closes it. */
-const routeTo = (node: SceneNode, path: readonly string[], params: SceneParameters): SceneRoute => {
+const routeTo = (node: SceneNode, path: readonly string[], opening: Opening): SceneRoute => {
   const [next, ...rest] = path;
   const child = next === undefined ? undefined : childOf(node, next);
   if (!child) {
-    return { ...newRoute(node), params };
+    return { ...newRoute(node), params: opening.params };
   }
   if (node.kind === 'tabs') {
-    return { name: node.key, state: openPath(node, firstState(node), path, params) };
+    return { name: node.key, state: openPath(node, firstState(node), path, opening) };
   }
-  return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, params)] } };
+  return { name: node.key, state: { index: 0, routes: [routeTo(child, rest, opening)] } };
 };
 
 const openPath = (
   node: SceneNode,
   state: SceneState,
   path: readonly string[],
-  params: SceneParameters,
+  opening: Opening,
 ): SceneState => {
   const [next = '', ...rest] = path;
   const child = childOf(node, next);
   if (!child) {
     return state;
   }
-  const present = state.routes.findIndex(({ name }) => name === next);
+  const present = state.routes.map(({ name }) => name).lastIndexOf(next);
   const route = state.routes[present];
-  if (!route) {
-    return { index: state.routes.length, routes: [...state.routes, routeTo(child, rest, params)] };
+  if (!route || (opening.isAnew && !child.children)) {
+    return { index: state.routes.length, routes: [...state.routes, routeTo(child, rest, opening)] };
   }
   const opened: SceneRoute =
     rest.length > 0 && route.state
-      ? { ...route, state: openPath(child, route.state, rest, params) }
-      : { ...route, params: params ?? route.params };
+      ? { ...route, state: openPath(child, route.state, rest, opening) }
+      : { ...route, params: opening.params ?? route.params };
   return node.kind === 'tabs'
     ? { index: present, routes: replaceAt(state.routes, present, opened) }
     : { index: present, routes: [...state.routes.slice(0, present), opened] };
@@ -134,11 +140,18 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
   return first ? pathToScene(tree, [...path, first.key]) : path;
 };
 
-/** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
-export const openScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
+const openBy = (tree: SceneNode, state: SceneState, key: string, opening: Opening) => {
   const path = pathTo(tree, state, key);
-  return path && openPath(tree, state, params ? pathToScene(tree, path) : path, params);
+  return path && openPath(tree, state, opening.params ? pathToScene(tree, path) : path, opening);
 };
+
+/** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
+export const openScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
+  openBy(tree, state, key, { params });
+
+/** Shows a new copy of a scene, also over itself. */
+export const pushScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
+  openBy(tree, state, key, { params, isAnew: true });
 
 /** Leaves the shown scene, and a container with its last one. Null when nothing lies below. */
 export const popScene = (tree: SceneNode, state: SceneState): SceneState | null => {
@@ -174,28 +187,57 @@ export const popToScene = (tree: SceneNode, state: SceneState, key: string): Sce
   return null;
 };
 
-/** Puts a scene in the place of the shown one. */
-export const replaceScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
-  const opened = openScene(tree, state, key, params);
-  return opened && dropBelow(tree, state, opened);
+/** How many times the shown scene can be left before a first one is reached. */
+export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
+  const below = ({ name, state: inner }: SceneRoute) => {
+    const node = childOf(tree, name);
+    return node && inner ? countStepsBack(node, inner) : 0;
+  };
+  if (tree.kind === 'tabs') {
+    const shown = state.routes[shownIndex(state)];
+    return shown ? below(shown) : 0;
+  }
+  return state.routes.reduce((steps, route) => steps + below(route), state.routes.length - 1);
 };
 
-/** Takes the formerly shown route out from below the one that was just opened over it. */
-const dropBelow = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
+/**
+ * Puts a scene in the place of the shown one: a fresh copy of that one itself, while one that lies below is
+ * returned to.
+ */
+export const replaceScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
+  const isItself = shownPath(state).at(-1) === key;
+  const opened = isItself ? pushScene(tree, state, key, params) : openScene(tree, state, key, params);
+  return opened && dropFormer(tree, state, opened);
+};
+
+const showsTabs = (node: SceneNode, state: SceneState): boolean => {
+  const shown = shownContainer(node, state);
+  return node.kind === 'tabs' || (shown !== null && showsTabs(shown.container, shown.inner));
+};
+
+/** Takes the formerly shown scene away from below the one that was just opened; tabs keep their first scenes. */
+const dropFormer = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
   const index = shownIndex(before);
   const former = shownContainer(tree, before);
   const shown = shownContainer(tree, after);
   if (former && shown && shown.index === index) {
-    const state = dropBelow(shown.container, former.inner, shown.inner);
+    const state = dropFormer(shown.container, former.inner, shown.inner);
     return { index, routes: replaceAt(after.routes, index, { ...shown.route, state }) };
   }
-  return tree.kind !== 'tabs' && shownIndex(after) === index + 1
-    ? { index, routes: after.routes.filter((_, place) => place !== index) }
-    : after;
+  if (tree.kind !== 'tabs' && shownIndex(after) <= index) {
+    return after;
+  }
+  const rest = former && popScene(former.container, former.inner);
+  if (former && rest) {
+    return { ...after, routes: replaceAt(after.routes, index, { ...former.route, state: rest }) };
+  }
+  return tree.kind === 'tabs' || (former && showsTabs(former.container, former.inner))
+    ? after
+    : { index: shownIndex(after) - 1, routes: after.routes.filter((_, place) => place !== index) };
 };
 
 /** Closes everything and starts anew with one scene or container. */
 export const resetToScene = (tree: SceneNode, key: string, params?: SceneParameters) => {
   const path = childOf(tree, key) ? [key] : pathBelow(tree, key);
-  return path && openPath(tree, { routes: [] }, params ? pathToScene(tree, path) : path, params);
+  return path && openPath(tree, { routes: [] }, params ? pathToScene(tree, path) : path, { params });
 };

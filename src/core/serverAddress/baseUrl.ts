@@ -3,7 +3,7 @@ import { parseUrl } from './parseUrl';
 
 export const ORIG_BASE_URL = EnvConfig.API_BASE_URL;
 
-/** The server of the signed-in user. Read it at each use: a sign-in may move to another one. */
+/** The signed-in user's server. Don't keep a copy: a sign-in may change it. */
 export let BASE_URL = ORIG_BASE_URL;
 
 export const setApiBaseUrl = (url: string) => {

@@ -1,4 +1,4 @@
-/** Null where a text is no absolute address. */
+/** Null for a text that is not an absolute address. */
 export const parseUrl = (text: string) => {
   try {
     return new URL(text);

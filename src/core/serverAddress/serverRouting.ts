@@ -1,57 +1,64 @@
+import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { encodeSegment, type Segment } from '@/core/api/endpoint';
 import { SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { isRecord } from '@/core/isRecord';
-import { logError } from '@/core/log';
+import { check } from '@/core/data/check';
+import { logDebugInfo, logError } from '@/core/log';
 import { RUNVIK_API_SERVER_CACHE, retrieveData, storeData } from '@/core/storage/keyValueStorage';
-import { BASE_URL, setApiBaseUrl } from './baseUrl';
+import { setApiBaseUrl } from './baseUrl';
+import { trustedServer } from './trustedServer';
 
 const GET_USER_SERVER = ({ id }: { id: Segment }) =>
   `${SERVER_ROUTING_ENDPOINT}/server/2/${encodeSegment(id)}`;
 
-/** The routing service's answer. */
-interface UserServerRecord {
-  domain: string;
-  apiFolder: string;
-}
+/** The routing service's answer. Both are empty for a user that it doesn't know. */
+const UserServerRecord = v.object({ domain: v.string(), apiFolder: v.string() });
 
-const isUserServerRecord = (data: unknown): data is UserServerRecord =>
-  isRecord(data) && typeof data.domain === 'string' && typeof data.apiFolder === 'string';
+/** A sign-in goes on without the answer, so it doesn't wait long for it. */
+const ROUTING_TIMEOUT_MS = 5000;
 
-/** Answers, and is answered, only where the build names the service. */
 const isRoutingOn = () =>
   EnvConfig.SERVER_ROUTING_ENABLED && Boolean(SERVER_ROUTING_ENDPOINT && EnvConfig.SERVER_ROUTING_TOKEN);
 
 /**
- * The address of the server that holds a user's data. Null when routing is off, silent or knows nothing of
- * him: then the server in force is as good as any.
+ * The address of the server that holds a user's data. Null when routing is off or has no usable answer: then
+ * the current server is used.
  */
-export const findUserServer = async (api: Api, userKey: string) => {
+export const findUserServer = async ({ plain }: Api, userKey: string) => {
   if (!isRoutingOn()) {
     return null;
   }
   try {
-    const { data } = await api.get(GET_USER_SERVER({ id: userKey }), {
+    const { data } = await plain.get(GET_USER_SERVER({ id: userKey }), {
       headers: { 'x-auth': EnvConfig.SERVER_ROUTING_TOKEN ?? '' },
+      timeoutMs: ROUTING_TIMEOUT_MS,
     });
-    return isUserServerRecord(data) && data.domain ? `${data.domain}/${data.apiFolder}` : null;
+    const answer = check(UserServerRecord, data);
+    if (!answer?.domain) {
+      return null;
+    }
+    const server = trustedServer(`${answer.domain}/${answer.apiFolder}`);
+    if (!server) {
+      logDebugInfo('The routing service named a server that this build does not trust');
+    }
+    return server;
   } catch (error) {
     logError(error);
     return null;
   }
 };
 
-/** From now on, and at the next start too, requests go there. */
+/** Sends all further requests there, also after a restart. */
 export const moveToServer = async (url: string) => {
   await storeData(RUNVIK_API_SERVER_CACHE, url);
   setApiBaseUrl(url);
 };
 
-/** Returns to the server found at the last sign-in. */
+/** Restores the server of the last sign-in. Must run before any request of its user. */
 export const discoverApiEndpoint = async () => {
-  if (isRoutingOn()) {
-    const known = await retrieveData(RUNVIK_API_SERVER_CACHE);
-    await moveToServer(typeof known === 'string' ? known : BASE_URL);
+  const known = isRoutingOn() && trustedServer(await retrieveData(RUNVIK_API_SERVER_CACHE));
+  if (known) {
+    setApiBaseUrl(known);
   }
 };

@@ -1,32 +1,25 @@
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { ORIG_BASE_URL } from './baseUrl';
+import { BASE_URL, ORIG_BASE_URL } from './baseUrl';
 import { parseUrl } from './parseUrl';
 
-const parentDomainOf = (host: string) => host.split('.').slice(1).join('.');
-
-/** A parent such as "com" is everybody's; only one with a point of its own belongs to a maker. */
-const isUnderSameParent = (host: string, ownHost: string) => {
-  const parent = parentDomainOf(ownHost);
-  return parent.includes('.') && !/^[\d.]+$/.test(ownHost) && host.endsWith(`.${parent}`);
-};
+/** An entry such as ".runvik.example" stands for every host below that domain. */
+const isListed = ({ host, hostname }: URL) =>
+  EnvConfig.TRUSTED_SERVER_HOSTS.some((entry) =>
+    entry.startsWith('.') ? hostname.endsWith(entry) : host === entry,
+  );
 
 /**
- * Whether an address that came with a link or an answer names one of the maker's servers: the build's own
- * host, one under the same parent domain, or one of the build's list. Others would be handed passwords.
+ * The server that an answer, a link or the phone's storage names, or null when it is none of the maker's:
+ * others would be handed tokens and passwords. Use only the returned address. Parsers disagree on texts such
+ * as "https://own.example\@other.example", and this one is written the way that was checked.
  */
-export const isTrustedServer = (address: string) => {
-  const url = parseUrl(address);
-  const own = parseUrl(ORIG_BASE_URL);
-  if (!url || !own || url.username || url.password) {
-    return false;
+export const trustedServer = (address: unknown) => {
+  const url = typeof address === 'string' ? parseUrl(address) : null;
+  if (!url || url.username || url.password) {
+    return null;
   }
-  if (url.origin === own.origin) {
-    return true;
-  }
-  return (
-    url.protocol === 'https:' &&
-    (url.hostname === own.hostname ||
-      isUnderSameParent(url.hostname, own.hostname) ||
-      EnvConfig.TRUSTED_SERVER_HOSTS.includes(url.host))
-  );
+  const isOwn = [ORIG_BASE_URL, BASE_URL].some((own) => parseUrl(own)?.origin === url.origin);
+  return isOwn || (url.protocol === 'https:' && isListed(url))
+    ? `${url.origin}${url.pathname}`.replace(/\/+$/, '')
+    : null;
 };

@@ -7,9 +7,9 @@ export interface Session {
   readonly ending: AbortController;
 }
 
-const newSession = (token: string | null): Session => ({ token, ending: new AbortController() });
+export const createSession = (token: string | null): Session => ({ token, ending: new AbortController() });
 
-let current = newSession(null);
+let current = createSession(null);
 
 export const currentSession = () => current;
 
@@ -22,13 +22,13 @@ const belongsToSameUser = (token: string | null) =>
   current.token === token ||
   (token !== null && (current.token === null || userIdOf(current.token) === userIdOf(token)));
 
-/** Goes on with the session when nobody else's data can be in it, else ends it and begins another. */
+/** Continues the session for the same user; for anybody else it ends, and a new one begins. */
 export const changeCurrentSession = (token: string | null) => {
   if (belongsToSameUser(token)) {
     current.token = token;
     return;
   }
   const ended = current;
-  current = newSession(token);
+  current = createSession(token);
   ended.ending.abort();
 };

@@ -1,7 +1,8 @@
+import * as v from 'valibot';
 import { CacheExpireInDays, TargetServer } from '@/core/config/AppConfig';
-import { isRecord } from '@/core/isRecord';
 import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { isStoreFull } from '@/platform/storage/isStoreFull';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 export const USER_DATA_KEY = 'USER_DATA_KEY';
@@ -13,16 +14,6 @@ export const RUNVIK_API_SERVER_CACHE = `RUNVIK_API_SERVER_${TargetServer}`;
 /** Entries of the credential store that go with the stored data. */
 export const DEMO_ORIG_AUTH_CACHE = 'DEMO_ORIG_AUTH_CACHE';
 export const RESET_PASSWORD_STORED = 'resetPasswordStored';
-
-export const storeData = async (key: string, value: unknown) => {
-  try {
-    await keyValueStore.set(key, JSON.stringify(value));
-    return true;
-  } catch (error) {
-    logError(error);
-    return false;
-  }
-};
 
 const parsed = (text: string | null): unknown => {
   try {
@@ -50,20 +41,64 @@ export const asyncRemoveKeys = (keys: readonly string[]) => {
   }
 };
 
-/** When a stored answer was stored; null for all other values. */
-const dateAddedOf = (text: string | null) => {
-  const value = parsed(text);
-  return isRecord(value) && typeof value.dateAdded === 'number' ? value.dateAdded : null;
+/** All that the app may forget: answers of the server, kept for times without a network. */
+const StoredAnswer = v.object({ dateAdded: v.pipe(v.number(), v.minValue(1)) });
+
+interface DatedKey {
+  key: string;
+  dateAdded: number;
+}
+
+const storedAnswers = async (): Promise<DatedKey[]> => {
+  const entries = await keyValueStore.entries();
+  return entries.flatMap(([key, text]) => {
+    const answer = parsed(text);
+    return v.is(StoredAnswer, answer) ? { key, dateAdded: answer.dateAdded } : [];
+  });
 };
 
-const removeAnswers = async (isDue: (dateAdded: number) => boolean) => {
-  const entries = await keyValueStore.entries();
-  const due = entries.filter(([, text]) => {
-    const dateAdded = dateAddedOf(text);
-    return dateAdded !== null && dateAdded !== 0 && isDue(dateAdded);
+const removeAnswers = async (answers: readonly DatedKey[]) => {
+  if (answers.length > 0) {
+    await keyValueStore.remove(answers.map(({ key }) => key));
+  }
+};
+
+/** Removes the older half of the stored answers. Resolves to false when there are none. */
+const makeRoom = async () => {
+  const answers = (await storedAnswers()).sort((a, b) => a.dateAdded - b.dateAdded);
+  await removeAnswers(answers.slice(0, Math.ceil(answers.length / 2)));
+  return answers.length > 0;
+};
+
+let roomInTheMaking: Promise<boolean> | undefined;
+
+/** Writes that find the store full at the same time share the room that one of them makes. */
+const makeRoomOnce = () => {
+  roomInTheMaking ??= makeRoom().finally(() => {
+    roomInTheMaking = undefined;
   });
-  if (due.length > 0) {
-    await keyValueStore.remove(due.map(([key]) => key));
+  return roomInTheMaking;
+};
+
+const write = async (key: string, text: string): Promise<void> => {
+  try {
+    await keyValueStore.set(key, text);
+  } catch (error) {
+    if (!isStoreFull(error) || !(await makeRoomOnce())) {
+      throw error;
+    }
+    await write(key, text);
+  }
+};
+
+/** A full store gives up its oldest answers, so that the user's own record always finds room. */
+export const storeData = async (key: string, value: unknown) => {
+  try {
+    await write(key, JSON.stringify(value));
+    return true;
+  } catch (error) {
+    logError(error);
+    return false;
   }
 };
 
@@ -75,10 +110,12 @@ const expiryOf = (dateAdded: number) => {
 
 export const asyncRemoveOldKeys = () => {
   const now = Date.now();
-  removeAnswers((dateAdded) => now > expiryOf(dateAdded)).catch(logError);
+  storedAnswers()
+    .then((answers) => removeAnswers(answers.filter(({ dateAdded }) => now > expiryOf(dateAdded))))
+    .catch(logError);
 };
 
-export const removeStoredAnswers = () => removeAnswers(() => true).catch(logError);
+export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).catch(logError);
 
 /** The session token is no part of this: who signs out removes it by itself. */
 export const clearKeyValueStore = async () => {

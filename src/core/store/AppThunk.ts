@@ -12,7 +12,7 @@ export interface AppDispatch {
   <Action extends AppAction>(action: Action): Action;
 }
 
-/** Ends the session or begins the next one, into which the thunk that calls this goes on. */
+/** Ends the session or begins the next one. The thunk that calls this continues in the new one. */
 export type ChangeSession = (token: string | null) => void;
 
 export interface ThunkServices {
@@ -28,12 +28,12 @@ export type AppThunk<Result = void> = (
   services: ThunkServices,
 ) => Result;
 
-const thunksOfNobody = new WeakSet<AppThunk<unknown>>();
+const thunksWithoutSession = new WeakSet<AppThunk<unknown>>();
 
-/** For loads that hold no user's data, such as countries: they outlive sign-in and sign-out. */
-export const ofNobody = <Result>(thunk: AppThunk<Result>) => {
-  thunksOfNobody.add(thunk);
+/** For loads without user data, such as countries: they go on after a sign-in or sign-out. */
+export const withoutSession = <Result>(thunk: AppThunk<Result>) => {
+  thunksWithoutSession.add(thunk);
   return thunk;
 };
 
-export const isOfNobody = (thunk: AppThunk<unknown>) => thunksOfNobody.has(thunk);
+export const runsWithoutSession = (thunk: AppThunk<unknown>) => thunksWithoutSession.has(thunk);

@@ -18,8 +18,9 @@ const provided = () => {
   return store;
 };
 
-/** The one store, for what has no screen to read it through. */
+/** The store, for code outside of components and thunks. */
 export const appStore = {
   getState: () => provided().getState(),
+  subscribe: (listener: () => void) => provided().subscribe(listener),
   dispatch: ((action: AppAction) => provided().dispatch(action)) as AppDispatch,
 };

@@ -3,7 +3,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
 import { currentSession } from '@/core/session/session';
 import { startTestServer } from '../../../local-server/startTestServer';
-import { type AppThunk, ofNobody } from './AppThunk';
+import { type AppThunk, withoutSession } from './AppThunk';
 
 let server: FastifyInstance;
 let release: () => void;
@@ -86,7 +86,7 @@ it("lets everybody's loads outlive a sign-out", async () => {
   const store = createAppStore();
   store.dispatch(changeTo('1:first'));
   const outcome = store.dispatch(
-    ofNobody(async (dispatch, _getState, { api }) => {
+    withoutSession(async (dispatch, _getState, { api }) => {
       const { data } = await api.get('slow');
       dispatch(addError('loaded'));
       return data;

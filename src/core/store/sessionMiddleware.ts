@@ -3,7 +3,7 @@ import type { RootState } from '@/app/rootReducer';
 import { createApi } from '@/core/api/Api';
 import { changeCurrentSession, currentSession, hasEnded, type Session } from '@/core/session/session';
 import type { OrbaniApi } from '@/platform/pod/orbaniApi';
-import { type AppAction, type AppDispatch, type AppThunk, isOfNobody } from './AppThunk';
+import { type AppAction, type AppDispatch, type AppThunk, runsWithoutSession } from './AppThunk';
 
 /** One running thunk. */
 interface Task {
@@ -26,7 +26,7 @@ export const sessionMiddleware =
   (orbaniApi: OrbaniApi): Middleware<object, RootState> =>
   ({ dispatch: dispatchToStore, getState }) => {
     const run = (thunk: AppThunk<unknown>, caller: Task | null): unknown => {
-      const session = isOfNobody(thunk) ? null : caller ? caller.session : currentSession();
+      const session = runsWithoutSession(thunk) ? null : caller ? caller.session : currentSession();
       const task: Task = { session, caller };
 
       const dispatch = (action: AppAction | AppThunk<unknown>) => {
@@ -42,7 +42,7 @@ export const sessionMiddleware =
         }
         changeCurrentSession(token);
         for (let mover: Task | null = task; mover; mover = mover.caller) {
-          mover.session = mover.session && currentSession();
+          mover.session = currentSession();
         }
       };
 

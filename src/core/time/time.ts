@@ -3,10 +3,12 @@ import 'dayjs/locale/de';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/it';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
 import utc from 'dayjs/plugin/utc';
 import { getCurrentLanguage } from '@/i18n/translate';
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
 
+dayjs.extend(advancedFormat);
 dayjs.extend(utc);
 
 /*

@@ -36,6 +36,8 @@ export const translationsDe: TranslationTable = {
     "You can't do this in offline mode": 'Das geht im Offline-Modus nicht.',
     'You need to go online to download this data before you can view it in offline mode':
       'Geh online und lade diese Daten herunter, dann kannst du sie auch im Offline-Modus sehen.',
+    'Your changes could not be saved Please try again':
+      'Deine Änderungen konnten nicht gespeichert werden. Bitte versuche es noch mal.',
     'bluetooth-error': 'Bluetooth-Berechtigung',
     'bluetooth-error-permission':
       'Um dein Gerät zu verbinden, braucht Halvorn One die Bluetooth-Berechtigung. Du kannst das in den Einstellungen deines Handys ändern',
@@ -121,6 +123,7 @@ export const translationsDe: TranslationTable = {
     Hello: 'Hallo',
     'Hey, I’m using Halvorn One Click the link to join my team':
       'Hey, ich nutze Halvorn One. Klick auf den Link und komm in mein Team:',
+    'Hide password': 'Passwort verbergen',
     'How long was it?': 'Wie lange hat es gedauert?',
     'I agree that I have read and accept the Halvorn One':
       'Ich habe Folgendes von Halvorn One gelesen und stimme zu: ',
@@ -184,7 +187,7 @@ export const translationsDe: TranslationTable = {
     Private: 'Privat',
     'Product Support': 'Produkthilfe',
     'Read More': 'Weiterlesen',
-    Refresh: 'Aktualisieren',
+    Refresh: 'Erneut prüfen',
     Register: 'Registrieren',
     'Remove the Halvorn One Pod from your vest in order to stop recording':
       'Nimm den Halvorn One Pod aus der Weste, um die Aufzeichnung zu beenden.',
@@ -208,6 +211,7 @@ export const translationsDe: TranslationTable = {
     'Set up sessions': 'Sessions einrichten',
     'Share Feedback': 'Feedback geben',
     'Share Session': 'Session teilen',
+    'Show password': 'Passwort anzeigen',
     'Sign In with Apple is not supported on this device Requires iOS 13 or higher':
       'Die Anmeldung mit Apple geht auf diesem Gerät nicht. Du brauchst iOS 13 oder neuer.',
     Start: 'Start',
@@ -453,6 +457,9 @@ export const translationsDe: TranslationTable = {
       'Dein Schnellanmelde-Link hat nicht funktioniert. Gib deine E-Mail-Adresse ein und tippe auf den Aktivierungslink.',
     'No email?': 'Keine E-Mail?',
     'Oops, sign-in failed': 'Ups, Anmeldung fehlgeschlagen',
+    'Switch accounts?': 'Konto wechseln?',
+    'This link signs in {{0}} The account on this phone will be signed out':
+      'Dieser Link meldet {{0}} an. Das Konto auf diesem Handy wird abgemeldet.',
     'Your quick sign-in link has expired Please request a new link below or go back to choose a different method':
       'Dein Schnellanmelde-Link ist abgelaufen. Fordere unten einen neuen an oder geh zurück und wähle einen anderen Weg.',
   },
@@ -942,6 +949,8 @@ export const translationsDe: TranslationTable = {
   },
   kinetagInfoScreen: {
     'Airplane mode turned on successfully': 'Der Flugmodus ist eingeschaltet.',
+    'Sessions that are still on the pod go to whoever pairs it next':
+      'Sessions, die noch auf dem Pod sind, bekommt, wer ihn als Nächstes koppelt. Synchronisiere sie vorher, um sie zu behalten.',
     UUID: 'UUID',
   },
   squadPlayerSessionCard: {
@@ -1112,8 +1121,13 @@ export const translationsDe: TranslationTable = {
     'Team setup complete!': 'Dein Team steht!',
   },
   trackerScreen: {
+    '1 recording was empty': '1 Aufzeichnung war leer und wurde ausgelassen.',
+    '1 session is still on your pod': '1 Session ist noch auf deinem Pod.',
+    'All sessions on your pod are synced already': 'Alle Sessions auf deinem Pod sind schon synchronisiert.',
     'An issue occurred while pairing your pod Please try again':
       'Beim Koppeln deines Pods ist ein Problem aufgetreten. Versuch es noch mal.',
+    'Connection to your pod lost': 'Verbindung zum Pod abgebrochen',
+    'Find better reception, then try again': 'Such dir besseren Empfang und versuch es noch mal.',
     'Found {{0}} Halvorn One Pods, but they are already paired to other users':
       '{{0}} Halvorn One Pods gefunden, aber sie sind schon mit anderen Nutzern gekoppelt.',
     'Halvorn One Pod Charged': 'Halvorn One Pod geladen',
@@ -1123,24 +1137,39 @@ export const translationsDe: TranslationTable = {
     'Halvorn One Pod fully charged You should now remove it from the dock':
       'Dein Halvorn One Pod ist voll geladen. Nimm ihn jetzt von der Ladestation.',
     'Halvorn One Pod is still in vest': 'Der Halvorn One Pod ist noch in der Weste',
+    'Keep it charged and close to your phone': 'Halte ihn geladen und nah am Handy.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Lass deinen Halvorn One Pod auf der Ladestation, bis er voll geladen ist.',
     'Make sure your Halvorn One Pod is charged and in range':
       'Dein Halvorn One Pod muss geladen und in Reichweite sein.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':
       'Dein Halvorn One Pod muss in Reichweite und auf der Ladestation sein.',
+    'New sessions could not be checked': 'Suche nach neuen Sessions fehlgeschlagen',
     'No Halvorn One Pod found': 'Kein Halvorn One Pod gefunden',
+    'No internet connection': 'Keine Internetverbindung',
+    'Not every session could be transferred': 'Nicht alle Sessions konnten übertragen werden',
     'Pair device': 'Gerät koppeln',
+    'Pair it again to sync its sessions':
+      'Er wurde aus deinem Konto entfernt. Kopple ihn neu, um seine Sessions zu synchronisieren.',
     'Pod in Airplane mode': 'Pod im Flugmodus',
+    'Pod no longer paired to your account': 'Dein Pod ist nicht mehr gekoppelt',
     'Pod not found': 'Pod nicht gefunden',
     'Pod paired': 'Pod gekoppelt',
+    'Problem on our server': 'Unser Server hat ein Problem',
+    'Sign out in the settings, then sign in again': 'Melde dich in den Einstellungen ab und dann neu an.',
     'This device will be locked to your account until it is unpaired':
       'Dieser Pod gehört zu deinem Konto, bis du ihn entkoppelst',
+    'Try again later': 'Versuch es später noch mal.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
-      'Steck den Halvorn One Pod in die Weste oder stell ihn auf die Ladestation, um den Flugmodus zu beenden. Tippe dann auf AKTUALISIEREN.',
+      'Steck den Halvorn One Pod in die Weste oder stell ihn auf die Ladestation, um den Flugmodus zu beenden. Tippe dann auf ERNEUT PRÜFEN.',
     'Update complete': 'Update fertig',
     'Update failed': 'Update fehlgeschlagen',
     'Update in progress': 'Update läuft',
+    'Wait a few minutes, then try again': 'Warte ein paar Minuten und versuch es noch mal.',
+    'Your pod could not be loaded': 'Dein Pod lässt sich gerade nicht anzeigen',
+    'Your sign-in has expired': 'Deine Anmeldung ist abgelaufen',
+    '{{0}} recordings were empty': '{{0}} Aufzeichnungen waren leer und wurden ausgelassen.',
+    '{{0}} sessions are still on your pod': '{{0}} Sessions sind noch auf deinem Pod.',
   },
   trendScreen: {
     'All games (10)': 'Alle Spiele (10)',

@@ -34,6 +34,7 @@ export const translationsEn = {
     "You can't do this in offline mode": "You can't do this in offline mode.",
     'You need to go online to download this data before you can view it in offline mode':
       'You need to go online to download this data before you can view it in offline mode.',
+    'Your changes could not be saved Please try again': 'Your changes could not be saved. Please try again.',
     'bluetooth-error': 'Bluetooth Permissions',
     'bluetooth-error-permission':
       "To connect to your device, you must allow Halvorn One bluetooth permissions. You can change this in your phone's settings",
@@ -119,6 +120,7 @@ export const translationsEn = {
     Hello: 'Hello',
     'Hey, I’m using Halvorn One Click the link to join my team':
       'Hey, I’m using Halvorn One. Click the link to join my team:',
+    'Hide password': 'Hide password',
     'How long was it?': 'How long was it?',
     'I agree that I have read and accept the Halvorn One':
       'I agree that I have read and accept the Halvorn One ',
@@ -205,6 +207,7 @@ export const translationsEn = {
     'Set up sessions': 'Set up sessions',
     'Share Feedback': 'Share Feedback',
     'Share Session': 'Share Session',
+    'Show password': 'Show password',
     'Sign In with Apple is not supported on this device Requires iOS 13 or higher':
       'Sign In with Apple is not supported on this device. Requires iOS 13 or higher.',
     Start: 'Start',
@@ -448,6 +451,9 @@ export const translationsEn = {
       'Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link.',
     'No email?': 'No email?',
     'Oops, sign-in failed': 'Oops, sign-in failed',
+    'Switch accounts?': 'Switch accounts?',
+    'This link signs in {{0}} The account on this phone will be signed out':
+      'This link signs in {{0}}. The account on this phone will be signed out.',
     'Your quick sign-in link has expired Please request a new link below or go back to choose a different method':
       'Your quick sign-in link has expired. Please request a new link below or go back to choose a different method.',
   },
@@ -936,6 +942,8 @@ export const translationsEn = {
   },
   kinetagInfoScreen: {
     'Airplane mode turned on successfully': 'Airplane mode turned on successfully.',
+    'Sessions that are still on the pod go to whoever pairs it next':
+      'Sessions that are still on the pod would go to whoever pairs it next. To keep them, sync them first.',
     UUID: 'UUID',
   },
   squadPlayerSessionCard: {
@@ -1103,8 +1111,13 @@ export const translationsEn = {
     'Team setup complete!': 'Team setup complete!',
   },
   trackerScreen: {
+    '1 recording was empty': '1 recording was empty and was left out.',
+    '1 session is still on your pod': '1 session is still on your pod.',
+    'All sessions on your pod are synced already': 'All sessions on your pod are already synced.',
     'An issue occurred while pairing your pod Please try again':
       'An issue occurred while pairing your pod. Please try again.',
+    'Connection to your pod lost': 'The connection to your pod was lost',
+    'Find better reception, then try again': 'Find better reception, then try again.',
     'Found {{0}} Halvorn One Pods, but they are already paired to other users':
       'Found {{0}} Halvorn One Pods, but they are already paired to other users.',
     'Halvorn One Pod Charged': 'Halvorn One Pod Charged',
@@ -1114,24 +1127,39 @@ export const translationsEn = {
     'Halvorn One Pod fully charged You should now remove it from the dock':
       'Halvorn One Pod fully charged. You should now remove it from the dock.',
     'Halvorn One Pod is still in vest': 'Halvorn One Pod is still in vest',
+    'Keep it charged and close to your phone': 'Keep it charged and close to your phone.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Leave your Halvorn One Pod on the dock until it is fully charged.',
     'Make sure your Halvorn One Pod is charged and in range':
       'Make sure your Halvorn One Pod is charged and in range.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':
       'Make sure your Halvorn One Pod is in range and on the charging dock.',
+    'New sessions could not be checked': "Couldn't check for new sessions",
     'No Halvorn One Pod found': 'No Halvorn One Pod found',
+    'No internet connection': 'No internet connection',
+    'Not every session could be transferred': 'Not every session could be transferred',
     'Pair device': 'Pair device',
+    'Pair it again to sync its sessions':
+      'It was removed from your account. Pair it again to sync its sessions.',
     'Pod in Airplane mode': 'Pod in Airplane mode',
+    'Pod no longer paired to your account': 'Your pod is no longer paired',
     'Pod not found': 'Pod not found',
     'Pod paired': 'Pod paired',
+    'Problem on our server': "There's a problem on our server",
+    'Sign out in the settings, then sign in again': 'Sign out in the settings, then sign in again.',
     'This device will be locked to your account until it is unpaired':
       'This pod will be locked to your account until it is unpaired',
+    'Try again later': 'Try again later.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH.',
     'Update complete': 'Update complete',
     'Update failed': 'Update failed',
     'Update in progress': 'Update in progress',
+    'Wait a few minutes, then try again': 'Wait a few minutes, then try again.',
+    'Your pod could not be loaded': "Couldn't load your pod",
+    'Your sign-in has expired': 'Your sign-in has expired',
+    '{{0}} recordings were empty': '{{0}} recordings were empty and were left out.',
+    '{{0}} sessions are still on your pod': '{{0}} sessions are still on your pod.',
   },
   trendScreen: {
     'All games (10)': 'All games (10)',

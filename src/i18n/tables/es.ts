@@ -35,6 +35,8 @@ export const translationsEs: TranslationTable = {
     "You can't do this in offline mode": 'No puedes hacer esto sin conexión.',
     'You need to go online to download this data before you can view it in offline mode':
       'Conéctate para descargar estos datos y podrás verlos sin conexión.',
+    'Your changes could not be saved Please try again':
+      'No se pudieron guardar los cambios. Inténtalo de nuevo.',
     'bluetooth-error': 'Permisos de Bluetooth',
     'bluetooth-error-permission':
       'Para conectar tu dispositivo, da permiso de Bluetooth a Halvorn One. Puedes cambiarlo en los ajustes del teléfono',
@@ -120,6 +122,7 @@ export const translationsEs: TranslationTable = {
     Hello: 'Hola',
     'Hey, I’m using Halvorn One Click the link to join my team':
       '¡Hola! Uso Halvorn One. Toca el enlace para unirte a mi equipo:',
+    'Hide password': 'Ocultar contraseña',
     'How long was it?': '¿Cuánto duró?',
     'I agree that I have read and accept the Halvorn One':
       'He leído y acepto los documentos de Halvorn One: ',
@@ -206,6 +209,7 @@ export const translationsEs: TranslationTable = {
     'Set up sessions': 'Configurar sesiones',
     'Share Feedback': 'Danos tu opinión',
     'Share Session': 'Compartir sesión',
+    'Show password': 'Mostrar contraseña',
     'Sign In with Apple is not supported on this device Requires iOS 13 or higher':
       'Este dispositivo no permite acceder con Apple. Se necesita iOS 13 o posterior.',
     Start: 'Empezar',
@@ -450,6 +454,9 @@ export const translationsEs: TranslationTable = {
       'Parece que el enlace de acceso rápido ha fallado. Escribe tu correo y asegúrate de tocar el enlace de activación.',
     'No email?': '¿No te llega el correo?',
     'Oops, sign-in failed': 'Ups, no se pudo acceder',
+    'Switch accounts?': '¿Cambiar de cuenta?',
+    'This link signs in {{0}} The account on this phone will be signed out':
+      'Este enlace inicia sesión como {{0}}. Se cerrará la sesión de la cuenta de este teléfono.',
     'Your quick sign-in link has expired Please request a new link below or go back to choose a different method':
       'Tu enlace de acceso rápido ha caducado. Pide uno nuevo aquí abajo o vuelve atrás para elegir otro método.',
   },
@@ -937,6 +944,8 @@ export const translationsEs: TranslationTable = {
   },
   kinetagInfoScreen: {
     'Airplane mode turned on successfully': 'Modo avión activado.',
+    'Sessions that are still on the pod go to whoever pairs it next':
+      'Las sesiones que sigan en el pod pasarán a quien lo vincule después. Para conservarlas, sincronízalas antes.',
     UUID: 'UUID',
   },
   squadPlayerSessionCard: {
@@ -1104,8 +1113,13 @@ export const translationsEs: TranslationTable = {
     'Team setup complete!': '¡Tu equipo está configurado!',
   },
   trackerScreen: {
+    '1 recording was empty': '1 grabación estaba vacía y se ha omitido.',
+    '1 session is still on your pod': '1 sesión sigue en tu pod.',
+    'All sessions on your pod are synced already': 'Todas las sesiones de tu pod ya están sincronizadas.',
     'An issue occurred while pairing your pod Please try again':
       'Ha habido un problema al vincular tu pod. Inténtalo de nuevo.',
+    'Connection to your pod lost': 'Se ha perdido la conexión con tu pod',
+    'Find better reception, then try again': 'Busca mejor cobertura e inténtalo de nuevo.',
     'Found {{0}} Halvorn One Pods, but they are already paired to other users':
       'Hay {{0}} Halvorn One Pods cerca, pero ya están vinculados a otros usuarios.',
     'Halvorn One Pod Charged': 'Halvorn One Pod cargado',
@@ -1115,24 +1129,39 @@ export const translationsEs: TranslationTable = {
     'Halvorn One Pod fully charged You should now remove it from the dock':
       'Halvorn One Pod cargado del todo. Ya puedes quitarlo de la base.',
     'Halvorn One Pod is still in vest': 'El Halvorn One Pod sigue en el chaleco',
+    'Keep it charged and close to your phone': 'Mantenlo cargado y cerca del móvil.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Deja tu Halvorn One Pod en la base hasta que esté cargado del todo.',
     'Make sure your Halvorn One Pod is charged and in range':
       'Comprueba que tu Halvorn One Pod esté cargado y cerca.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':
       'Comprueba que tu Halvorn One Pod esté cerca y en la base de carga.',
+    'New sessions could not be checked': 'No se pudieron buscar sesiones nuevas',
     'No Halvorn One Pod found': 'No se encuentra ningún Halvorn One Pod',
+    'No internet connection': 'Sin conexión a internet',
+    'Not every session could be transferred': 'No se pudieron transferir todas las sesiones',
     'Pair device': 'Vincular dispositivo',
+    'Pair it again to sync its sessions':
+      'Se ha quitado de tu cuenta. Vincúlalo de nuevo para sincronizar sus sesiones.',
     'Pod in Airplane mode': 'Pod en modo avión',
+    'Pod no longer paired to your account': 'Tu pod ya no está vinculado',
     'Pod not found': 'No se encuentra el pod',
     'Pod paired': 'Pod vinculado',
+    'Problem on our server': 'Hay un problema en nuestro servidor',
+    'Sign out in the settings, then sign in again': 'Cierra sesión en los ajustes y vuelve a acceder.',
     'This device will be locked to your account until it is unpaired':
       'Este pod quedará ligado a tu cuenta hasta que lo desvincules',
+    'Try again later': 'Inténtalo más tarde.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Para quitar el modo avión, pon el Halvorn One Pod en el chaleco o en la base de carga y toca REFRESCAR.',
     'Update complete': 'Actualización completada',
     'Update failed': 'No se pudo actualizar',
     'Update in progress': 'Actualizando',
+    'Wait a few minutes, then try again': 'Espera unos minutos e inténtalo de nuevo.',
+    'Your pod could not be loaded': 'No se pudo mostrar tu pod',
+    'Your sign-in has expired': 'Tu acceso ha caducado',
+    '{{0}} recordings were empty': '{{0}} grabaciones estaban vacías y se han omitido.',
+    '{{0}} sessions are still on your pod': '{{0}} sesiones siguen en tu pod.',
   },
   trendScreen: {
     'All games (10)': 'Todos los partidos (10)',

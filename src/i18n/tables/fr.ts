@@ -35,6 +35,8 @@ export const translationsFr: TranslationTable = {
     "You can't do this in offline mode": 'Tu ne peux pas faire ça en mode hors ligne.',
     'You need to go online to download this data before you can view it in offline mode':
       'Passe en ligne pour télécharger ces données, tu pourras ensuite les voir en mode hors ligne.',
+    'Your changes could not be saved Please try again':
+      "Tes modifications n'ont pas pu être enregistrées. Réessaie.",
     'bluetooth-error': 'Autorisations Bluetooth',
     'bluetooth-error-permission':
       'Pour te connecter à ton appareil, autorise le Bluetooth pour Halvorn One. Tu peux modifier ce choix dans les réglages de ton téléphone',
@@ -120,6 +122,7 @@ export const translationsFr: TranslationTable = {
     Hello: 'Salut',
     'Hey, I’m using Halvorn One Click the link to join my team':
       "Salut, j'utilise Halvorn One. Clique sur le lien pour rejoindre mon équipe :",
+    'Hide password': 'Masquer le mot de passe',
     'How long was it?': 'Combien de temps ça a duré ?',
     'I agree that I have read and accept the Halvorn One':
       "J'ai lu et j'accepte les documents Halvorn One : ",
@@ -207,6 +210,7 @@ export const translationsFr: TranslationTable = {
     'Set up sessions': 'Configurer les sessions',
     'Share Feedback': 'Donner ton avis',
     'Share Session': 'Partager la session',
+    'Show password': 'Afficher le mot de passe',
     'Sign In with Apple is not supported on this device Requires iOS 13 or higher':
       "La connexion avec Apple n'est pas disponible sur cet appareil. Elle nécessite iOS 13 ou une version plus récente.",
     Start: 'Démarrer',
@@ -450,6 +454,9 @@ export const translationsFr: TranslationTable = {
       "Ton lien de connexion rapide n'a pas marché. Saisis ton adresse e-mail et pense à toucher le lien d'activation.",
     'No email?': "Pas d'e-mail ?",
     'Oops, sign-in failed': 'Oups, échec de la connexion',
+    'Switch accounts?': 'Changer de compte ?',
+    'This link signs in {{0}} The account on this phone will be signed out':
+      'Ce lien connecte {{0}}. Le compte utilisé sur ce téléphone sera déconnecté.',
     'Your quick sign-in link has expired Please request a new link below or go back to choose a different method':
       'Ton lien de connexion rapide a expiré. Demande un nouveau lien ci-dessous ou reviens en arrière pour choisir une autre méthode.',
   },
@@ -939,6 +946,8 @@ export const translationsFr: TranslationTable = {
   },
   kinetagInfoScreen: {
     'Airplane mode turned on successfully': 'Le mode avion est activé.',
+    'Sessions that are still on the pod go to whoever pairs it next':
+      "Les sessions encore sur le Pod iront à la prochaine personne qui l'associera. Pour les garder, synchronise-les d'abord.",
     UUID: 'UUID',
   },
   squadPlayerSessionCard: {
@@ -1106,8 +1115,13 @@ export const translationsFr: TranslationTable = {
     'Team setup complete!': 'Ton équipe est prête !',
   },
   trackerScreen: {
+    '1 recording was empty': '1 enregistrement était vide et a été ignoré.',
+    '1 session is still on your pod': '1 session est encore sur ton Pod.',
+    'All sessions on your pod are synced already': 'Toutes les sessions de ton Pod sont déjà synchronisées.',
     'An issue occurred while pairing your pod Please try again':
       "Un problème est survenu pendant l'association du Pod. Réessaie.",
+    'Connection to your pod lost': 'La connexion avec ton Pod est perdue',
+    'Find better reception, then try again': 'Trouve un meilleur réseau, puis réessaie.',
     'Found {{0}} Halvorn One Pods, but they are already paired to other users':
       "{{0}} Halvorn One Pods trouvés, mais ils sont déjà associés à d'autres utilisateurs.",
     'Halvorn One Pod Charged': 'Halvorn One Pod chargé',
@@ -1117,24 +1131,39 @@ export const translationsFr: TranslationTable = {
     'Halvorn One Pod fully charged You should now remove it from the dock':
       'Ton Halvorn One Pod est chargé à fond. Retire-le de la station.',
     'Halvorn One Pod is still in vest': 'Le Halvorn One Pod est encore dans la brassière',
+    'Keep it charged and close to your phone': 'Garde-le chargé et près de ton téléphone.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       "Laisse ton Halvorn One Pod sur la station jusqu'à la charge complète.",
     'Make sure your Halvorn One Pod is charged and in range':
       'Vérifie que ton Halvorn One Pod est chargé et à portée.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':
       'Vérifie que ton Halvorn One Pod est à portée et sur la station de charge.',
+    'New sessions could not be checked': 'Impossible de chercher de nouvelles sessions',
     'No Halvorn One Pod found': 'Aucun Halvorn One Pod trouvé',
+    'No internet connection': 'Pas de connexion Internet',
+    'Not every session could be transferred': "Certaines sessions n'ont pas pu être transférées",
     'Pair device': "Associer l'appareil",
+    'Pair it again to sync its sessions':
+      'Il a été retiré de ton compte. Associe-le à nouveau pour synchroniser ses sessions.',
     'Pod in Airplane mode': 'Pod en mode avion',
+    'Pod no longer paired to your account': "Ton Pod n'est plus associé",
     'Pod not found': 'Pod introuvable',
     'Pod paired': 'Pod associé',
+    'Problem on our server': 'Notre serveur a un problème',
+    'Sign out in the settings, then sign in again': 'Déconnecte-toi dans les réglages, puis reconnecte-toi.',
     'This device will be locked to your account until it is unpaired':
       "Ce Pod sera lié à ton compte jusqu'à ce que tu le dissocies",
+    'Try again later': 'Réessaie plus tard.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Pour désactiver le mode avion, glisse le Halvorn One Pod dans la brassière ou pose-le sur la station de charge, puis touche ACTUALISER.',
     'Update complete': 'Mise à jour terminée',
     'Update failed': 'Échec de la mise à jour',
     'Update in progress': 'Mise à jour en cours',
+    'Wait a few minutes, then try again': 'Attends quelques minutes, puis réessaie.',
+    'Your pod could not be loaded': "Impossible d'afficher ton Pod",
+    'Your sign-in has expired': "Ta connexion à l'app a expiré",
+    '{{0}} recordings were empty': '{{0}} enregistrements étaient vides et ont été ignorés.',
+    '{{0}} sessions are still on your pod': '{{0}} sessions sont encore sur ton Pod.',
   },
   trendScreen: {
     'All games (10)': 'Tous les matchs (10)',

@@ -35,6 +35,8 @@ export const translationsIt: TranslationTable = {
     "You can't do this in offline mode": 'Non puoi farlo offline.',
     'You need to go online to download this data before you can view it in offline mode':
       'Vai online per scaricare questi dati, poi potrai vederli anche offline.',
+    'Your changes could not be saved Please try again':
+      'Non è stato possibile salvare le modifiche. Riprova.',
     'bluetooth-error': 'Permessi Bluetooth',
     'bluetooth-error-permission':
       'Per collegare il tuo dispositivo, consenti a Halvorn One di usare il Bluetooth. Puoi farlo dalle impostazioni del telefono',
@@ -120,6 +122,7 @@ export const translationsIt: TranslationTable = {
     Hello: 'Ciao',
     'Hey, I’m using Halvorn One Click the link to join my team':
       'Ciao! Uso Halvorn One. Tocca il link per entrare nella mia squadra:',
+    'Hide password': 'Nascondi password',
     'How long was it?': 'Quanto è durata?',
     'I agree that I have read and accept the Halvorn One': 'Ho letto e accetto i documenti di Halvorn One: ',
     'I understand how the Privacy Policy':
@@ -182,7 +185,7 @@ export const translationsIt: TranslationTable = {
     Private: 'Privato',
     'Product Support': 'Assistenza prodotto',
     'Read More': 'Leggi tutto',
-    Refresh: 'Aggiorna',
+    Refresh: 'Ricontrolla',
     Register: 'Registrati',
     'Remove the Halvorn One Pod from your vest in order to stop recording':
       "Togli l'Halvorn One Pod dalla pettorina per fermare la registrazione.",
@@ -206,6 +209,7 @@ export const translationsIt: TranslationTable = {
     'Set up sessions': 'Configura sessioni',
     'Share Feedback': 'Dacci il tuo parere',
     'Share Session': 'Condividi sessione',
+    'Show password': 'Mostra password',
     'Sign In with Apple is not supported on this device Requires iOS 13 or higher':
       "Questo dispositivo non supporta l'accesso con Apple. Serve iOS 13 o successivo.",
     Start: 'Inizia',
@@ -449,6 +453,9 @@ export const translationsIt: TranslationTable = {
       'Sembra che il link di accesso rapido non abbia funzionato. Inserisci la tua email e ricordati di toccare il link di attivazione.',
     'No email?': 'Nessuna email?',
     'Oops, sign-in failed': 'Ops, accesso non riuscito',
+    'Switch accounts?': 'Cambiare account?',
+    'This link signs in {{0}} The account on this phone will be signed out':
+      "Questo link accede come {{0}}. L'account su questo telefono verrà disconnesso.",
     'Your quick sign-in link has expired Please request a new link below or go back to choose a different method':
       'Il tuo link di accesso rapido è scaduto. Richiedine uno nuovo qui sotto o torna indietro per scegliere un altro metodo.',
   },
@@ -939,6 +946,8 @@ export const translationsIt: TranslationTable = {
   },
   kinetagInfoScreen: {
     'Airplane mode turned on successfully': 'Modalità aereo attivata.',
+    'Sessions that are still on the pod go to whoever pairs it next':
+      'Le sessioni ancora sul pod passeranno a chi lo associerà dopo di te. Per conservarle, sincronizzale prima.',
     UUID: 'UUID',
   },
   squadPlayerSessionCard: {
@@ -1109,8 +1118,13 @@ export const translationsIt: TranslationTable = {
     'Team setup complete!': 'Squadra configurata!',
   },
   trackerScreen: {
+    '1 recording was empty': '1 registrazione era vuota ed è stata esclusa.',
+    '1 session is still on your pod': '1 sessione è ancora sul tuo pod.',
+    'All sessions on your pod are synced already': 'Tutte le sessioni del tuo pod sono già sincronizzate.',
     'An issue occurred while pairing your pod Please try again':
       "C'è stato un problema nell'associare il tuo pod. Riprova.",
+    'Connection to your pod lost': 'La connessione con il tuo pod si è interrotta',
+    'Find better reception, then try again': 'Cerca un punto con più segnale e riprova.',
     'Found {{0}} Halvorn One Pods, but they are already paired to other users':
       'Ci sono {{0}} Halvorn One Pod, ma sono già associati ad altri utenti.',
     'Halvorn One Pod Charged': 'Halvorn One Pod carico',
@@ -1120,24 +1134,40 @@ export const translationsIt: TranslationTable = {
     'Halvorn One Pod fully charged You should now remove it from the dock':
       'Halvorn One Pod del tutto carico. Ora puoi toglierlo dalla base.',
     'Halvorn One Pod is still in vest': "L'Halvorn One Pod è ancora nella pettorina",
+    'Keep it charged and close to your phone': 'Tienilo carico e vicino al telefono.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Lascia il tuo Halvorn One Pod sulla base finché non è del tutto carico.',
     'Make sure your Halvorn One Pod is charged and in range':
       'Controlla che il tuo Halvorn One Pod sia carico e vicino.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':
       'Controlla che il tuo Halvorn One Pod sia vicino e sulla base di ricarica.',
+    'New sessions could not be checked': 'Impossibile cercare nuove sessioni',
     'No Halvorn One Pod found': 'Nessun Halvorn One Pod trovato',
+    'No internet connection': 'Nessuna connessione a Internet',
+    'Not every session could be transferred': 'Non tutte le sessioni sono state trasferite',
     'Pair device': 'Associa dispositivo',
+    'Pair it again to sync its sessions':
+      'È stato rimosso dal tuo account. Associalo di nuovo per sincronizzare le sue sessioni.',
     'Pod in Airplane mode': 'Pod in modalità aereo',
+    'Pod no longer paired to your account': 'Il tuo pod non è più associato',
     'Pod not found': 'Pod non trovato',
     'Pod paired': 'Pod associato',
+    'Problem on our server': 'Il nostro server ha un problema',
+    'Sign out in the settings, then sign in again':
+      'Esci dal tuo account nelle impostazioni, poi accedi di nuovo.',
     'This device will be locked to your account until it is unpaired':
       'Questo pod resterà legato al tuo account finché non lo dissoci',
+    'Try again later': 'Riprova più tardi.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
-      "Per disattivare la modalità aereo, metti l'Halvorn One Pod nella pettorina o sulla base di ricarica, poi tocca AGGIORNA.",
+      "Per disattivare la modalità aereo, metti l'Halvorn One Pod nella pettorina o sulla base di ricarica, poi tocca RICONTROLLA.",
     'Update complete': 'Aggiornamento completato',
     'Update failed': 'Aggiornamento non riuscito',
     'Update in progress': 'Aggiornamento in corso',
+    'Wait a few minutes, then try again': 'Aspetta qualche minuto e riprova.',
+    'Your pod could not be loaded': 'Impossibile mostrare il tuo pod',
+    'Your sign-in has expired': 'Il tuo accesso è scaduto',
+    '{{0}} recordings were empty': '{{0}} registrazioni erano vuote e sono state escluse.',
+    '{{0}} sessions are still on your pod': '{{0}} sessioni sono ancora sul tuo pod.',
   },
   trendScreen: {
     'All games (10)': 'Tutte le partite (10)',

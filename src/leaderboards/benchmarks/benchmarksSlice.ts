@@ -1,9 +1,47 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import { maybe, numeric } from '@/core/data/readers';
+
+const BenchmarkFigure = v.object({ value: numeric, unit: maybe(v.string()) });
+
+/** One benchmark test: a session that the player marked as one. */
+export const BenchmarkRecord = v.object({
+  sessionId: numeric,
+  /** Unix seconds. */
+  startTimestamp: numeric,
+  metrics: v.object({
+    distance: BenchmarkFigure,
+    topSpeed: BenchmarkFigure,
+    powerPlays: BenchmarkFigure,
+    sprintDistance: BenchmarkFigure,
+  }),
+});
+export type BenchmarkRecord = v.InferOutput<typeof BenchmarkRecord>;
+
+/** The session ids of the first and of the latest test, if there is one. */
+export const NotableBenchmarks = v.object({
+  initialBenchmarkId: maybe(numeric),
+  recentBenchmarkId: maybe(numeric),
+});
+export type NotableBenchmarks = v.InferOutput<typeof NotableBenchmarks>;
+
+export const BENCHMARK_ALL_SUCCESS = createAction<BenchmarkRecord[]>('BENCHMARK_ALL_SUCCESS');
+export const BENCHMARK_NOTABLE_SUCCESS = createAction<NotableBenchmarks>('BENCHMARK_NOTABLE_SUCCESS');
 
 export interface BenchmarksState {
-  benchmarks: unknown[];
+  /** In the server's order; null until they have arrived. */
+  benchmarks: BenchmarkRecord[] | null;
+  notableBenchmarks: NotableBenchmarks | null;
 }
 
-const initialState: BenchmarksState = { benchmarks: [] };
+const initialState: BenchmarksState = { benchmarks: null, notableBenchmarks: null };
 
-export const benchmarksReducer = createReducer(initialState, () => {});
+export const benchmarksReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(BENCHMARK_ALL_SUCCESS, (state, { payload }) => {
+      state.benchmarks = payload;
+    })
+    .addCase(BENCHMARK_NOTABLE_SUCCESS, (state, { payload }) => {
+      state.notableBenchmarks = payload;
+    });
+});

@@ -26,7 +26,13 @@ const openDateAndTime = (value: Date, dialog: Dialog) =>
   openDialog('date', value, { ...dialog, onPick: (day) => openDialog('time', day, dialog) });
 
 /** Unseen over a row; a tap there opens the system's dialog. */
-export const DateTimeControl = ({ mode, opensAt, accessibilityLabel, ...dialog }: DateTimeControlProps) => (
+export const DateTimeControl = ({
+  mode,
+  opensAt,
+  accessibilityLabel,
+  invalidProps,
+  ...dialog
+}: DateTimeControlProps) => (
   <Pressable
     style={StyleSheet.absoluteFill}
     onPress={() =>
@@ -35,5 +41,6 @@ export const DateTimeControl = ({ mode, opensAt, accessibilityLabel, ...dialog }
     role="button"
     accessibilityLabel={accessibilityLabel}
     testID={accessibilityLabel}
+    {...invalidProps}
   />
 );

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type CSSProperties, type SyntheticEvent, useRef } from 'react';
+import { type CSSProperties, type SyntheticEvent, useRef, useState } from 'react';
 import type { DateTimeControlProps, DateTimeMode } from './DateTimeMode';
 
 const inputs: Record<DateTimeMode, { type: string; format: string }> = {
@@ -8,16 +8,33 @@ const inputs: Record<DateTimeMode, { type: string; format: string }> = {
   time: { type: 'time', format: 'HH:mm' },
 };
 
-const unseen: CSSProperties = {
+const row: CSSProperties = {
   position: 'absolute',
   inset: 0,
   width: '100%',
   boxSizing: 'border-box',
-  opacity: 0,
   cursor: 'pointer',
 };
 
+const unseen: CSSProperties = { ...row, opacity: 0 };
+
+/** While it has the focus the input covers the row's text, so that one sees what one types. */
+const focused: CSSProperties = {
+  ...row,
+  padding: '0 8px',
+  border: '1px solid #ffffff',
+  borderRadius: 3,
+  outline: 'none',
+  background: '#292f33',
+  color: '#ffffff',
+  colorScheme: 'dark',
+  font: '16px MarkPro, sans-serif',
+};
+
 const wheel: CSSProperties = { margin: 'auto', border: 'none', font: '24px MarkPro, sans-serif' };
+
+/** A year that is being typed goes through 0002, 0020 and 0200 before it is 2001. */
+const FIRST_YEAR = '1000';
 
 /** A browser opens its list only by a tap on the small picture at the field's end. */
 const openList = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => currentTarget.showPicker();
@@ -32,13 +49,19 @@ export const DateTimeControl = ({
   onDismiss,
   isWheel,
   accessibilityLabel,
+  invalidProps,
 }: DateTimeControlProps) => {
   const { type, format } = inputs[mode];
   const hasPicked = useRef(false);
+  const [hasFocus, setHasFocus] = useState(false);
+  /** What stands in the input, which need not be a date that can be picked. */
+  const [typed, setTyped] = useState<string>();
   const textOf = (moment: Date | undefined) => (moment ? dayjs(moment).format(format) : undefined);
 
   const pick = ({ value, validity }: HTMLInputElement) => {
-    if (value === '' || !validity.valid) return;
+    setTyped(value);
+    const isHalfTyped = mode !== 'time' && value < FIRST_YEAR;
+    if (value === '' || !validity.valid || isHalfTyped) return;
     hasPicked.current = true;
     onPick(dayjs(mode === 'time' ? `${dayjs(opensAt).format('YYYY-MM-DD')}T${value}` : value).toDate());
   };
@@ -46,20 +69,24 @@ export const DateTimeControl = ({
   return (
     <input
       type={type}
-      value={textOf(isWheel ? opensAt : date) ?? ''}
+      value={typed ?? textOf(isWheel ? opensAt : date) ?? ''}
       min={mode === 'time' ? undefined : textOf(minDate)}
       max={mode === 'time' ? undefined : textOf(maxDate)}
       onClick={openList}
       onFocus={() => {
         hasPicked.current = false;
+        setHasFocus(true);
       }}
       onBlur={() => {
+        setHasFocus(false);
+        setTyped(undefined);
         if (!hasPicked.current) onDismiss?.();
       }}
       onChange={({ target }) => pick(target)}
-      style={isWheel ? wheel : unseen}
+      style={isWheel ? wheel : hasFocus ? focused : unseen}
       aria-label={accessibilityLabel}
       data-testid={accessibilityLabel}
+      {...invalidProps}
     />
   );
 };

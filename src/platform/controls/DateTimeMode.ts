@@ -1,3 +1,5 @@
+import type { InvalidProps } from './fieldError';
+
 export type DateTimeMode = 'date' | 'datetime' | 'time';
 
 /** All dates are moments of this phone's own day and clock. */
@@ -17,4 +19,5 @@ export interface DateTimeControlProps {
   cancelText: string;
   isWheel: boolean;
   accessibilityLabel?: string;
+  invalidProps?: InvalidProps;
 }

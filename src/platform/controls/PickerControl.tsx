@@ -11,6 +11,7 @@ export const PickerControl = <Value extends PickerValue>({
   prompt,
   itemStyle,
   accessibilityLabel,
+  invalidProps,
 }: PickerControlProps<Value>) => (
   <Picker
     mode="dialog"
@@ -23,6 +24,7 @@ export const PickerControl = <Value extends PickerValue>({
     dropdownIconColor="transparent"
     accessibilityLabel={accessibilityLabel}
     testID={accessibilityLabel}
+    {...invalidProps}
   >
     {items.map(({ key, value, label, color }) => (
       <Picker.Item key={key} value={value} label={label} color={color ?? '#101010'} />

@@ -36,6 +36,7 @@ export const PickerControl = <Value extends PickerValue>({
   isEnabled = true,
   prompt,
   accessibilityLabel,
+  invalidProps,
 }: PickerControlProps<Value>) => {
   const selected = items.findIndex(({ value }) => value === selectedValue);
 
@@ -54,6 +55,7 @@ export const PickerControl = <Value extends PickerValue>({
       title={prompt}
       aria-label={accessibilityLabel}
       data-testid={accessibilityLabel}
+      {...invalidProps}
     >
       {/* Without an entry of its own for "none", choosing the first item would change nothing. */}
       {selected < 0 && <option value={-1} hidden />}

@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import type { InvalidProps } from './fieldError';
 
 export type PickerValue = string | number;
 
@@ -22,4 +23,5 @@ export interface PickerControlProps<Value extends PickerValue> {
   prompt?: string;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  invalidProps?: InvalidProps;
 }

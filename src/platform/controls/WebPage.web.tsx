@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useState } from 'react';
+import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
 import { withDeadline } from '@/platform/device/withDeadline';
 import type { WebPageProps } from './WebPage';
 
@@ -23,8 +23,9 @@ const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
 
 export const WebPage = ({ url, script, onLoaded, onFailed }: WebPageProps) => {
   const [isThere, setIsThere] = useState(false);
+  const fail = useEffectEvent(onFailed);
   useEffect(() => {
-    isPageThere(url).then((answer) => (answer ? setIsThere(true) : onFailed()));
+    isPageThere(url).then((answer) => (answer ? setIsThere(true) : fail()));
   }, [url]);
 
   const finish = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {

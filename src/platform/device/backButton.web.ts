@@ -1,16 +1,73 @@
+import type { SceneSteps } from './backButton';
+
+/** Those of open layers, the newest last. */
 const listeners = new Set<() => boolean>();
+
+const askLayers = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
 /** Dialogs and modals take the key for themselves before it gets as far as the window. */
 const onKeyUp = ({ key }: KeyboardEvent) => {
-  if (key === 'Escape') [...listeners].findLast((listener) => listener());
+  if (key === 'Escape') askLayers();
 };
 
-/** In a browser the Escape key stands for a phone's back button. */
+let scenes: SceneSteps | undefined;
+
+/** How many entries of the browser's history lie between the shown one and the app's first. */
+let entry = 0;
+
+const entryOf = (state: { entry?: number } | null) => state?.entry;
+
+/**
+ * Every step back needs an entry of its own, made while the tap that opened the scene still counts: Chromium
+ * skips the others. Entries that are left over when a scene closes by itself serve the next one.
+ */
+const makeEntries = () => {
+  const steps = scenes ? scenes.count() + listeners.size : 0;
+  while (entry < steps) {
+    entry += 1;
+    window.history.pushState({ entry }, '');
+  }
+};
+
+const onPopState = ({ state }: PopStateEvent) => {
+  const place = entryOf(state);
+  if (place === undefined) {
+    // Another address after the "#" has made an entry by itself.
+    entry += 1;
+    window.history.replaceState({ entry }, '');
+    return;
+  }
+  const steps = entry - place;
+  entry = place;
+  for (let step = 0; step < steps; step += 1) {
+    if (!askLayers() && !scenes?.pop()) {
+      window.history.go(-entry - 1);
+      return;
+    }
+  }
+};
+
+/** In a browser the Escape key closes layers too. */
 export const onBackButton = (listener: () => boolean) => {
   if (listeners.size === 0) window.addEventListener('keyup', onKeyUp);
   listeners.add(listener);
+  makeEntries();
   return () => {
     listeners.delete(listener);
     if (listeners.size === 0) window.removeEventListener('keyup', onKeyUp);
+  };
+};
+
+/** The browser's back button and gesture do what a phone's do. */
+export const leaveScenesByBackButton = (steps: SceneSteps) => {
+  scenes = steps;
+  entry = entryOf(window.history.state) ?? 0;
+  window.history.replaceState({ entry }, '');
+  window.addEventListener('popstate', onPopState);
+  const stopListening = steps.listen(makeEntries);
+  return () => {
+    scenes = undefined;
+    window.removeEventListener('popstate', onPopState);
+    stopListening();
   };
 };

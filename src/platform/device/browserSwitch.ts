@@ -1,2 +1,2 @@
-/** What the page's address says of a name: `?insets=24,48` answers "24,48" for "insets". */
+/** A parameter of the page's address: with `?insets=24,48` it is "24,48" for "insets". */
 export const browserSwitch = (name: string) => new URLSearchParams(window.location.search).get(name);

@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 
 export type ReachabilityListener = (isConnected: boolean) => void;
 
-/** Tells when the phone gains or loses its network. Answers what ends the telling. */
+/** Reports when the phone gains or loses its network. Returns how to stop listening. */
 export const listenToReachability = (listener: ReachabilityListener): (() => void) =>
   NetInfo.addEventListener(({ isConnected }) => {
     // Null means that the phone does not know yet.

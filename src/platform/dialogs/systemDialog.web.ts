@@ -1,3 +1,4 @@
+import { onBackButton } from '@/platform/device/backButton';
 import { screenSize } from '@/platform/device/screenSize';
 import type { Dialog, DialogButton, OpenDialog } from './systemDialog';
 
@@ -122,9 +123,14 @@ export const openDialog: OpenDialog = (dialog, onClosed) => {
     dismiss();
   };
   document.addEventListener('keyup', onKeyUp, true);
+  const releaseBackButton = onBackButton(() => {
+    dismiss();
+    return true;
+  });
 
   layer.addEventListener('close', () => {
     document.removeEventListener('keyup', onKeyUp, true);
+    releaseBackButton();
     layer.remove();
     onClosed(chosen);
   });

@@ -2,6 +2,7 @@ import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import { withDeadline } from '@/platform/device/withDeadline';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { fileAt } from './rawFile';
+import { followUpload, MAX_STALL_MS } from './uploadLimits';
 
 export interface FileUpload {
   url: string;
@@ -28,14 +29,14 @@ export interface FileDownload {
 }
 
 export interface FileTransfer {
-  /** Posts a file as a form. Answers at any status; fails only when no answer came. */
+  /** Posts a file as a form. Resolves at any status; rejects only when no answer came, by a `Silence` if that took long. */
   upload: (upload: FileUpload) => Promise<UploadAnswer>;
-  /** Fetches a file into the cache and answers its path; fails at any status but a good one. */
+  /** Fetches a file into the cache and resolves to its path; rejects at any status but a good one. */
   download: (download: FileDownload) => Promise<string>;
 }
 
 /** A megabyte takes its time where the reception is bad. */
-const TRANSFER_LIMIT_MS = 300_000;
+const MAX_DOWNLOAD_MS = 300_000;
 
 const BEGINNING_BYTES = 64;
 
@@ -64,15 +65,17 @@ export const fileTransfer: FileTransfer = {
     try {
       const file = new File(folder, name);
       await fileAt(path).copy(file);
-      const { status, body } = await withDeadline(TRANSFER_LIMIT_MS, signal, (deadline) =>
-        file.upload(url, {
+      const { status, body } = await withDeadline(MAX_STALL_MS, signal, (deadline, allow) => {
+        const follow = followUpload(allow);
+        return file.upload(url, {
           uploadType: UploadType.MULTIPART,
           fieldName: name,
           mimeType: 'application/octet-stream',
           headers: { ...headers },
+          onProgress: ({ bytesSent, totalBytes }) => follow(bytesSent, totalBytes),
           signal: deadline,
-        }),
-      );
+        });
+      });
       return { status, body };
     } finally {
       folder.delete();
@@ -81,7 +84,7 @@ export const fileTransfer: FileTransfer = {
 
   download: async ({ url, extension, headers, signal }) => {
     const file = new File(newCacheFolder(), `download.${extension}`);
-    await withDeadline(TRANSFER_LIMIT_MS, signal, (deadline) =>
+    await withDeadline(MAX_DOWNLOAD_MS, signal, (deadline) =>
       File.downloadFileAsync(url, file, { headers: { ...headers }, signal: deadline }),
     );
     if (looksLikeWebPage(beginningOf(file))) {

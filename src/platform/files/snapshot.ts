@@ -4,7 +4,7 @@ import { captureRef } from 'react-native-view-shot';
 export type DrawnView = View | ScrollView;
 
 /**
- * Answers the address of a JPEG picture of the view: as it is seen or, with `isWhole`, with all that a
+ * Resolves to the address of a JPEG picture of the view: as it is seen or, with `isWhole`, with all that a
  * scroll view holds.
  */
 export const takeSnapshot = (view: DrawnView, isWhole: boolean): Promise<string> =>

@@ -4,7 +4,11 @@ export const listenToIncomingLinks = (listener: (link: string) => void) => {
     const { hash } = window.location;
     if (hash.startsWith('#/')) {
       // Gone from the address at once, so that a reload does not follow it again.
-      window.history.replaceState(null, '', window.location.pathname + window.location.search);
+      window.history.replaceState(
+        window.history.state,
+        '',
+        window.location.pathname + window.location.search,
+      );
       listener(`runvik://${hash.slice(2)}`);
     }
   };

@@ -1,9 +1,11 @@
 import { withDeadline } from '@/platform/device/withDeadline';
 import type { FileTransfer } from '@/platform/files/fileTransfer';
+import { followUpload, MAX_STALL_MS } from '@/platform/files/uploadLimits';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
+import { postForm } from './postForm';
 import { piecesOfFile, rawFile } from './rawFile';
 
-const LIMIT_MS = 300_000;
+const MAX_DOWNLOAD_MS = 300_000;
 
 let downloads = 0;
 
@@ -16,14 +18,13 @@ export const fileTransfer: FileTransfer = {
     }
     const form = new FormData();
     form.append(name, new Blob(pieces), name);
-    return withDeadline(LIMIT_MS, signal, async (deadline) => {
-      const response = await fetch(url, { method: 'POST', body: form, headers, signal: deadline });
-      return { status: response.status, body: await response.text() };
-    });
+    return withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
+      postForm({ url, form, headers, signal: deadline, onProgress: followUpload(allow) }),
+    );
   },
 
   download: async ({ url, extension, headers, signal }) => {
-    const bytes = await withDeadline(LIMIT_MS, signal, async (deadline) => {
+    const bytes = await withDeadline(MAX_DOWNLOAD_MS, signal, async (deadline) => {
       const response = await fetch(url, { headers, signal: deadline });
       if (!response.ok) {
         throw new Error(`The server answered with status ${response.status}`);

@@ -2,10 +2,21 @@ import type { KeyValueStore } from '@/platform/storage/keyValueStore';
 
 const texts = new Map<string, string>();
 
+let limit = Number.POSITIVE_INFINITY;
+
+/** As a phone's store, it then refuses what does not fit in. */
+export const limitKeyValueStore = (characters: number) => {
+  limit = characters;
+};
+
 /** The key-value store of tests. */
 export const keyValueStore: KeyValueStore = {
   get: async (key) => texts.get(key) ?? null,
   set: async (key, text) => {
+    const others = [...texts].filter(([other]) => other !== key);
+    if (others.reduce((size, [, { length }]) => size + length, text.length) > limit) {
+      throw new Error('database or disk is full (code 13 SQLITE_FULL)');
+    }
     texts.set(key, text);
   },
   remove: async (keys) => {

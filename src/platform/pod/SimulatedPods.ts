@@ -177,11 +177,14 @@ export class SimulatedPods implements PodModule {
     appVersion: string,
     podUrl: string,
   ) {
-    const { ok } = await fetch(podUrl, {
+    const { ok, status } = await fetch(podUrl, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token, appVersion },
       body: JSON.stringify({ uuid, localName, bleAddress: '', deviceType }),
     });
+    if (status === 401 || status === 403) {
+      throw new Error('The server refuses the user');
+    }
     return ok;
   }
 

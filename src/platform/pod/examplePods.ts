@@ -11,12 +11,12 @@ export const recording = (sessionNumber: number, startedAt: number, minutes: num
   emptyAnswers: minutes === 0 ? Number.POSITIVE_INFINITY : 0,
 });
 
-/** A week of a player's evenings; once the pod was switched on by mistake. */
+/** A week of a player's evenings, one with a match; once the pod was switched on by mistake. */
 const recordings = (firstNumber: number, now: number) => {
   const evening = (daysAgo: number) => now - (now % DAY_MS) - daysAgo * DAY_MS + 18 * HOUR_MS;
   return [
     recording(firstNumber, evening(6), 75),
-    recording(firstNumber + 1, evening(4), 90),
+    recording(firstNumber + 1, evening(4), 115),
     recording(firstNumber + 2, evening(3), 0),
     recording(firstNumber + 3, evening(1), 62),
   ];

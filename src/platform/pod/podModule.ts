@@ -22,7 +22,7 @@ export interface PodCommands {
   getFirmwareVersion: PodCommand;
   getActiveFolderNumber: PodCommand;
   getSnapshots: (uuid: string, localName: string | null, start: number, count: number) => Answer;
-  /** Answers the path of a file. */
+  /** Resolves to the path of a file. */
   getSession: (
     uuid: string,
     localName: string | null,
@@ -43,7 +43,7 @@ export type PodEvent = 'ProgressEvent' | 'AdapterStateEvent';
 
 export interface PodModule {
   commands: PodCommands;
-  /** Answers what ends the listening. */
+  /** Returns a function that ends the listening. */
   listen: (event: PodEvent, listener: (value: unknown) => void) => () => void;
 }
 

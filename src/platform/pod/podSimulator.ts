@@ -1,9 +1,9 @@
 import type { PodFault } from './SimulatedPods';
-import type { PodForRoom, PodPlace } from './simulatorChoices';
+import type { PodChoice, PodPlace } from './simulatorChoices';
 
-/** What somebody in the room would see. */
-export interface RoomView {
-  pod: PodForRoom;
+/** What the simulator shows of the pod beside the phone. */
+export interface SimulatorView {
+  pod: PodChoice;
   /** The pods switch themselves off after some syncs. */
   isOn: boolean;
   place: PodPlace;
@@ -14,11 +14,11 @@ export interface RoomView {
   faults: readonly PodFault[];
 }
 
-/** The surroundings of somebody who tries the app without a pod of his own. */
-export interface PodRoom {
-  look: () => RoomView;
+/** Simulates the pod of somebody who tries the app in a browser. */
+export interface PodSimulator {
+  look: () => SimulatorView;
   /** Takes the pod in place of the one that was there, switched on. */
-  put: (pod: PodForRoom) => void;
+  put: (pod: PodChoice) => void;
   /** Newer pods do not tell where they are. */
   moveTo: (place: PodPlace) => void;
   /** Newer pods know interrupted and silent reads only. */
@@ -32,4 +32,4 @@ export interface PodRoom {
 }
 
 /** On a phone the pods are real. */
-export const podRoom: PodRoom | null = null;
+export const podSimulator: PodSimulator | null = null;

@@ -2,14 +2,14 @@ import { browserSwitch } from '@/platform/device/browserSwitch';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
-import type { PodRoom } from './podSimulator';
+import type { PodSimulator } from './podSimulator';
 import { newerPod } from './SimulatedNewerPods';
 import type { PodFault } from './SimulatedPods';
-import { type PodForRoom, type PodPlace, podPlaces } from './simulatorChoices';
+import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
 declare global {
-  /** For who tries the app: `runvikPodRoom.put('strivon')` in the browser's console. */
-  var runvikPodRoom: PodRoom | undefined;
+  /** For who tries the app: `runvikPodSimulator.put('strivon')` in the browser's console. */
+  var runvikPodSimulator: PodSimulator | undefined;
 }
 
 /** Milliseconds; a session then takes some two seconds. */
@@ -18,10 +18,10 @@ const MINUTE_MS = 60_000;
 
 const classicPods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()) };
 
-let inRoom: PodForRoom = 'none';
+let chosen: PodChoice = 'none';
 
-const put = (pod: PodForRoom) => {
-  inRoom = pod;
+const put = (pod: PodChoice) => {
+  chosen = pod;
   simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [classicPods[pod]] : [];
   for (const classicPod of simulatedPods.pods) {
     Object.assign(classicPod, { isOn: true, isInFlightMode: false });
@@ -47,12 +47,12 @@ const setNewerPodsFault = (fault: PodFault, isOn: boolean) => {
   orbaniApi.transferFault = isOn ? transferFault : null;
 };
 
-export const podRoom: PodRoom = {
+export const podSimulator: PodSimulator = {
   look: () => {
     const [classicPod] = simulatedPods.pods;
     const pod = classicPod ?? orbaniApi.pods[0];
     return {
-      pod: inRoom,
+      pod: chosen,
       isOn: pod?.isOn ?? false,
       place: placeOf(classicPod?.mode),
       battery: pod?.battery ?? 0,
@@ -71,7 +71,7 @@ export const podRoom: PodRoom = {
     for (const { faults } of simulatedPods.pods) {
       isOn ? faults.add(fault) : faults.delete(fault);
     }
-    if (inRoom === 'newer') {
+    if (chosen === 'newer') {
       setNewerPodsFault(fault, isOn);
     }
   },
@@ -89,26 +89,26 @@ export const podRoom: PodRoom = {
   switchBluetooth: (isOn) => simulatedPods.switchAdapter(isOn),
 };
 
-const isForRoom = (name: string | null): name is PodForRoom =>
+const isPodChoice = (name: string | null): name is PodChoice =>
   name === 'none' || name === 'runvik' || name === 'strivon' || name === 'newer';
 
 const isFault = (name: string): name is PodFault =>
   ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
 
 /** `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` begins with that. */
-const furnish = () => {
+const setUp = () => {
   const pod = browserSwitch('pod');
-  put(isForRoom(pod) ? pod : 'runvik');
+  put(isPodChoice(pod) ? pod : 'runvik');
   for (const fault of (browserSwitch('podFaults') ?? '').split(',').filter(isFault)) {
-    podRoom.setFault(fault, true);
+    podSimulator.setFault(fault, true);
   }
   const battery = Number(browserSwitch('podBattery'));
   if (battery > 0) {
-    podRoom.setBattery(battery);
+    podSimulator.setBattery(battery);
   }
   simulatedPods.pace = BELIEVABLE_PACE;
   orbaniApi.pace = BELIEVABLE_PACE;
-  globalThis.runvikPodRoom = podRoom;
+  globalThis.runvikPodSimulator = podSimulator;
 };
 
-furnish();
+setUp();

@@ -1,6 +1,6 @@
-/** The pods that the user of a browser can have beside him. */
-export const podsForRoom = ['none', 'runvik', 'strivon', 'newer'] as const;
-export type PodForRoom = (typeof podsForRoom)[number];
+/** The simulated pods that the user of a browser can choose. */
+export const podChoices = ['none', 'runvik', 'strivon', 'newer'] as const;
+export type PodChoice = (typeof podChoices)[number];
 
 /** Where the pod lies: it charges, waits or records there. */
 export const podPlaces = ['dock', 'bag', 'vest'] as const;

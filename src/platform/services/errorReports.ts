@@ -73,6 +73,8 @@ export const createErrorReporter = ({
       platform: Platform.OS,
       language: 'javascript',
       code_version: codeVersion,
+      // Lets the service translate the bundle's lines into those of the sources.
+      client: { javascript: { source_map_enabled: true, code_version: codeVersion } },
       timestamp: Math.round(Date.now() / 1000),
       person,
       body: { trace: traceOf(error) },

@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 import { isIOS, osVersion } from '@/platform/device/os';
 
-/** What the phone's health app tells of its owner. */
+/** What the phone's health app knows about its owner. */
 export interface HealthProfile {
   /** Unix seconds. */
   dateOfBirth?: number;

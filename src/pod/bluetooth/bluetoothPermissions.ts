@@ -6,7 +6,7 @@ import { openBluetoothSettings } from '@/platform/device/deviceSettings';
 import { alert } from '@/platform/dialogs/alert';
 import { askForBluetooth } from '@/platform/pod/podPermissions';
 
-/** Answers whether the app may search for pods and talk to them. */
+/** Resolves to true when the app may search for pods and talk to them. */
 export const requestBluetoothPermissions = askForBluetooth;
 
 export const showBluetoothPermissionAlertError = () =>

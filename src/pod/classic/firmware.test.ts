@@ -17,7 +17,7 @@ beforeEach(async () => {
 afterEach(() => stage.end());
 
 const update = (expectedVersion = 'x1.24') =>
-  stage.pass(stage.store.dispatch(updateFirmware(stage.podState().pairedPod, expectedVersion)));
+  stage.pass(stage.store.dispatch(updateFirmware(stage.pod, expectedVersion)));
 
 test('flashes the pod and tells the server what it then has', async () => {
   expect(stage.podState().canShowFirmwareUpdateAvailable).toBe(true);
@@ -44,6 +44,12 @@ test('waits for a pod that does not know itself yet after its restart', async ()
   expect(stage.podState().firmwareVersion).toBe('X1.24 r2');
 });
 
+test('does not begin on a pod at work', async () => {
+  const first = update();
+  expect(await update()).toBe(false);
+  expect(await first).toBe(true);
+});
+
 describe('ends as failed', () => {
   afterEach(() => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
@@ -53,6 +59,15 @@ describe('ends as failed', () => {
     stage.server.answerNext(FIRMWARE, 404);
     expect(await update()).toBe(false);
     expect(commands).toEqual([]);
+  });
+
+  test.each([
+    { about: 'is nearly empty', state: { battery: 20 } },
+    { about: 'records', state: { mode: 6 } },
+  ])('before it is flashed when the pod $about, whatever the server demands', async ({ state }) => {
+    Object.assign(stage.pod, state);
+    expect(await update()).toBe(false);
+    expect(commands).not.toContain('updateFirmware');
   });
 
   test('when the pod refuses', async () => {

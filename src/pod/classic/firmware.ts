@@ -4,6 +4,7 @@ import { screens } from '@/core/analytics/screens';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { FIRMWARE } from '@/core/api/endpoints';
+import { failureOf } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -14,6 +15,8 @@ import { rawFile } from '@/platform/files/rawFile';
 import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
+import { LOW_BATTERY } from '@/pod/lowBattery';
+import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
   FIRMWARE_UPDATE_FAILED,
@@ -23,34 +26,47 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   HIDE_FIRMWARE_UPDATE,
 } from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import { turnOffForcePodUpdate, updateFirmwareVersion } from '@/pod/server/podServer';
 import { steadyProgress } from '@/pod/upload/syncProgress';
 
 const RESTART_MS = 6500;
-const MOST_READS = 3;
+const MAX_READS = 3;
 
 const downloadFirmware = (api: Api) =>
-  fileTransfer.download({
-    url: absoluteUrl(FIRMWARE),
-    extension: 'bin',
-    headers: { ...commonHeaders(FIRMWARE, api.token), 'Cache-Control': 'no-cache' },
-    signal: api.signal,
-  });
+  fileTransfer
+    .download({
+      url: absoluteUrl(FIRMWARE),
+      extension: 'bin',
+      headers: { ...commonHeaders(FIRMWARE, api.token), 'Cache-Control': 'no-cache' },
+      signal: api.signal,
+    })
+    .catch((error: unknown) => Promise.reject(failureOf(error)));
 
 const isVersion = (answer: string) => answer[0] === 'X' && answer[2] === '.';
 
 /** A pod that has just started again may not know itself yet. The last answer counts, whatever it is. */
 const readNewVersion = async (link: PodLink) => {
   let version: string | null = null;
-  for (let attempt = 0; attempt < MOST_READS && !(version && isVersion(version)); attempt++) {
+  for (let attempt = 0; attempt < MAX_READS && !(version && isVersion(version)); attempt++) {
     version = await link.getFirmwareVersion().catch(() => version);
   }
   return version;
 };
 
+/** A pod that runs out of power while it is flashed, or records meanwhile, loses more than the update. */
+const expectReadyPod = async (link: PodLink) => {
+  const battery = await link.getBatteryLevel();
+  if (battery <= LOW_BATTERY) {
+    throw new Error(`${battery} % of battery are too little for an update`);
+  }
+  if (podModeFromRaw(await link.getPodMode()) === PodMode.Active) {
+    throw new Error('The pod is recording');
+  }
+};
+
 const flash = async (link: PodLink, filePath: string, onProgress: (percent: number) => void) => {
   try {
+    await expectReadyPod(link);
     await link.setLEDState(true, true);
     await link.updateFirmware(filePath, onProgress);
   } finally {
@@ -58,14 +74,14 @@ const flash = async (link: PodLink, filePath: string, onProgress: (percent: numb
   }
 };
 
-/** Brings the server's firmware onto the pod. Answers whether the pod then has the expected version. */
+/** Brings the server's firmware onto the pod. Resolves to true when the pod then has the expected version. */
 export const updateFirmware =
-  (pod: PodRecord | null, expectedVersion: string | null): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(null));
-    if (!pod || !isRunvikPodFromLocalName(pod.localName)) {
+  (pod: PodRecord, expectedVersion: string | null): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    if (getState().pod.isBusy) {
       return false;
     }
+    dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(null));
     dispatch(FIRMWARE_UPDATE_START());
     allowScreenToSleep(false).catch(logError);
     const link = podLink(pod, api.signal);
@@ -87,7 +103,7 @@ export const updateFirmware =
       dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(true));
       return true;
     } catch (error) {
-      dispatch(FIRMWARE_UPDATE_FAILED());
+      dispatch(FIRMWARE_UPDATE_FAILED(error));
       dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
       const event = new AnalyticsEvent(AnalyticsEventNames.trackerFirmwareUpdateFailed);
       Analytics.trackEvent(screens.TrackerScreen, 'Firmware update failed', event);

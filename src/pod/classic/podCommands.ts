@@ -1,15 +1,15 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { familyOf } from '@/pod/familyOf';
 import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import * as actions from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { updateFirmwareVersion } from '@/pod/server/podServer';
+import { reportFlightMode, updateFirmwareVersion } from '@/pod/server/podServer';
+import { checkForNewSessions } from './sessionListing';
 
 interface Reading<Value> {
   request: UnknownAction;
@@ -43,7 +43,7 @@ const readPod =
 export const getBatteryLevel =
   (pod: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!isRunvikPodFromLocalName(pod.localName)) {
+    if (!familyOf(pod).isOwnBrand) {
       dispatch(actions.BATTERY_LEVEL_REQUESTED());
       dispatch(actions.BATTERY_LEVEL_UPDATE(100));
       return;
@@ -77,7 +77,7 @@ export const getActiveFolderNumber = (pod: PodRecord) =>
 export const getFirmwareVersion =
   (pod: PodRecord | null, updateServer = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (!pod || !isRunvikPodFromLocalName(pod.localName)) {
+    if (!pod || !familyOf(pod).isOwnBrand) {
       return;
     }
     const version = await dispatch(
@@ -93,7 +93,7 @@ export const getFirmwareVersion =
     }
   };
 
-/** Sends the pod a command; answers whether the pod carried it out. */
+/** Resolves to true when the pod has carried the command out. */
 const commandPod =
   (pod: PodRecord | null, command: (link: PodLink) => Promise<unknown>): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
@@ -138,28 +138,38 @@ export const formatPod =
     }
   };
 
-/** Tells server and pod; answers whether both took it. */
+/** Tells server and pod. Resolves to true when both have taken it. */
 export const updateFlightMode =
-  (pod: PodRecord | null, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    if (!pod || !isRunvikPodFromLocalName(pod.localName)) {
+  (pod: PodRecord, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (!familyOf(pod).isOwnBrand) {
       return false;
     }
-    const tellServer = async (isOn: boolean) => {
-      await api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode: isOn });
-      dispatch(actions.FLIGHT_MODE_UPDATED(isOn));
-    };
     const command = isFlightMode ? dispatch(setFlightMode(pod)) : Promise.resolve(true);
-    try {
-      await tellServer(isFlightMode);
-      if (await command) {
-        return true;
-      }
-      await tellServer(false);
-    } catch (error) {
-      logError(error);
+    if (!(await dispatch(reportFlightMode(pod, isFlightMode)))) {
+      return false;
     }
-    return false;
+    const isDone = await command;
+    if (!isDone) {
+      await dispatch(reportFlightMode(pod, false));
+    }
+    return isDone;
+  };
+
+/** Puts all that the pod holds into the store. */
+export const getSnapshots =
+  (pod: PodRecord, start = 0): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(actions.SCANNING());
+    try {
+      if (familyOf(pod).isOwnBrand) {
+        await podLink(pod, api.signal).setLEDState(true, false);
+      }
+      dispatch(actions.SNAPSHOTS_RECEIVED(await checkForNewSessions(api, pod, { fetchAll: true, start })));
+    } catch (error) {
+      dispatch(actions.SNAPSHOTS_ERROR(messageOf(error)));
+      dispatch(say(messageOf(error)));
+    }
   };
 
 export const writeToPodLog =

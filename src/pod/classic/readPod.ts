@@ -1,5 +1,4 @@
 import type { Api } from '@/core/api/Api';
-import { POD } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
@@ -13,23 +12,22 @@ import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
-import { podRecordFrom } from '@/pod/pairing/serverPod';
+import { isWanted } from '@/pod/pairing/isWanted';
+import { readUsersPods } from '@/pod/pairing/serverPod';
 import {
   CHECKING_POD_FAILED,
   CHECKING_POD_RUNNING,
   CHECKING_POD_SUCCESS,
-  REFRESHING_POD_RUNNING,
+  FIRMWARE_LATEST_VERSION_SUCCESS,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
-import type { PodState } from '@/pod/podSlice';
-import { raiseSessionsNotification } from '@/pod/polling/polling';
+import { podFailure } from '@/pod/podTrouble';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { getLatestFirmwareVersion } from '@/pod/server/podServer';
-import { updateFlightMode } from './podCommands';
+import { readLatestFirmwareVersion, reportFlightMode } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
 
 const PAUSE_MS = 250;
+const MAX_WAIT_FOR_VERSION_MS = 3000;
 
 /** The whole name of the exception with which Android's module gives up its search. */
 const SCAN_TIMEOUT = 'com.runvik.ble.ScanTimeoutException';
@@ -82,9 +80,11 @@ const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, tell
   tell(`Active Folder: ${values.folder}`);
 };
 
+const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
+  rawMode !== null || firmware !== 'unknown' || folder > 0;
+
 /** Fails only when the pod is out of reach: an own-brand pod may keep some of its values to itself. */
-const readValues = async (link: PodLink, pod: PodRecord, light: boolean, tell: Tell) => {
-  const isOwnBrand = isRunvikPodFromLocalName(pod.localName);
+const readValues = async (link: PodLink, isOwnBrand: boolean, light: boolean, tell: Tell) => {
   const values: PodValues = { rawMode: null, battery: 100, firmware: 'unknown', folder: 0 };
   try {
     if (BleManager.isAndroidNewModule()) {
@@ -96,15 +96,18 @@ const readValues = async (link: PodLink, pod: PodRecord, light: boolean, tell: T
       await readFolder(link, values, tell);
     }
   } catch (error) {
-    if (!isOwnBrand || messageOf(error) === SCAN_TIMEOUT) {
+    if (!isOwnBrand || messageOf(error) === SCAN_TIMEOUT || !hasValue(values)) {
       throw error;
     }
+  }
+  if (!hasValue(values)) {
+    throw new Error('The pod gave none of its values');
   }
   return values;
 };
 
 const readServerRecord = async (api: Api, pod: PodRecord) => {
-  const record = podRecordFrom((await api.get(POD)).data);
+  const [record] = await readUsersPods(api);
   if (record) {
     logPodInformationToServer(api, {
       logType: 'Getting pod state ',
@@ -116,40 +119,34 @@ const readServerRecord = async (api: Api, pod: PodRecord) => {
   return record;
 };
 
-/** Null when the pod could not be asked: that is not the same as a pod without new sessions. */
+/** A pod or server that could not be asked is not the same as a pod without new sessions. */
 const findNewSessions = async (api: Api, pod: PodRecord, tell: Tell) => {
   try {
-    return await checkForNewSessions(api, pod, { attempts: 2 });
+    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2 }) };
   } catch (error) {
     logError(error);
     tell('Get snapshots failed');
-    return null;
+    return { newSnapshots: null, trouble: podFailure(error).trouble };
   }
 };
 
-/** Unpaired meanwhile, or its pairing was given up: what the pod says no longer matters. */
-export const isWanted = ({ pairedPod }: PodState, { uuid }: PodRecord, pairing?: AbortSignal) =>
-  pairing ? !pairing.aborted : pairedPod?.uuid === uuid;
+export interface ReadingOptions {
+  light?: boolean;
+  /** The pairing that the reading belongs to; the pod is not the user's before its end. */
+  pairing?: AbortSignal;
+}
 
-/**
- * Reads a classic pod, and what the server knows of it, into the store. `pairing` is the pairing that the
- * reading belongs to; the pod is not the user's before its end.
- */
+/** Reads a classic pod, and what the server knows of it, into the store. */
 export const getPodFullState =
   (
-    pod: PodRecord | null,
-    _lastSessionNumber?: number,
-    raiseNotice = false,
-    refreshing = false,
-    light = false,
-    pairing?: AbortSignal,
+    pod: PodRecord,
+    isOwnBrand: boolean,
+    { light = false, pairing }: ReadingOptions = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
-    if (!pod) {
-      return;
-    }
     const tell: Tell = (line) => dispatch(say(line));
-    dispatch(refreshing ? REFRESHING_POD_RUNNING() : CHECKING_POD_RUNNING());
+    dispatch(CHECKING_POD_RUNNING());
+    const latestFirmware = readLatestFirmwareVersion(api);
     try {
       await requestLocationPermission();
       if (!(await requestBluetoothPermissions())) {
@@ -158,13 +155,14 @@ export const getPodFullState =
       }
       const { rawMode, battery, firmware, folder } = await readValues(
         podLink(pod, api.signal),
-        pod,
+        isOwnBrand,
         light,
         tell,
       );
       const record = await readServerRecord(api, pod);
       tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
-      const newSnapshots = await findNewSessions(api, pod, tell);
+      const found = await findNewSessions(api, pod, tell);
+      const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
       if (!isWanted(getState().pod, pod, pairing)) {
         return;
       }
@@ -176,21 +174,21 @@ export const getPodFullState =
           activeFolderNumber: folder,
           batteryLevel: battery,
           firmware,
-          newSnapshots,
+          ...found,
         }),
       );
-      dispatch(getLatestFirmwareVersion());
-      if (pod.isFlightMode) {
-        dispatch(updateFlightMode(pod, false));
+      // In the same moment: an update that is offered later would take the place of a button in use.
+      if (latestVersion) {
+        dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }
-      if (raiseNotice && newSnapshots && newSnapshots.length > 0) {
-        dispatch(raiseSessionsNotification(newSnapshots));
+      if (pod.isFlightMode) {
+        dispatch(reportFlightMode(pod, false));
       }
     } catch (error) {
       logError(error);
       tell('Poll  failed');
       if (isWanted(getState().pod, pod, pairing)) {
-        dispatch(CHECKING_POD_FAILED(messageOf(error)));
+        dispatch(CHECKING_POD_FAILED(error));
       }
     } finally {
       dispatch(SET_SILENT_LOADING(false));

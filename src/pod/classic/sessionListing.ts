@@ -1,43 +1,38 @@
+import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { LAST_UPLOADED } from '@/core/api/endpoints';
-import { isRecord } from '@/core/isRecord';
-import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { listOf, numeric } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
-import { MOST_SNAPSHOTS } from '@/pod/link/BleManager';
-import { messageOf } from '@/pod/link/messageOf';
+import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
-import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
-import { SCANNING, SNAPSHOTS_ERROR, SNAPSHOTS_RECEIVED, SYNCING_COMPLETE } from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { missedSessions } from './missedSessions';
+import { missedSessions } from '@/pod/upload/missedSessions';
 import { clearRecordsOfEmptiedPod, clearRecordsOfUnconfirmedReset } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
 
 /** What the server says of a pod's uploads. */
-interface UploadState {
-  lastUploaded: number;
+const UploadState = v.object({
+  /** The last session that it got; a new pod has none. */
+  sessionNumber: v.nullish(numeric, 0),
   /** Sessions that it wants again. */
-  forced: number[];
-}
+  sessionsToForceUpload: v.fallback(v.nullish(listOf(v.object({ folderNumber: numeric })), []), []),
+});
+type UploadState = v.InferOutput<typeof UploadState>;
 
 /** Never from the stored answers: an old number would offer sessions that the server has. */
-const readUploadState = async (api: Api, uuid: string): Promise<UploadState> => {
+export const readUploadState = async (api: Api, uuid: string): Promise<UploadState> => {
   await clearRecordsOfEmptiedPod(api, uuid);
   const { data } = await api.plain.get(LAST_UPLOADED({ mpuId: uuid }));
-  if (!isRecord(data)) {
-    throw new Error('The server did not say which session it has');
+  const state = check(UploadState, data);
+  if (!state) {
+    throw new RequestFailure('unreachable');
   }
-  const { sessionNumber, sessionsToForceUpload } = data;
-  const entries = Array.isArray(sessionsToForceUpload) ? sessionsToForceUpload.filter(isRecord) : [];
-  return {
-    lastUploaded: Number(sessionNumber) || 0,
-    forced: entries.map(({ folderNumber }) => Number(folderNumber)),
-  };
+  return state;
 };
 
 const describeListing = (listed: number, kept: number) => {
@@ -61,7 +56,7 @@ const listAll = async (link: PodLink, start: number) => {
     for (const snapshot of page ?? []) {
       listed.set(snapshot.sessionNumber, snapshot);
     }
-    if (!page || page.length < MOST_SNAPSHOTS || listed.size === known) {
+    if (!page || page.length < MAX_SNAPSHOTS || listed.size === known) {
       return [...listed.values()];
     }
   }
@@ -93,54 +88,40 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
 const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number) =>
   snapshots.length > 0 && snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded);
 
-/** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
-export const checkForNewSessions = async (
+export interface ListingOptions {
+  /** Keeps what the server has too. */
+  fetchAll?: boolean;
+  /** The position of the first session to list. */
+  start?: number;
+  attempts?: number;
+}
+
+/** Lists a pod and tells what the server lacks of it. */
+export const compareWithServer = async (
   api: Api,
   pod: PodRecord,
-  { fetchAll = false, start = 0, attempts = 3 } = {},
+  { sessionNumber: lastUploaded, sessionsToForceUpload }: UploadState,
+  { fetchAll = false, start = 0, attempts = 3 }: ListingOptions = {},
 ) => {
-  const { lastUploaded, forced } = await readUploadState(api, pod.uuid);
-  const wanted = new Set([...forced, ...(await missedSessions(api.token, pod.uuid))]);
-  const snapshots = await getSnapShotsWithRetry(api, pod, start, attempts);
+  const wanted = await missedSessions(api, pod.uuid);
+  for (const { folderNumber } of sessionsToForceUpload) {
+    wanted.add(folderNumber);
+  }
+  const onPod = await getSnapShotsWithRetry(api, pod, start, attempts);
   const keepsAll =
-    fetchAll ||
-    (seemsEmptied(snapshots, lastUploaded) && (await clearRecordsOfUnconfirmedReset(api, pod.uuid)));
-  const kept = snapshots
+    fetchAll || (seemsEmptied(onPod, lastUploaded) && (await clearRecordsOfUnconfirmedReset(api, pod.uuid)));
+  /** Oldest first. */
+  const newSessions = onPod
     .filter(({ sessionNumber }) => keepsAll || sessionNumber > lastUploaded || wanted.has(sessionNumber))
     .sort((a, b) => a.sessionNumber - b.sessionNumber);
-  logPodInformationToServer(api, { pod, snapshots, ...describeListing(snapshots.length, kept.length) });
-  return kept;
+  logPodInformationToServer(api, {
+    pod,
+    snapshots: onPod,
+    ...describeListing(onPod.length, newSessions.length),
+  });
+  return { newSessions, newestOnPod: Math.max(0, ...onPod.map(({ sessionNumber }) => sessionNumber)) };
 };
 
-/** Puts all that the pod holds into the store. */
-export const getSnapshots =
-  (pod: PodRecord, start = 0): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    dispatch(SCANNING());
-    try {
-      if (isRunvikPodFromLocalName(pod.localName)) {
-        await podLink(pod, api.signal).setLEDState(true, false);
-      }
-      dispatch(SNAPSHOTS_RECEIVED(await checkForNewSessions(api, pod, { fetchAll: true, start })));
-    } catch (error) {
-      dispatch(SNAPSHOTS_ERROR(messageOf(error)));
-      dispatch(say(messageOf(error)));
-    }
-  };
-
-/** The last session that the server holds from a pod; null when it does not say. */
-export const getLastUploadNumber =
-  (uuid: string): AppThunk<Promise<number | null>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      return (await readUploadState(api, uuid)).lastUploaded;
-    } catch (error) {
-      logError(error);
-      return null;
-    }
-  };
-
-/** The user goes on from the finished sync to setting its sessions up. */
-export const sessionUploadComplete = (): AppThunk => (dispatch) => {
-  dispatch(SYNCING_COMPLETE());
-};
+/** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
+export const checkForNewSessions = async (api: Api, pod: PodRecord, options?: ListingOptions) =>
+  (await compareWithServer(api, pod, await readUploadState(api, pod.uuid), options)).newSessions;

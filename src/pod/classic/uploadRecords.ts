@@ -24,21 +24,28 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   if (status !== 200 || !data) {
     throw new Error('The server did not say that it has cleared its records');
   }
-  await credentialStore.remove(keyOf(api, uuid));
+  await credentialStore.remove(keyOf(api, uuid)).catch(logError);
 };
 
+/** A phone that can't say remembers no reset. */
+const rememberedReset = (api: Api, uuid: string) =>
+  credentialStore.get(keyOf(api, uuid)).catch((error: unknown) => {
+    logError(error);
+    return null;
+  });
+
 const clearRecordsAfter = async (reset: Reset, api: Api, uuid: string) => {
-  const isWanted = (await credentialStore.get(keyOf(api, uuid))) === reset;
+  const isWanted = (await rememberedReset(api, uuid)) === reset;
   if (isWanted) {
     await clearUploadRecords(api, uuid);
   }
   return isWanted;
 };
 
-/** For who is about to ask the server what it has from a pod. */
+/** Call it before asking the server what it has from a pod. */
 export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) => clearRecordsAfter('done', api, uuid);
 
-/** For who sees a pod count anew. Answers whether that comes from a reset. */
+/** For a pod that counts anew. Resolves to true when that comes from a reset. */
 export const clearRecordsOfUnconfirmedReset = (api: Api, uuid: string) =>
   clearRecordsAfter('begun', api, uuid);
 

@@ -4,10 +4,10 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { setShippingMode } from '@/pod/classic/podCommands';
-import { getPodFullState } from '@/pod/classic/readPod';
 import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
+import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
-import { CHECKING_POD_FAILED } from '@/pod/podActions';
+import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { stopPolling } from '@/pod/polling/polling';
 import { logFactoryReset } from '@/pod/server/podServer';
 import { resetHindrance } from './resetHindrance';
@@ -17,7 +17,7 @@ import { whilePodIsBusy } from './whilePodIsBusy';
 const checkPodStateBeforeReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    await dispatch(getPodFullState(pod, pod.lastSessionNumber, false, true, true));
+    await dispatch(familyOf(pod).read(pod, { light: true }));
     if (api.signal.aborted) {
       return false;
     }
@@ -46,7 +46,7 @@ const checkPodStateBeforeReset =
     }
   };
 
-/** Gives the paired pod a command, unless it is at work. Answers whether the pod has carried it out. */
+/** Gives the paired pod a command, unless it is at work. Resolves to true when the pod has carried it out. */
 const executePodCommand =
   (command: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -66,8 +66,9 @@ const factoryResetPod =
     if (!(await dispatch(executePodCommand(setShippingMode)))) {
       return false;
     }
-    // Nothing is left of what it told before.
+    // Nothing is left of what was read from it.
     dispatch(CHECKING_POD_FAILED('The pod was emptied and has switched itself off'));
+    dispatch(SNAPSHOTS_RECEIVED([]));
     await rememberReset(api, pod.uuid, 'done').catch(logError);
     if (await dispatch(callClearUploadRecords(pod.uuid))) {
       dispatch(logFactoryReset(pod));

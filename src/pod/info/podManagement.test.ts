@@ -3,8 +3,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { recording } from '@/platform/pod/examplePods';
-import { getPodFullState } from '@/pod/classic/readPod';
 import { searchAndPair } from '@/pod/pairing/pairing';
+import { SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { factoryResetPodPress } from './factoryResetPodPress';
 import { handleSetFlightMode } from './handleSetFlightMode';
@@ -50,6 +50,15 @@ test('a pod is unpaired only when the server has let it go', async () => {
   expect(stage.pods.all).toEqual([]);
 });
 
+test('the question whether to unpair says what becomes of the sessions on the pod', async () => {
+  expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(
+    /^Sure\?\s+Sessions that are still on the pod/,
+  );
+
+  stage.store.dispatch(SNAPSHOTS_RECEIVED([]));
+  expect(await press(unpairPodPress(texts), 'Cancel')).toBe('Sure?');
+});
+
 test('airplane mode is on only when the pod has taken the command', async () => {
   stage.pod.faults.add('outOfRange');
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/^Unable to turn on/);
@@ -77,7 +86,7 @@ test('what a pod records after its reset is offered, even when the server heard 
   expect(stage.server.askedFor(LOG_FACTORY_RESET)).toEqual([]);
 
   Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
-  await stage.pass(stage.store.dispatch(getPodFullState(stage.podState().pairedPod)));
+  await stage.pass(stage.startReading());
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
 
   await press(factoryResetPodPress(), 'OK', 'OK');
@@ -94,6 +103,6 @@ test('what a pod records after a reset that it never confirmed is offered too', 
   expect(await press(factoryResetPodPress(), 'OK', 'OK')).toMatch(/in range/);
 
   Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
-  await stage.pass(stage.store.dispatch(getPodFullState(stage.podState().pairedPod)));
+  await stage.pass(stage.startReading());
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
 });

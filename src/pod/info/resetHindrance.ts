@@ -1,8 +1,6 @@
+import { LOW_BATTERY } from '@/pod/lowBattery';
 import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
-
-/** Percent. */
-const LEAST_BATTERY = 20;
 
 /** What speaks against emptying a pod that has just been read; null when nothing does. */
 export const resetHindrance = ({
@@ -13,7 +11,7 @@ export const resetHindrance = ({
   if (podMode !== PodMode.Charging) {
     return 'notOnDock';
   }
-  if ((batteryLevel ?? 0) < LEAST_BATTERY) {
+  if ((batteryLevel ?? 0) < LOW_BATTERY) {
     return 'notCharged';
   }
   // A pod that did not list its sessions may hold new ones.

@@ -1,7 +1,9 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
 import { unpairPod } from '@/pod/pairing/pairing';
+import type { PodState } from '@/pod/podSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
@@ -14,11 +16,18 @@ export interface UnpairTexts {
   failure: string;
 }
 
-/** Asks first. Answers whether the pod no longer is the user's, and then has said so. */
+/** Nobody knows what waits on a pod that has not listed its sessions. */
+const mayHoldSessions = ({ snapshots }: PodState) => snapshots?.length !== 0;
+
+const warning = () =>
+  translate('kinetagInfoScreen.Sessions that are still on the pod go to whoever pairs it next');
+
+/** Asks first. Resolves to true when the pod no longer is the user's; the user has then been told. */
 export const unpairPodPress =
   ({ title, question, success, failure }: UnpairTexts): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    if (!canReachServer() || !(await askToConfirm(title, question))) {
+    const fullQuestion = mayHoldSessions(getState().pod) ? `${question}\n\n${warning()}` : question;
+    if (!canReachServer() || !(await askToConfirm(title, fullQuestion))) {
       return false;
     }
     trackPodSetting('Unpair Smart Tracker Button Pressed', 'settingsUnpairPod');

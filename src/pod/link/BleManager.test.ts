@@ -10,7 +10,13 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-const readSession = () => BleManager.getSession(stage.pod.uuid, stage.pod.localName, 7, 100, () => {});
+const readSession = (onProgress: (percent: number) => void = () => {}) =>
+  BleManager.getSession(stage.pod.uuid, stage.pod.localName, {
+    sessionNumber: 7,
+    estimatedNumMessages: 100,
+    tellsBattery: true,
+    onProgress,
+  });
 const readBattery = () => BleManager.getBatteryLevel(stage.pod.uuid, stage.pod.localName);
 const search = () => BleManager.searchAndPair(1, 'token', '1', `${stage.server.origin}/api/pod`);
 
@@ -29,6 +35,17 @@ test('a pod that falls silent is given up after two minutes, and the next comman
   const battery = readBattery();
   expect(await stage.pass(session)).toBeGreaterThanOrEqual(120_000);
   expect(await stage.pass(battery)).toBe(84);
+});
+
+test('the progress of a transfer that fell silent is no longer heard once the next one runs', async () => {
+  stage.pod.faults.add('silentRead');
+  const heard: number[] = [];
+  await stage.pass(readSession((percent) => heard.push(percent)).catch(() => {}));
+  const before = heard.length;
+
+  stage.pod.faults.clear();
+  await stage.pass(readSession());
+  expect(heard).toHaveLength(before);
 });
 
 test('a cancelled search holds nobody up', async () => {

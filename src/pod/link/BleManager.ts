@@ -1,5 +1,7 @@
+import * as v from 'valibot';
 import { RequestFailure } from '@/core/api/RequestFailure';
-import { isRecord } from '@/core/isRecord';
+import { check } from '@/core/data/check';
+import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { appStore } from '@/core/store/appStore';
 import { sleep } from '@/core/time/waiting';
@@ -7,7 +9,6 @@ import { isAndroid } from '@/platform/device/os';
 import { hasPodModule, openPodModule, type PodCommands, type PodModule } from '@/platform/pod/podModule';
 import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from '@/pod/bluetooth/bleStatusSlice';
 import { requestBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { failWhenSilent } from './failWhenSilent';
 import { messageOf } from './messageOf';
@@ -16,55 +17,42 @@ import { say } from './say';
 type LocalName = string | null;
 
 /** What one combined reading told; a value that the pod kept to itself is missing. */
-export interface PodFullState {
-  podState?: number;
-  batteryLevel?: number;
-  firmwareVersion?: string;
-  activeFolder?: number;
+const PodFullState = v.object({
+  podState: maybe(v.number()),
+  batteryLevel: maybe(v.number()),
+  firmwareVersion: maybe(v.string()),
+  activeFolder: maybe(v.number()),
+});
+export type PodFullState = v.InferOutput<typeof PodFullState>;
+
+const Snapshot = v.object({
+  sessionNumber: numeric,
+  estimatedNumMessages: v.fallback(numeric, 0),
+  snapshotBuffer: v.optional(v.unknown()),
+  startTime: v.fallback(numeric, 0),
+});
+
+/** Which session to read off a pod. */
+export interface SessionRequest {
+  sessionNumber: number;
+  estimatedNumMessages: number;
+  /** Whether the pod tells its battery, which then goes into the diagnostic lines. */
+  tellsBattery: boolean;
+  onProgress: (percent: number) => void;
 }
 
 /** The pod needs a moment after a long transfer. */
 const PAUSE_MS = 250;
 
 /** The pods list no more sessions than this at once. */
-export const MOST_SNAPSHOTS = 249;
+export const MAX_SNAPSHOTS = 249;
 
-const numberFrom = (answer: unknown) => {
-  const number = typeof answer === 'string' ? Number.parseFloat(answer) : answer;
-  if (typeof number !== 'number' || !Number.isFinite(number)) {
-    throw new Error('The pod answered no number');
+const answerAs = <const Schema extends v.GenericSchema>(schema: Schema, answer: unknown) => {
+  const checked = check(schema, answer);
+  if (checked === undefined) {
+    throw new Error('The pod gave an answer that makes no sense');
   }
-  return number;
-};
-
-const textFrom = (answer: unknown) => {
-  if (typeof answer !== 'string') {
-    throw new Error('The pod answered no text');
-  }
-  return answer;
-};
-
-const numberOr = <Fallback>(value: unknown, fallback: Fallback) =>
-  typeof value === 'number' && Number.isFinite(value) ? value : fallback;
-
-const fullStateFrom = (answer: unknown): PodFullState => {
-  const state = isRecord(answer) ? answer : {};
-  return {
-    podState: numberOr(state.podState, undefined),
-    batteryLevel: numberOr(state.batteryLevel, undefined),
-    firmwareVersion: typeof state.firmwareVersion === 'string' ? state.firmwareVersion : undefined,
-    activeFolder: numberOr(state.activeFolder, undefined),
-  };
-};
-
-const snapshotFrom = (entry: unknown): PodSnapshot => {
-  const { sessionNumber, estimatedNumMessages, snapshotBuffer, startTime } = isRecord(entry) ? entry : {};
-  return {
-    sessionNumber: numberFrom(sessionNumber),
-    estimatedNumMessages: numberOr(estimatedNumMessages, 0),
-    snapshotBuffer,
-    startTime: numberOr(startTime, 0),
-  };
+  return checked;
 };
 
 const tell = (line: string) => appStore.dispatch(say(line));
@@ -85,7 +73,7 @@ const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
  */
 class PodManager {
   private module: PodModule | null = null;
-  /** Falls when the module is given back. */
+  /** Aborted when the module is given back. */
   private closing = new AbortController();
   private lastTurn: Promise<unknown> = Promise.resolve();
   private endSearch: () => void = () => {};
@@ -163,10 +151,10 @@ class PodManager {
     await this.module?.commands.stopScan().catch(logError);
   };
 
-  /** Answers the found pod's record as JSON. The search lasts until it ends or `stopDeviceScan` is called. */
+  /** Resolves to the found pod's record as JSON. The search lasts until it ends or `stopDeviceScan` is called. */
   readonly searchAndPair = (userId: number, token: string, appVersion: string, podUrl: string) => {
     const search = this.lastTurn.then(async () =>
-      textFrom(await this.commands().searchAndPair(userId, token, appVersion, podUrl)),
+      answerAs(v.string(), await this.commands().searchAndPair(userId, token, appVersion, podUrl)),
     );
     this.lastTurn = Promise.race([
       search.catch(() => {}),
@@ -177,35 +165,37 @@ class PodManager {
     return search;
   };
 
-  /** Null when the pod answered no list. */
-  readonly getSnapshots = async (uuid: string, localName: LocalName, start: number) => {
-    const answer = await this.run(({ getSnapshots }) => getSnapshots(uuid, localName, start, MOST_SNAPSHOTS));
-    return Array.isArray(answer) ? answer.map(snapshotFrom) : null;
+  /** Null when the pod answered no list. One entry that makes no sense fails the whole: it may be a session. */
+  readonly getSnapshots = async (
+    uuid: string,
+    localName: LocalName,
+    start: number,
+  ): Promise<PodSnapshot[] | null> => {
+    const answer = await this.run(({ getSnapshots }) => getSnapshots(uuid, localName, start, MAX_SNAPSHOTS));
+    return Array.isArray(answer) ? answerAs(v.array(Snapshot), answer) : null;
   };
 
-  /** Reads one session into a file and answers its path. */
+  /** Reads one session into a file and resolves to its path. */
   readonly getSession = (
     uuid: string,
     localName: LocalName,
-    sessionNumber: number,
-    estimatedNumMessages: number,
-    onProgress: (percent: number) => void,
+    { sessionNumber, estimatedNumMessages, tellsBattery, onProgress }: SessionRequest,
   ) =>
     this.transfer(onProgress, async (commands) => {
-      const isOwnBrand = isRunvikPodFromLocalName(localName);
       const readBattery = () => commands.getBatteryLevel(uuid, localName);
       const reportBattery = async () => {
         tell('Requesting battery level.');
-        if (isOwnBrand) {
+        if (tellsBattery) {
           const line = await readBattery().then((level) => `Battery level: ${level}`, tellFailedBattery);
           tell(line);
         }
       };
       try {
-        if (isOwnBrand) {
+        if (tellsBattery) {
           await readBattery();
         }
-        const path = textFrom(
+        const path = answerAs(
+          v.string(),
           await commands.getSession(uuid, localName, sessionNumber, estimatedNumMessages),
         );
         tell('Got session off pod.');
@@ -227,19 +217,19 @@ class PodManager {
   ) => this.transfer(onProgress, (commands) => commands.updateFirmware(uuid, localName, filePath));
 
   readonly getPodFullState = async (uuid: string, localName: LocalName, light: boolean) =>
-    fullStateFrom(await this.run((commands) => commands.getPodFullState(uuid, localName, light)));
+    answerAs(PodFullState, await this.run((commands) => commands.getPodFullState(uuid, localName, light)));
 
   readonly getFirmwareVersion = async (uuid: string, localName: LocalName) =>
-    textFrom(await this.run((commands) => commands.getFirmwareVersion(uuid, localName)));
+    answerAs(v.string(), await this.run((commands) => commands.getFirmwareVersion(uuid, localName)));
 
   readonly getBatteryLevel = async (uuid: string, localName: LocalName) =>
-    numberFrom(await this.run((commands) => commands.getBatteryLevel(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands.getBatteryLevel(uuid, localName)));
 
   readonly getPodMode = async (uuid: string, localName: LocalName) =>
-    numberFrom(await this.run((commands) => commands.getPodState(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands.getPodState(uuid, localName)));
 
   readonly getActiveFolderNumber = async (uuid: string, localName: LocalName) =>
-    numberFrom(await this.run((commands) => commands.getActiveFolderNumber(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands.getActiveFolderNumber(uuid, localName)));
 
   /** The second flag lets the pod's lights run in sequence, as they do while it transfers. */
   readonly setLEDState = (uuid: string, localName: LocalName, light: boolean, sequence: boolean) =>
@@ -281,8 +271,11 @@ class PodManager {
     }
   }
 
-  /** Does one thing when the pod is free. */
-  private run<Result>(work: (commands: PodCommands, heard: () => void) => Promise<Result>): Promise<Result> {
+  /** Does one thing when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
+  private run<Result>(
+    work: (commands: PodCommands, heard: () => void) => Promise<Result>,
+    atEnd: () => void = () => {},
+  ): Promise<Result> {
     const { signal } = this.closing;
     const turn = this.lastTurn.then(() => {
       if (signal.aborted) {
@@ -291,7 +284,7 @@ class PodManager {
       return unlessAborted(
         signal,
         failWhenSilent((heard) => work(this.commands(), heard)),
-      );
+      ).finally(atEnd);
     });
     this.lastTurn = turn.catch(() => {});
     return turn;
@@ -301,19 +294,23 @@ class PodManager {
     onProgress: (percent: number) => void,
     work: (commands: PodCommands) => Promise<Result>,
   ) {
-    return this.run(async (commands, heard) => {
-      let furthest = 0;
-      const stopListening = this.module?.listen('ProgressEvent', (value) => {
-        const percent = numberOr(value, 0);
-        // A pod that repeats itself gets nowhere.
-        if (percent > furthest) {
-          furthest = percent;
-          heard();
-        }
-        onProgress(percent);
-      });
-      return work(commands).finally(() => stopListening?.());
-    });
+    let stopListening: (() => void) | undefined;
+    return this.run(
+      (commands, heard) => {
+        let furthest = 0;
+        stopListening = this.module?.listen('ProgressEvent', (value) => {
+          const percent = typeof value === 'number' ? value : 0;
+          // A pod that repeats itself gets nowhere.
+          if (percent > furthest) {
+            furthest = percent;
+            heard();
+          }
+          onProgress(percent);
+        });
+        return work(commands);
+      },
+      () => stopListening?.(),
+    );
   }
 }
 

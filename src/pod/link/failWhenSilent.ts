@@ -1,8 +1,13 @@
-/** A transfer that shows nothing for so long is dead, whatever the phone still hopes. */
-const LONGEST_SILENCE_MS = 120_000;
+import { Silence } from '@/platform/device/Silence';
 
-/** Fails when `work` neither ends nor calls `heard` for two minutes. */
-export const failWhenSilent = <Result>(work: (heard: () => void) => Promise<Result>): Promise<Result> =>
+/** A transfer that shows nothing for so long is dead, whatever the phone still hopes. */
+const MAX_SILENCE_MS = 120_000;
+
+/** Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time. */
+export const failWhenSilent = <Result>(
+  work: (heard: () => void) => Promise<Result>,
+  maxSilenceMs = MAX_SILENCE_MS,
+): Promise<Result> =>
   new Promise((resolve, reject) => {
     let isOver = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -14,10 +19,7 @@ export const failWhenSilent = <Result>(work: (heard: () => void) => Promise<Resu
     const heard = () => {
       clearTimeout(timer);
       if (!isOver) {
-        timer = setTimeout(
-          () => end(() => reject(new Error('The pod has stopped answering'))),
-          LONGEST_SILENCE_MS,
-        );
+        timer = setTimeout(() => end(() => reject(new Silence('No answer came in time'))), maxSilenceMs);
       }
     };
     heard();

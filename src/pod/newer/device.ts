@@ -4,12 +4,12 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import type { OrbaniApi, OrbaniDevice, OrbaniReading, OrbaniThresholdBands } from '@/platform/pod/orbaniApi';
 import { failWhenSilent } from '@/pod/link/failWhenSilent';
-import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import type { PodRecord } from '@/pod/PodRecord';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
 
 /*
  * The device interface knows pods by a device id, the server by the serial that a pod gives as its name.
- * Nothing here fails: what a pod did not do or tell is answered by false, nothing or an empty list.
+ * Nothing here rejects: what a pod did not do or tell gives false, nothing or an empty list.
  */
 
 /** One value for all devices, given by the build. */
@@ -42,13 +42,13 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
-/** Does what it can with a device and answers the last resort when that fails or never ends. */
-const orElse = async <Answer>(lastResort: Answer, work: () => Promise<Answer>) => {
+/** Resolves to the fallback when work with a device fails or never ends. */
+const orElse = async <Answer>(fallback: Answer, work: () => Promise<Answer>) => {
   try {
     return await failWhenSilent(work);
   } catch (error) {
     logError(error);
-    return lastResort;
+    return fallback;
   }
 };
 
@@ -83,17 +83,17 @@ export const readDeviceData =
       return reading?.error ? undefined : reading;
     });
 
-/** Runs a command for a pod's device; without a device the answer is the last resort too. */
+/** Runs a command for a pod's device; without a device it resolves to the fallback too. */
 const withDevice =
   <Answer>(
     pod: PodRecord | null,
-    lastResort: Answer,
+    fallback: Answer,
     command: (orbaniApi: OrbaniApi, deviceId: string) => Promise<Answer>,
   ): DeviceThunk<Answer> =>
   (dispatch, _getState, { orbaniApi }) =>
-    orElse(lastResort, async () => {
+    orElse(fallback, async () => {
       const deviceId = await dispatch(getDeviceBleId(pod));
-      return deviceId ? command(orbaniApi, deviceId) : lastResort;
+      return deviceId ? command(orbaniApi, deviceId) : fallback;
     });
 
 export interface DeviceDetails {
@@ -115,7 +115,7 @@ export const setDownloadMode = (pod: PodRecord) =>
     return true;
   });
 
-/** Answers whether the pod is ready to hand out sessions. */
+/** Resolves to true when the pod is ready to hand out sessions. */
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
@@ -139,8 +139,8 @@ export const disconnectFromDevice =
     orElse(undefined, () => orbaniApi.disconnectDevices([deviceId]));
 
 export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {
-  const { pairedPod } = getState().pod;
-  if (pairedPod?.deviceType === DeviceType.K5 && pairedPod.deviceId) {
-    await dispatch(disconnectFromDevice(pairedPod.deviceId));
+  const deviceId = getState().pod.pairedPod?.deviceId;
+  if (deviceId) {
+    await dispatch(disconnectFromDevice(deviceId));
   }
 };

@@ -16,7 +16,7 @@ export interface K5Download {
   progressCallback: (percent: number) => void;
 }
 
-/** Writes a session's pieces in their order. Answers how many bytes came, or null when some are missing. */
+/** Writes a session's pieces in their order. Resolves to the number of bytes, or to null when some are missing. */
 const receivePieces = (
   orbaniApi: OrbaniApi,
   signal: AbortSignal,
@@ -67,7 +67,7 @@ const minutesSince = (start: number) => Math.floor((100 * (Date.now() - start)) 
 
 /** Fetches a session from the pod into a file that the server can read. */
 export const downloadK5Session =
-  (download: K5Download): AppThunk<Promise<{ filePath: string } | { error: string }>> =>
+  (download: K5Download): AppThunk<Promise<{ filePath: string } | { error: string; cause?: unknown }>> =>
   async (_dispatch, _getState, { orbaniApi, api }) => {
     const { deviceInfo, session } = download;
     const { createTime, duration } = session;
@@ -82,6 +82,9 @@ export const downloadK5Session =
       await rawFile.append(filePath, bytesOf(createFileFooter(deviceInfo, dataLength, createTime)));
       return { filePath };
     } catch (error) {
-      return { error: `Download Error: ${messageOf(error)} TimeSpent: ${minutesSince(start)}` };
+      return {
+        error: `Download Error: ${messageOf(error)} TimeSpent: ${minutesSince(start)}`,
+        cause: error,
+      };
     }
   };

@@ -1,32 +1,17 @@
 import { POD } from '@/core/api/endpoints';
-import { isRefused } from '@/core/api/RequestFailure';
+import { failureOf } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { allowScreenToSleep } from '@/platform/device/screenAwake';
 import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
-import {
-  requestBluetoothPermissions,
-  showBluetoothPermissionAlertError,
-} from '@/pod/bluetooth/bluetoothPermissions';
-import { isWanted } from '@/pod/classic/readPod';
-import { messageOf } from '@/pod/link/messageOf';
 import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import { giveBackPod } from '@/pod/pairing/giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from '@/pod/pairing/pairingReport';
-import { podRecordFrom } from '@/pod/pairing/serverPod';
-import {
-  CHECKING_POD_FAILED,
-  CHECKING_POD_SUCCESS,
-  PAIRING_ERROR,
-  PairingErrors,
-  REFRESHING_POD_RUNNING,
-  SET_SILENT_LOADING,
-} from '@/pod/podActions';
+import { readUsersPods } from '@/pod/pairing/serverPod';
+import { LOAD_POD_SUCCESS, PAIRING_ERROR, type PairingErrorReason, PairingErrors } from '@/pod/podActions';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { getDeviceBleId, readDeviceData, scanForK5Devices } from './device';
-
-/** A newer pod tells no mode of its own; one that answers stands by. */
-export const StandbyPodMode = 3;
+import { scanForK5Devices } from './device';
+import { k5ScanForDeviceDetails } from './readPod';
 
 /** A pod in range that might become the user's. */
 type Candidate = PodRecord & Required<Pick<PodRecord, 'deviceId' | 'serial'>>;
@@ -34,8 +19,27 @@ type Candidate = PodRecord & Required<Pick<PodRecord, 'deviceId' | 'serial'>>;
 const candidateOf = ({ id, name }: OrbaniDevice): Candidate[] =>
   name ? [{ uuid: name, localName: name, serial: name, deviceId: id, lastSession: 0 }] : [];
 
+const reportPairingError =
+  (uuid: string, reason: PairingErrorReason): AppThunk =>
+  (dispatch) => {
+    dispatch(PAIRING_ERROR({ uuid, reason }));
+    trackPairingError(
+      reason === PairingErrors.AlreadyRegistered
+        ? AnalyticsPairingErrorReasons.PodAlreadyRegisted
+        : AnalyticsPairingErrorReasons.PodPairingFailed,
+    );
+  };
+
+/** A refused user says nothing of the pod. */
+const STATUSES_OF_A_REFUSED_USER = [401, 403];
+
+const isTaken = (error: unknown) => {
+  const { kind, response } = failureOf(error);
+  return kind === 'refused' && !STATUSES_OF_A_REFUSED_USER.includes(response?.status ?? 0);
+};
+
 /**
- * Registers a pod for the user and answers whether it is his. Rejects when the server could not be asked:
+ * Registers a pod for the user. Resolves to false when it is somebody else's. Rejects when that is not known:
  * the pod may be free, and the next one in range is not the one to take in its place.
  */
 export const pairPod =
@@ -45,74 +49,12 @@ export const pairPod =
     try {
       return (await api.post(POD, body)).status === 200;
     } catch (error) {
-      const isTaken = isRefused(error);
-      const reason = isTaken ? PairingErrors.AlreadyRegistered : PairingErrors.ScanFailed;
-      dispatch(PAIRING_ERROR({ uuid, reason }));
-      trackPairingError(
-        isTaken
-          ? AnalyticsPairingErrorReasons.PodAlreadyRegisted
-          : AnalyticsPairingErrorReasons.PodPairingFailed,
-      );
-      if (isTaken) {
+      if (isTaken(error)) {
+        dispatch(reportPairingError(uuid, PairingErrors.AlreadyRegistered));
         return false;
       }
+      dispatch(reportPairingError(uuid, PairingErrors.ScanFailed));
       throw error;
-    }
-  };
-
-const failReading =
-  (pod: PodRecord, message: string): AppThunk =>
-  (dispatch, _getState, { api }) => {
-    dispatch(CHECKING_POD_FAILED(message));
-    logPodInformationToServer(api, {
-      logType: 'Error - Getting K5 device data',
-      pod,
-      snapshots: [],
-      message,
-    });
-  };
-
-/** Reads the pod's state into the store, which thereby takes the pod as the paired one. */
-export const k5ScanForDeviceDetails =
-  (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { api }) => {
-    dispatch(REFRESHING_POD_RUNNING());
-    try {
-      if (!(await requestBluetoothPermissions())) {
-        showBluetoothPermissionAlertError();
-        throw new Error('Bluetooth permissions to scan and connect not granted');
-      }
-      const deviceId = await dispatch(getDeviceBleId(pod));
-      const reading = deviceId && (await dispatch(readDeviceData(deviceId)));
-      if (!reading) {
-        throw new Error('Error reading K5 device details');
-      }
-      if (!isWanted(getState().pod, pod, pairing)) {
-        return;
-      }
-      dispatch(
-        CHECKING_POD_SUCCESS({
-          pod: { ...pod, deviceId },
-          podMode: StandbyPodMode,
-          activeFolderNumber: pod.lastSessionNumber ?? 0,
-          batteryLevel: reading.isInDownloadMode ? null : reading.battery,
-          firmware: null,
-          // The sessions are listed apart from this, and may well wait on the pod.
-          newSnapshots: null,
-        }),
-      );
-      logPodInformationToServer(api, {
-        logType: 'Getting K5 device data',
-        pod,
-        snapshots: [],
-        message: 'Getting pod state',
-      });
-    } catch (error) {
-      if (isWanted(getState().pod, pod, pairing)) {
-        dispatch(failReading(pod, messageOf(error)));
-      }
-    } finally {
-      dispatch(SET_SILENT_LOADING(false));
     }
   };
 
@@ -138,18 +80,26 @@ const pairNearest =
     return undefined;
   };
 
-/** Answers whether the server has the registered pod; the store has it too when it could be read. */
-const readRegisteredPod =
+/** Resolves to true when the server lists the pod as the user's; the store then has it, read or not. */
+const takeRegisteredPod =
   (candidate: Candidate, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    const { status, data } = await api.get(POD);
-    if (status === 200 && !pairing.aborted) {
-      await dispatch(k5ScanForDeviceDetails({ ...candidate, ...podRecordFrom(data) }, pairing));
+  async (dispatch, getState, { api }) => {
+    const pods = await readUsersPods(api.plain).catch(() => []);
+    const listed = pods.find(({ uuid }) => uuid === candidate.uuid);
+    if (!listed) {
+      dispatch(reportPairingError(candidate.uuid, PairingErrors.ScanFailed));
+      return false;
     }
-    return status === 200;
+    if (!pairing.aborted) {
+      await dispatch(k5ScanForDeviceDetails({ ...candidate, ...listed }, pairing));
+    }
+    if (!pairing.aborted && getState().pod.pairedPod?.uuid !== listed.uuid) {
+      dispatch(LOAD_POD_SUCCESS(listed));
+    }
+    return true;
   };
 
-/** Answers whether a newer pod is now the user's. A pod that he no longer waits for is given back. */
+/** Resolves to true when a newer pod is now the user's. A pod that he no longer waits for is given back. */
 export const k5searchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -159,7 +109,7 @@ export const k5searchAndPair =
         return false;
       }
       allowScreenToSleep(true).catch(logError);
-      const isPaired = await dispatch(readRegisteredPod(candidate, pairing)).catch(() => false);
+      const isPaired = await dispatch(takeRegisteredPod(candidate, pairing));
       if (pairing.aborted) {
         await dispatch(giveBackPod(candidate.uuid));
       }

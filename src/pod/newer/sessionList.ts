@@ -1,5 +1,8 @@
+import * as v from 'valibot';
+import { RequestFailure } from '@/core/api/RequestFailure';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
-import { isRecord } from '@/core/isRecord';
+import { check } from '@/core/data/check';
+import { listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
@@ -21,7 +24,7 @@ import { disconnectFromDevice, getDeviceBleId, setDownloadModeIfNotAlready } fro
 const FIRST_CREDIBLE_START = Date.UTC(2022, 0, 1) / MILLIS_IN_SECOND;
 
 /** Seconds; below this somebody only tried the pod out. */
-const SHORTEST_SESSION = 300;
+const MIN_SESSION_DURATION = 300;
 
 const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
   ...session,
@@ -31,51 +34,56 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
 /** Of the sessions on a pod, those that are worth an upload and that the server does not have. */
 export const newSessionsOf = <Session extends OrbaniSession>(
   recorded: readonly Session[],
-  uploadedStarts: readonly unknown[],
+  uploadedStarts: readonly number[],
 ) =>
   recorded.filter(
     ({ createTime, duration }) =>
       createTime >= FIRST_CREDIBLE_START &&
-      duration >= SHORTEST_SESSION &&
+      duration >= MIN_SESSION_DURATION &&
       !uploadedStarts.includes(createTime),
   );
 
+/** What the server has from a pod, by the sessions' starts in Unix seconds. */
+const UploadedSessions = v.object({ sessionTimes: listOf(numeric) });
+
 /** The server's record of what it has from a pod. */
 export const requestAllUploadedSessions =
-  (uuid: string): AppThunk<Promise<{ sessionTimes: readonly unknown[] }>> =>
+  (uuid: string): AppThunk<Promise<v.InferOutput<typeof UploadedSessions>>> =>
   async (_dispatch, _getState, { api }) => {
-    const answer = await buildApi(PodApi, api)
-      .getAllUploadedSessionsByUuid({ uuid })
-      .catch(() => null);
-    if (!isRecord(answer?.data) || !Array.isArray(answer.data.sessionTimes)) {
-      throw new Error('Error getting all uploaded sessions');
+    const { data } = await buildApi(PodApi, api).getAllUploadedSessionsByUuid({ uuid });
+    const uploaded = check(UploadedSessions, data);
+    if (!uploaded) {
+      throw new RequestFailure('unreachable');
     }
-    return { sessionTimes: answer.data.sessionTimes };
+    return uploaded;
   };
 
-const readNewSessions =
-  (pod: PodRecord, deviceId: string): AppThunk<Promise<K5DeviceSession[] | undefined>> =>
+/** What the server lacks of a pod, in the pod's order. Rejects when the pod or the server does not tell. */
+export const findNewSessions =
+  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[]>> =>
   async (dispatch, _getState, { api, orbaniApi }) => {
     const log = (logType: string, snapshots: K5DeviceSession[], message: string) =>
       logPodInformationToServer(api, { logType, pod, snapshots, message });
 
+    const deviceId = await dispatch(getDeviceBleId(pod));
+    if (!deviceId) {
+      throw new Error('Device not found error');
+    }
     if (!(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
       throw new Error('Error putting in download mode, pod may be off');
     }
     const answer = await failWhenSilent(() => orbaniApi.getSessions(deviceId));
     if (!answer) {
-      dispatch(SNAPSHOTS_RECEIVED([]));
       log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
-      return undefined;
+      return [];
     }
     const recorded = Object.values(answer)
       .map(withStartTime)
-      .sort((a, b) => b.index - a.index);
+      .sort((a, b) => a.index - b.index);
     log(`K5 All ${SNAPSHOTS_RECEIVED.type}`, recorded, 'Received all sessions unfiltered from K5 device');
 
     const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
     const sessions = newSessionsOf(recorded, sessionTimes);
-    dispatch(SNAPSHOTS_RECEIVED(sessions));
     log(
       `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,
       sessions,
@@ -85,36 +93,32 @@ const readNewSessions =
   };
 
 const failListing =
-  (pod: PodRecord, deviceId: string | undefined, message: string): AppThunk =>
+  (pod: PodRecord, error: unknown): AppThunk =>
   (dispatch, _getState, { api }) => {
-    if (deviceId) {
-      dispatch(disconnectFromDevice(deviceId));
+    if (pod.deviceId) {
+      dispatch(disconnectFromDevice(pod.deviceId));
     }
-    dispatch(SNAPSHOTS_ERROR(message));
-    dispatch(CHECKING_POD_FAILED('Error while scanning for sessions'));
-    logPodInformationToServer(api, { logType: `K5 ${SNAPSHOTS_ERROR.type}`, pod, snapshots: [], message });
+    dispatch(SNAPSHOTS_ERROR(messageOf(error)));
+    dispatch(CHECKING_POD_FAILED(error));
+    logPodInformationToServer(api, {
+      logType: `K5 ${SNAPSHOTS_ERROR.type}`,
+      pod,
+      snapshots: [],
+      message: error,
+    });
   };
 
-/** Lists the sessions to sync into the store. Rejects when that fails, after reporting it there. */
-export const listK5Sessions =
-  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[] | undefined>> =>
+/** Puts the sessions to sync into the store, the latest first. */
+export const getK5Sessions =
+  (pod: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(REFRESHING_POD_RUNNING());
     dispatch(SCANNING());
-    const deviceId = await dispatch(getDeviceBleId(pod));
+    const foundPod = { ...pod, deviceId: await dispatch(getDeviceBleId(pod)) };
     try {
-      if (!deviceId) {
-        throw new Error('Device not found error');
-      }
-      return await dispatch(readNewSessions(pod, deviceId));
+      const sessions = await dispatch(findNewSessions(foundPod));
+      dispatch(SNAPSHOTS_RECEIVED(sessions.reverse()));
     } catch (error) {
-      dispatch(failListing(pod, deviceId, messageOf(error)));
-      throw error;
+      dispatch(failListing(foundPod, error));
     }
   };
-
-/** As above, for who only looks at the store afterwards: a failed list is an empty one. */
-export const getK5Sessions =
-  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[] | undefined>> =>
-  (dispatch) =>
-    dispatch(listK5Sessions(pod)).catch(() => []);

@@ -1,8 +1,7 @@
-import { UNPAIR_POD, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { POD, UNPAIR_POD, UPDATE_FIRMWARE } from '@/core/api/endpoints';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { permissions } from '@/platform/memory/podPermissions';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { getPodFullState } from '@/pod/classic/readPod';
 import { PairingErrors } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { kioskUser, player } from '../../../local-server/data/accounts';
@@ -66,6 +65,22 @@ test('gives a pod back that cannot be read', async () => {
   });
 });
 
+test('no pod is paired that the server does not list', async () => {
+  jest.spyOn(stage.pods, 'register').mockReturnValue(true);
+  expect(await pair()).toBe(false);
+  expect(stage.podState()).toMatchObject({
+    pairedPod: null,
+    podPairedSuccessfully: false,
+    pairingErrors: [{ reason: PairingErrors.ScanFailed }],
+  });
+});
+
+test('a pod is not called taken when it is the user whom the server refuses', async () => {
+  stage.server.answerNext(POD, 403);
+  expect(await pair()).toBe(false);
+  expect(stage.podState().pairingErrors).toEqual([]);
+});
+
 test('a pod that turns up after the search was cancelled is given back', async () => {
   const pairing = stage.store.dispatch(searchAndPair());
   simulatedPods.onCommand = () => stage.store.dispatch(cancelPairing());
@@ -102,7 +117,9 @@ test('searches for nothing that the user does not allow', async () => {
 describe('the pod of the last run', () => {
   const load = async () => {
     await stage.pass(stage.store.dispatch(loadPod()));
-    await stage.pass(stage.store.dispatch(getPodFullState(stage.podState().pairedPod)));
+    if (stage.podState().pairedPod) {
+      await stage.pass(stage.startReading());
+    }
   };
 
   test('comes back with the sessions that wait on it', async () => {
@@ -112,7 +129,7 @@ describe('the pod of the last run', () => {
     expect(stage.podState().snapshots).toHaveLength(4);
   });
 
-  test('is not said to be empty when it could not be asked', async () => {
+  test('keeps its sessions when it could not be asked', async () => {
     stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
     await load();
     stage.pod.recordings = [];
@@ -120,12 +137,12 @@ describe('the pod of the last run', () => {
       stage.pod.isOn = name !== 'getSnapshots';
     };
     await load();
-    expect(stage.podState().snapshots).toBeNull();
+    expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: 'pod' });
   });
 
   test('is left alone when it was unpaired while it was read', async () => {
     await pair();
-    const reading = stage.store.dispatch(getPodFullState(stage.podState().pairedPod));
+    const reading = stage.startReading();
     await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
     await stage.pass(reading);
     expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });

@@ -1,10 +1,12 @@
+import * as v from 'valibot';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { POD, UNPAIR_POD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { isRecord } from '@/core/isRecord';
+import { check } from '@/core/data/check';
+import { numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
@@ -14,12 +16,12 @@ import {
   showBluetoothPermissionAlertError,
 } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
-import { getPodFullState } from '@/pod/classic/readPod';
+import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
 import { messageOf } from '@/pod/link/messageOf';
 import { disconnectFromPairedPod } from '@/pod/newer/device';
-import { k5ScanForDeviceDetails, k5searchAndPair } from '@/pod/newer/pairing';
-import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import { k5searchAndPair } from '@/pod/newer/pairing';
+import type { PodRecord } from '@/pod/PodRecord';
 import {
   LOAD_POD_FAIL,
   LOAD_POD_SUCCESS,
@@ -38,14 +40,12 @@ import { updateFirmwareVersion } from '@/pod/server/podServer';
 import { SET_KINETAG_USER } from '@/profile/userData/userDataSlice';
 import { giveBackPod } from './giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from './pairingReport';
-import { podRecordFrom } from './serverPod';
+import { readUsersPods } from './serverPod';
 
-const MOST_READINGS = 3;
+const MAX_READINGS = 3;
 
-/** Falls when the user gives the pairing up or begins another. */
+/** Aborted when the user gives the pairing up or begins another. */
 let latestPairing = new AbortController();
-
-const readUsersPod = async (api: Api) => podRecordFrom((await api.get(POD)).data);
 
 /** Takes the user's pod from the server and begins to read it. */
 export const loadPod =
@@ -53,19 +53,15 @@ export const loadPod =
   async (dispatch, getState, { api }) => {
     dispatch(SET_SILENT_LOADING(true));
     try {
-      const pod = await readUsersPod(api);
+      const [pod = null] = await readUsersPods(api);
       if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
-        dispatch(
-          pod.deviceType === DeviceType.K5
-            ? k5ScanForDeviceDetails(pod)
-            : getPodFullState(pod, pod.lastSessionNumber, false, true),
-        );
+        dispatch(familyOf(pod).read(pod));
       } else {
         dispatch(SET_SILENT_LOADING(false));
       }
       dispatch(LOAD_POD_SUCCESS(pod));
     } catch (error) {
-      dispatch(LOAD_POD_FAIL(messageOf(error)));
+      dispatch(LOAD_POD_FAIL(error));
       dispatch(SET_SILENT_LOADING(false));
     }
   };
@@ -100,26 +96,31 @@ const reportPairingFailure =
   };
 
 /** What the found pod told of itself. */
-const podFromReply = (reply: string): PodRecord => {
-  const record: unknown = JSON.parse(reply);
-  if (!isRecord(record) || typeof record.uuid !== 'string' || record.uuid === '') {
-    throw new Error('The pod did not say which one it is');
-  }
-  const { uuid, localName, lastSession } = record;
-  return {
-    uuid,
-    localName: typeof localName === 'string' ? localName : null,
-    lastSession: typeof lastSession === 'number' ? lastSession : 0,
-  };
-};
+const PairingReply = v.pipe(
+  v.string(),
+  v.parseJson(),
+  v.object({
+    uuid: v.pipe(v.string(), v.nonEmpty()),
+    localName: v.fallback(v.nullish(v.string(), null), null),
+    lastSession: v.fallback(v.optional(numeric, 0), 0),
+  }),
+);
 
 /** Lets the pod's module find a pod and register it for the user. */
-const findClassicPod = async (api: Api) => {
+const findClassicPod = async (api: Api): Promise<PodRecord> => {
   const [userId = '', token = ''] = (api.token ?? '').split(':');
   const { appVersion = '' } = commonHeaders(POD, null);
-  return podFromReply(
-    await BleManager.searchAndPair(Number.parseInt(userId, 10), token, appVersion, absoluteUrl(POD)),
+  const reply = await BleManager.searchAndPair(
+    Number.parseInt(userId, 10),
+    token,
+    appVersion,
+    absoluteUrl(POD),
   );
+  const pod = check(PairingReply, reply);
+  if (!pod) {
+    throw new Error('The pod did not say which one it is');
+  }
+  return pod;
 };
 
 const reportFailedSearch = (error: unknown) => {
@@ -140,7 +141,13 @@ const reportUnreadPod = (uuid: string) =>
     AnalyticsPairingErrorReasons.PodScanFailed,
   );
 
-/** Pairs a classic pod; one that cannot be read afterwards, or is not wanted any more, is given back. */
+/** What was registered counts only when the server then lists it. */
+const isListed = async (api: Api, { uuid }: PodRecord) => {
+  const pods = await readUsersPods(api.plain).catch(() => []);
+  return pods.some((listed) => listed.uuid === uuid);
+};
+
+/** Pairs a classic pod; one that can't be read afterwards, or is not wanted any more, is given back. */
 export const runvikStrvSearchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
@@ -153,8 +160,9 @@ export const runvikStrvSearchAndPair =
       }
       return false;
     }
-    for (let reading = 0; reading < MOST_READINGS && !pairing.aborted; reading++) {
-      await dispatch(getPodFullState(pod, pod.lastSession, false, false, true, pairing));
+    const readings = (await isListed(api, pod)) ? MAX_READINGS : 0;
+    for (let reading = 0; reading < readings && !pairing.aborted; reading++) {
+      await dispatch(familyOf(pod).read(pod, { light: true, pairing }));
       const { pairedPod, firmwareVersion } = getState().pod;
       if (pairedPod?.uuid === pod.uuid && firmwareVersion && firmwareVersion !== 'unknown') {
         return true;
@@ -169,20 +177,7 @@ export const runvikStrvSearchAndPair =
     return false;
   };
 
-/** A newer pod may be registered although it could not be read; the server then tells of it. */
-const pairNewerPod =
-  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    if (!EnvConfig.K5_DEBUG_ENABLED || !(await dispatch(k5searchAndPair(pairing)))) {
-      return false;
-    }
-    if (!getState().pod.pairedPod) {
-      dispatch(LOAD_POD_SUCCESS(await readUsersPod(api).catch(() => null)));
-    }
-    return true;
-  };
-
-/** Pairs a pod. Answers nothing when the user lets the app search for none. */
+/** Pairs a pod. Resolves to undefined when the user does not let the app search. */
 export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   latestPairing.abort();
   latestPairing = new AbortController();
@@ -197,7 +192,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   await requestLocationPermission();
   const isPaired =
-    (await dispatch(pairNewerPod(pairing))) ||
+    (EnvConfig.K5_DEBUG_ENABLED && (await dispatch(k5searchAndPair(pairing)))) ||
     (!pairing.aborted && (await dispatch(runvikStrvSearchAndPair(pairing))));
   allowScreenToSleep(true).catch(logError);
   const { pairedPod, firmwareVersion } = getState().pod;
@@ -210,7 +205,9 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   dispatch(SET_KINETAG_USER(true));
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
-  dispatch(updateFirmwareVersion(pairedPod, firmwareVersion?.slice(0, 5)));
+  if (familyOf(pairedPod).tellsState) {
+    dispatch(updateFirmwareVersion(pairedPod, firmwareVersion?.slice(0, 5)));
+  }
   dispatch(PAIR_POD_SUCCESS_CHANGE(true));
   return true;
 };

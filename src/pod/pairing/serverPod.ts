@@ -1,30 +1,47 @@
-import { isRecord } from '@/core/isRecord';
+import * as v from 'valibot';
+import type { Requests } from '@/core/api/Api';
+import { POD } from '@/core/api/endpoints';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 import type { PodRecord } from '@/pod/PodRecord';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 
-/** The server writes a flag as a number, a text or a flag. */
-const isOne = (value: unknown) => value === 1 || value === '1' || value === true;
+const textOrEmpty = v.fallback(v.optional(v.string(), ''), '');
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+/** A pod as the server lists it. */
+const ServerPod = v.object({
+  uuid: v.pipe(v.string(), v.nonEmpty()),
+  bleAddress: textOrEmpty,
+  lastSessionNumber: v.fallback(v.optional(numeric, 0), 0),
+  localName: maybe(v.string()),
+  /** Null for a pod that has never been asked. */
+  isFlightMode: v.fallback(v.optional(v.nullable(flag), false), false),
+  installedFirmware: textOrEmpty,
+  forcePodUpdate: v.fallback(flag, false),
+  deviceType: maybe(numeric),
+});
 
-const wholeNumberOf = (value: unknown) => Number.parseInt(String(value), 10) || 0;
+const podRecordOf = ({
+  installedFirmware,
+  localName,
+  deviceType,
+  ...pod
+}: v.InferOutput<typeof ServerPod>): PodRecord => ({
+  ...pod,
+  lastSeen: 0,
+  localName: localName ?? null,
+  installedFirmwareVersion: installedFirmware,
+  deviceType: deviceType ?? null,
+});
 
-/** The first of the user's pods as the server lists them; null when it lists none. */
-export const podRecordFrom = (answer: unknown): PodRecord | null => {
-  const record: unknown = Array.isArray(answer) ? answer[0] : undefined;
-  if (!isRecord(record) || typeof record.uuid !== 'string' || record.uuid === '') {
-    return null;
+/**
+ * The user's pods. Rejects when the server gives no list, which does not mean that the user has none. Only
+ * `api.plain` is sure to ask the server and not the stored answers.
+ */
+export const readUsersPods = async (requests: Pick<Requests, 'get'>) => {
+  const pods = check(listOf(ServerPod), (await requests.get(POD)).data);
+  if (!pods) {
+    throw new RequestFailure('unreachable');
   }
-  const localName = typeof record.localName === 'string' ? record.localName : null;
-  return {
-    uuid: record.uuid,
-    bleAddress: textOf(record.bleAddress),
-    lastSessionNumber: wholeNumberOf(record.lastSessionNumber),
-    lastSeen: 0,
-    localName,
-    isFlightMode: record.isFlightMode === null ? null : isOne(record.isFlightMode),
-    installedFirmwareVersion: textOf(record.installedFirmware),
-    forcePodUpdate: isOne(record.forcePodUpdate) && isRunvikPodFromLocalName(localName),
-    deviceType: wholeNumberOf(record.deviceType) || null,
-  };
+  return pods.map(podRecordOf);
 };

@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
-import { checkForNewSessions } from '@/pod/classic/sessionListing';
+import { familyOf } from '@/pod/familyOf';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf, messageOf } from '@/pod/link/messageOf';
 import {
@@ -16,7 +16,7 @@ import {
   POLLING_STOPPED,
   PodNoticeType,
 } from '@/pod/podActions';
-import type { PodSnapshot } from '@/pod/RecordedSession';
+import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 
 const POLL_INTERVAL = 45_000;
 
@@ -30,14 +30,14 @@ const showOutcome = (message: Parameters<typeof translate>[0], button: string) =
 
 /** Tells the user of new sessions on the pod, or takes the notice back when there are none. */
 export const raiseSessionsNotification =
-  (snapshots: PodSnapshot[] | null): AppThunk =>
+  (snapshots: RecordedSession[] | null): AppThunk =>
   (dispatch) => {
     if (!snapshots || snapshots.length === 0) {
       announced = null;
       dispatch(NOTIFICATION_RECEIVED());
       return;
     }
-    const key = snapshots.map(({ sessionNumber }) => sessionNumber).join('-');
+    const key = snapshots.map(sessionNumberOf).join('-');
     if (key !== announced) {
       announced = key;
       dispatch(NOTIFICATION_RECEIVED({ notificationType: PodNoticeType.newSession, data: snapshots }));
@@ -58,7 +58,7 @@ const poll =
       dispatch(FORCE_POLL_START());
     }
     try {
-      const snapshots = await checkForNewSessions(api, pairedPod);
+      const snapshots = await dispatch(familyOf(pairedPod).list(pairedPod));
       if (isGivenUp()) {
         return;
       }
@@ -101,7 +101,7 @@ export const stopPolling = (): AppThunk => (dispatch) => {
 };
 
 export const simulateNewSession =
-  (snapshots: PodSnapshot[], delaySeconds: number): AppThunk<Promise<void>> =>
+  (snapshots: RecordedSession[], delaySeconds: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (delaySeconds > 0) {
       await sleep(delaySeconds * 1000);

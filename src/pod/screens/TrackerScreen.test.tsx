@@ -36,43 +36,63 @@ afterEach(() => stage.end());
 
 const MOST_STEPS = 5000;
 
+const pass = (ms: number) =>
+  act(async () => {
+    await jest.advanceTimersByTimeAsync(ms);
+    await new Promise(setImmediate);
+  });
+
 /** Lets time fly until the text is there. */
 const see = async (text: string) => {
   for (let step = 0; step < MOST_STEPS && !screen.queryByText(text); step++) {
-    await act(async () => {
-      await jest.advanceTimersByTimeAsync(20);
-      await new Promise(setImmediate);
-    });
+    await pass(20);
   }
   expect(screen.getByText(text)).toBeOnTheScreen();
 };
 
-const tap = (text: string) => fireEvent.press(screen.getByText(text));
+const tapAtOnce = (text: string) => fireEvent.press(screen.getByText(text));
+
+/** As a person does, who reads first. */
+const tap = async (text: string) => {
+  await pass(1000);
+  tapAtOnce(text);
+};
 
 const pair = async () => {
-  tap('PAIR DEVICE');
+  await tap('PAIR DEVICE');
   await see('No Halvorn One Pod paired');
-  tap('PAIR DEVICE');
+  await tap('PAIR DEVICE');
   await see('Pod paired');
-  tap('CONTINUE');
+  await tap('CONTINUE');
   await see('New firmware found');
-  tap('NOT NOW');
+  await tap('NOT NOW');
   await see('4 new sessions found');
 };
 
 it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
   await pair();
-  tap('SYNC SESSIONS');
+  await tap('SYNC SESSIONS');
   await see('Syncing in progress');
   await see('Syncing Complete');
   expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
 
-  tap('SET UP SESSIONS');
+  await tap('SET UP SESSIONS');
   expect(router.currentScene()).toBe('syncedSessionsScreen');
   act(() => {
     router.pop();
   });
   await see('No new sessions found');
+});
+
+it('does not take the second tap on a button for one on the next button', async () => {
+  await tap('PAIR DEVICE');
+  await tap('PAIR DEVICE');
+  await see('Pod paired');
+  await tap('CONTINUE');
+  tapAtOnce('UPDATE');
+  await see('New firmware found');
+  await tap('UPDATE');
+  await see('Update in progress');
 });
 
 it('offers a failed sync again, and then brings what was missing', async () => {
@@ -81,13 +101,14 @@ it('offers a failed sync again, and then brings what was missing', async () => {
     isStored: false,
     answer: { status: 503, type: 'text/html', body: 'x' },
   });
-  tap('SYNC SESSIONS');
+  await tap('SYNC SESSIONS');
   await see('Syncing Failed');
-  expect(stage.sessions.all).toHaveLength(1);
+  expect(screen.getByText(/1 session is still on your pod/)).toBeOnTheScreen();
 
-  tap('RETRY');
+  await tap('RETRY');
   await see('Syncing Complete');
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(stage.podState().completedSessions).toHaveLength(3);
   expect(reportedEvents).toContainEqual(
     expect.objectContaining({
       title: 'TrackerScreen: Sync Sessions Complete',

@@ -6,7 +6,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { BleManager } from '@/pod/link/BleManager';
-import { PodRoomControl } from '@/pod/simulator/PodSimulatorControl';
+import { PodSimulatorControl } from '@/pod/simulator/PodSimulatorControl';
 import { arePrerequisitesMissing } from '@/pod/tracker/getCTAData';
 import { NoPodCard } from '@/pod/tracker/NoPodCard';
 import { PairedPodCard } from '@/pod/tracker/PairedPodCard';
@@ -55,7 +55,7 @@ export const TrackerScreen = () => {
           <OwnDevices />
         </TrackerPage>
       )}
-      {isDemo ? <DemoOverlayView /> : <PodRoomControl />}
+      {isDemo ? <DemoOverlayView /> : <PodSimulatorControl />}
     </TrackedScreen>
   );
 };

@@ -14,7 +14,7 @@ interface PodLog {
   message: unknown;
 }
 
-/** Answers whether there was an answer, but not the one that says the log is stored. */
+/** Resolves to true when the server answered, but not that it has stored the log. */
 const wasTurnedDown = (api: Api, podLogRequest: PodLogRequest) =>
   buildApi(PodlogsApi, api)
     .storePodLog({ podLogRequest })

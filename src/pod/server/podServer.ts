@@ -1,35 +1,42 @@
+import * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
 import {
   FIRMWARE_LATEST_VERSION,
   LOG_FACTORY_RESET,
   TURN_OFF_FORCE_POD_UPDATE,
   UPDATE_FIRMWARE,
+  UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { DeviceType, type PodRecord } from '@/pod/PodRecord';
-import { FIRMWARE_LATEST_VERSION_SUCCESS, INSTALLED_FIRMWARE_VERSION_UPDATED } from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
+import type { PodRecord } from '@/pod/PodRecord';
+import {
+  FIRMWARE_LATEST_VERSION_SUCCESS,
+  FLIGHT_MODE_UPDATED,
+  INSTALLED_FIRMWARE_VERSION_UPDATED,
+} from '@/pod/podActions';
 
-export const getLatestFirmwareVersion =
-  (): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      const { status, data } = await api.get(FIRMWARE_LATEST_VERSION);
-      if (status === 200 && typeof data === 'string' && data.trim() !== '') {
-        dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(data.trim()));
-      }
-    } catch (error) {
-      logError(error);
-    }
-  };
+const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
+
+/** Undefined when the server does not tell. */
+export const readLatestFirmwareVersion = async (api: Api) => {
+  try {
+    return check(Version, (await api.get(FIRMWARE_LATEST_VERSION)).data);
+  } catch (error) {
+    logError(error);
+    return undefined;
+  }
+};
+
+export const getLatestFirmwareVersion = () =>
+  load(FIRMWARE_LATEST_VERSION, Version, FIRMWARE_LATEST_VERSION_SUCCESS);
 
 /** Tells the server which firmware a pod has. */
 export const updateFirmwareVersion =
   (pod: PodRecord, firmwareVersion: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
-    if (!isRunvikPodFromLocalName(pod.localName) && pod.deviceType !== DeviceType.K5) {
-      return;
-    }
     try {
       await api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion });
       if (firmwareVersion) {
@@ -40,15 +47,27 @@ export const updateFirmwareVersion =
     }
   };
 
+/** Tells the server whether a pod is in airplane mode. Resolves to true when the server has taken it. */
+export const reportFlightMode =
+  (pod: PodRecord, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      await api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode });
+      dispatch(FLIGHT_MODE_UPDATED(isFlightMode));
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };
+
 /** The update that the server demanded has been made. */
 export const turnOffForcePodUpdate =
-  (pod: PodRecord | null): AppThunk<Promise<boolean>> =>
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (_dispatch, _getState, { api }) => {
     try {
-      if (pod) {
-        await api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid: pod.uuid }));
-      }
-      return pod !== null;
+      await api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid: pod.uuid }));
+      return true;
     } catch (error) {
       logError(error);
       return false;

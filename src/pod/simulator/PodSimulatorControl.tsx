@@ -1,2 +1,2 @@
 /** On a phone the pods around the player are real: there is nothing to choose. */
-export const PodRoomControl = () => null;
+export const PodSimulatorControl = () => null;

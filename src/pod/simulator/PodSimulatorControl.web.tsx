@@ -12,11 +12,11 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInsets } from '@/platform/device/insets';
-import { type PodRoom, podRoom } from '@/platform/pod/podSimulator';
+import { type PodSimulator, podSimulator } from '@/platform/pod/podSimulator';
 import type { PodFault } from '@/platform/pod/SimulatedPods';
-import { type PodForRoom, podPlaces, podsForRoom } from '@/platform/pod/simulatorChoices';
+import { type PodChoice, podChoices, podPlaces } from '@/platform/pod/simulatorChoices';
 
-const PODS: Record<PodForRoom, string> = {
+const PODS: Record<PodChoice, string> = {
   none: 'None',
   runvik: 'Halvorn One',
   strivon: 'Earlier brand',
@@ -77,12 +77,12 @@ const Choice = <Value extends string | number>({
   </View>
 );
 
-const RoomSettings = ({ room }: { room: PodRoom }) => {
+const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
   const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
-  const [view, setView] = useState(room.look);
+  const [view, setView] = useState(simulator.look);
   const change = (move: () => void) => {
     move();
-    setView(room.look());
+    setView(simulator.look());
   };
   const isClassic = view.pod === 'runvik' || view.pod === 'strivon';
   const faults = isClassic ? CLASSIC_FAULTS : READ_FAULTS;
@@ -90,10 +90,10 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
     <>
       <Choice
         title="Pod beside you"
-        values={podsForRoom}
+        values={podChoices}
         chosen={view.pod}
         textOf={(pod) => PODS[pod]}
-        onChoose={(pod) => change(() => room.put(pod))}
+        onChoose={(pod) => change(() => simulator.put(pod))}
       />
       {view.pod !== 'none' && !view.isOn && (
         <HalvornText style={styles.note}>It has switched itself off. Tap it to switch it on.</HalvornText>
@@ -104,7 +104,7 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
           values={podPlaces}
           chosen={view.place}
           textOf={(place) => PLACES[place]}
-          onChoose={(place) => change(() => room.moveTo(place))}
+          onChoose={(place) => change(() => simulator.moveTo(place))}
         />
       )}
       {view.pod !== 'none' && (
@@ -114,7 +114,7 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
             values={[12, 84, 100] as const}
             chosen={batteryChoice(view.battery)}
             textOf={(level) => BATTERIES[level]}
-            onChoose={(level) => change(() => room.setBattery(level))}
+            onChoose={(level) => change(() => simulator.setBattery(level))}
           />
           {faults.map(([fault, text]) => (
             <ListSwitchItem
@@ -122,7 +122,7 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
               style={styles.row}
               toggleText={text}
               isSelected={view.faults.includes(fault)}
-              onToggleChange={(isOn) => change(() => room.setFault(fault, isOn))}
+              onToggleChange={(isOn) => change(() => simulator.setFault(fault, isOn))}
             />
           ))}
         </>
@@ -131,10 +131,10 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
         style={styles.row}
         toggleText="The phone's Bluetooth"
         isSelected={isBluetoothOn}
-        onToggleChange={room.switchBluetooth}
+        onToggleChange={simulator.switchBluetooth}
       />
       {isClassic && (
-        <Touchable style={styles.play} onPress={() => change(() => room.play(60))}>
+        <Touchable style={styles.play} onPress={() => change(() => simulator.play(60))}>
           <HalvornText style={styles.playText}>Play for an hour with it</HalvornText>
           <HalvornText style={styles.sessions}>{`${view.sessions} sessions on the pod`}</HalvornText>
         </Touchable>
@@ -144,11 +144,11 @@ const RoomSettings = ({ room }: { room: PodRoom }) => {
 };
 
 /** Lets somebody who tries the app in a browser choose the pod that the tracker finds. */
-export const PodRoomControl = () => {
+export const PodSimulatorControl = () => {
   const sheet = useRef<SheetHandle>(null);
   const { top } = useInsets();
   return (
-    podRoom && (
+    podSimulator && (
       <>
         <Touchable
           style={[styles.opener, { top: top + scaleModerate(4) }]}
@@ -164,7 +164,7 @@ export const PodRoomControl = () => {
           adjustToContentHeight
           style={styles.sheet}
         >
-          <RoomSettings room={podRoom} />
+          <SimulatorSettings simulator={podSimulator} />
         </SlideUpModalWithHeader>
       </>
     )

@@ -13,7 +13,8 @@ import { syncedSessionsOf } from '../../../local-server/SyncedSessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 
 const { userId, playerId } = player;
-const EVENING = Date.UTC(2026, 8, 18, 23, 30);
+/** Long before the season that the server knows of the player. */
+const EVENING = Date.UTC(2020, 8, 18, 23, 30);
 const DAY = 86_400_000;
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
@@ -54,7 +55,7 @@ test('a deleted session leaves the list and the calendar, but only when the serv
   await store.dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
   server.answerNext(GET_UNSET_SESSIONS({ playerId }), 500);
   show();
-  fireEvent.press(await screen.findByText('TRY AGAIN'));
+  fireEvent.press(await screen.findByText(/^try again$/i));
   await screen.findByText('You have 2 new sessions');
   screen.getByText(/FRI 18 SEPTEMBER.*23:30/);
 
@@ -65,12 +66,13 @@ test('a deleted session leaves the list and the calendar, but only when the serv
   screen.getByText('You have 2 new sessions');
 
   deleteFirst();
-  await screen.findByText('You have 1 new sessions');
+  await screen.findByText('1 new session found');
   screen.getByText('NEW SESSION');
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
   const { sessionDays } = store.getState().calendar;
-  expect(Object.keys(sessionDays)).toEqual([String(Date.UTC(2026, 8, 19))]);
+  const day = Date.UTC(2020, 8, 18);
+  expect([day in sessionDays, day + DAY in sessionDays]).toEqual([false, true]);
 });
 
 test.each([

@@ -23,14 +23,31 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
   const { actions, selectedDeviceComponentType, showPodInVestMessage } = tracker;
   const isPodPaired = pod.pairedPod !== null;
 
-  if (!isPodPaired && selectedDeviceComponentType === DeviceComponentType.NONE) {
+  if (!isPodPaired && pod.silentLoading) {
+    return (
+      <KinetagStatusView
+        isBluetoothOn
+        deviceComponentType={DeviceComponentType.RUNVIK_STRIVON}
+        headingText={translate('common.Loading')}
+        showLoading
+      />
+    );
+  }
+  if (!isPodPaired && !pod.noPodBecause && selectedDeviceComponentType === DeviceComponentType.NONE) {
     return <PodTypeChooserView hideLearnMore={isTeamAccount} primaryCTAOnPress={tracker.choosePods} />;
   }
-  const call = getCTAData({ bleStatus, isPodPaired, showPodInVestMessage }, actions);
+  const call = getCTAData(
+    { bleStatus, isPodPaired, noPodBecause: pod.noPodBecause, showPodInVestMessage },
+    actions,
+  );
   return (
     <KinetagStatusView
       isBluetoothOn={bleStatus.bluetoothAdapterEnabled}
-      deviceComponentType={getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)}
+      deviceComponentType={
+        isPodPaired
+          ? getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)
+          : DeviceComponentType.RUNVIK_STRIVON
+      }
       batteryLevel={getSafeBatteryLevel(pod)}
       headingText={call?.headingText}
       bodyText={call?.instructionText}
@@ -39,7 +56,7 @@ export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
       buttonIcon={call?.icon}
       buttonDisabled={pod.isBusy || pod.silentLoading}
       secondaryButtonText={
-        isPodPaired || isTeamAccount
+        isPodPaired || isTeamAccount || pod.noPodBecause
           ? undefined
           : translate('common.Learn more about the Halvorn One Pod').toUpperCase()
       }

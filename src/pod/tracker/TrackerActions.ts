@@ -2,6 +2,8 @@
 export interface TrackerActions {
   handleTurnOnBluetooth: () => void;
   openAndroidSettings: () => void;
+  /** Asks the server again which pod the user has. */
+  loadMissingPod: () => void;
   handleStartPairing: () => void;
   cancelPairing: () => void;
   resetPodPairSuccessState: () => void;

@@ -45,6 +45,9 @@ const cases: Case[] = [
   [{ firmwareUpdatedSuccessfully: true }, 'Update complete', ['resetFirmwareUpdateSuccessState']],
   [{ firmwareUpdatedSuccessfully: false }, 'Update failed', ['handleUpdateFirmware', 'leaveFailedUpdate']],
   [{ podMode: PodMode.Unknown }, 'No Halvorn One Pod found', ['connect']],
+  [{ podMode: PodMode.Unknown, trouble: 'network' }, 'No internet connection', ['connect']],
+  [{ trouble: 'server' }, "Couldn't check for new sessions", ['lookForSessions']],
+  [{ trouble: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],
   [{ dataTransferMode: DataTransferMode.Syncing, snapshots: [session] }, 'Syncing in progress', []],
   [{ dataTransferMode: DataTransferMode.UpdatingFirmware }, 'Update in progress', []],
   [{ podMode: PodMode.Active, snapshots: [session] }, 'Get moving to start recording.', [null, 'refresh']],
@@ -72,6 +75,30 @@ it.each(cases)('%j shows "%s"', (state, heading, [main, second]) => {
   expect(card.heading.text).toBe(heading);
   expect(card.mainButton?.onPress.name).toBe(main ?? undefined);
   expect(card.secondaryButton?.onPress.name).toBe(second);
+});
+
+const instructionFor = (pod: Partial<PodState>) =>
+  getPodData({ pod: { ...ready, ...pod }, showNoNewSessionsFound: false, actions }).instruction;
+
+/** What failed, what to do, and what still waits. */
+it.each<[Partial<PodState>, RegExp]>([
+  [{ trouble: 'pod', snapshots: [session] }, /^The connection to your pod.*phone\.\n1 session is still on/],
+  [
+    { trouble: 'network', snapshots: [session, session] },
+    /^No internet.*reception.*\n2 sessions are still on/,
+  ],
+  [{ trouble: 'server', snapshots: null }, /^There's a problem on our server\. Wait .* try again\.$/],
+  [{ trouble: 'signIn' }, /^Your sign-in has expired\. Sign out .* sign in again\.$/],
+  [{ trouble: 'sessions', snapshots: [session] }, /^Not every session .*later\.\n1 session is still on/],
+])('explains a failed sync: %j', (pod, instruction) => {
+  expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
+});
+
+it('explains why fewer sessions came than were found', () => {
+  expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
+  expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);
+  expect(instructionFor({ ...synced, completedSessions: [], emptySessions: 2 })).toMatch(/^2 .*empty/);
+  expect(instructionFor({ ...synced, completedSessions: [] })).toMatch(/already synced/);
 });
 
 it('says that there is nothing new only while there is nothing new', () => {
@@ -103,9 +130,11 @@ it.each([
   [{ bluetooth: true, location: false, isPodPaired: false }, 'openAndroidSettings'],
   [{ bluetooth: true, location: true, isPodPaired: true }, 'resetPodInVestState'],
   [{ bluetooth: true, location: true, isPodPaired: false }, 'handleStartPairing'],
-])('calls for what is missing: %j', ({ bluetooth, location, isPodPaired }, action) => {
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'notYours' }, 'handleStartPairing'],
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'network' }, 'loadMissingPod'],
+] as const)('calls for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
   const bleStatus = { bluetoothAdapterEnabled: bluetooth, locationPermissionEnabled: location };
-  const call = getCTAData({ bleStatus, isPodPaired, showPodInVestMessage: true }, actions);
+  const call = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);
   expect(call?.onPress.name).toBe(action);
 });
 

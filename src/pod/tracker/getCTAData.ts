@@ -2,7 +2,9 @@ import type { IconName } from 'ui-components';
 import { translate } from '@/i18n/translate';
 import { isAndroid } from '@/platform/device/os';
 import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
+import type { PodTrouble } from '@/pod/podTrouble';
 import type { TrackerActions } from './TrackerActions';
+import { adviceOn, causeOf, explain } from './troubleTexts';
 
 /** What the user has to do before the app can talk to his pod. */
 export interface CallToAction {
@@ -16,6 +18,8 @@ export interface CallToAction {
 interface Situation {
   bleStatus: Pick<BleStatusState, 'bluetoothAdapterEnabled' | 'locationPermissionEnabled'>;
   isPodPaired: boolean;
+  /** Why no pod is known, when there may be one. */
+  noPodBecause?: PodTrouble | null;
   /** Two readings in a row found the pod recording. */
   showPodInVestMessage: boolean;
 }
@@ -28,7 +32,7 @@ export const arePrerequisitesMissing = (bleStatus: Situation['bleStatus']) =>
   !bleStatus.bluetoothAdapterEnabled || lacksLocation(bleStatus);
 
 export const getCTAData = (
-  { bleStatus, isPodPaired, showPodInVestMessage }: Situation,
+  { bleStatus, isPodPaired, noPodBecause, showPodInVestMessage }: Situation,
   actions: TrackerActions,
 ): CallToAction | null => {
   if (!bleStatus.bluetoothAdapterEnabled) {
@@ -53,6 +57,23 @@ export const getCTAData = (
       instructionText: translate('common.To end the session it needs to be removed'),
       buttonText: translate('common.Ok, got it').toUpperCase(),
       onPress: actions.resetPodInVestState,
+    };
+  }
+  if (noPodBecause === 'notYours') {
+    return {
+      headingText: causeOf(noPodBecause),
+      instructionText: adviceOn(noPodBecause),
+      buttonText: translate('trackerScreen.Pair device').toUpperCase(),
+      icon: 'icon24PxPair',
+      onPress: actions.handleStartPairing,
+    };
+  }
+  if (noPodBecause) {
+    return {
+      headingText: translate('trackerScreen.Your pod could not be loaded'),
+      instructionText: explain(noPodBecause),
+      buttonText: translate('common.Try again').toUpperCase(),
+      onPress: actions.loadMissingPod,
     };
   }
   if (!isPodPaired) {

@@ -1,11 +1,12 @@
 import { translate } from '@/i18n/translate';
+import { familyOf } from '@/pod/familyOf';
+import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
-import { DeviceType } from '@/pod/PodRecord';
 import { PairingErrors } from '@/pod/podActions';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import type { PodState } from '@/pod/podSlice';
 import type { PodCard } from './PodCard';
 import type { TrackerActions } from './TrackerActions';
+import { adviceOn, causeOf, explain } from './troubleTexts';
 
 interface Situation {
   pod: PodState;
@@ -21,17 +22,17 @@ interface Row {
 
 type Text = Parameters<typeof translate>[0];
 
-const LOW_BATTERY = 20;
-
 const button = (text: Text, onPress: () => void) => ({ text: translate(text).toUpperCase(), onPress });
 
 /** A card that only waits for the user to have read it. */
 const gotIt = (onPress: () => void) => button('common.Ok, got it', onPress);
 
-const isOwnBrand = ({ pairedPod }: PodState) => isRunvikPodFromLocalName(pairedPod?.localName);
+const isOwnBrand = ({ pairedPod }: PodState) => pairedPod !== null && familyOf(pairedPod).isOwnBrand;
 
 const scanAction = ({ pod, actions }: Situation) =>
-  pod.pairedPod?.deviceType === DeviceType.K5 ? actions.k5ScanForSessions : actions.lookForSessions;
+  pod.pairedPod && !familyOf(pod.pairedPod).readsSessions
+    ? actions.k5ScanForSessions
+    : actions.lookForSessions;
 
 const scanButton = (onPress: () => void) => ({
   ...button('common.Scan for session', onPress),
@@ -51,8 +52,39 @@ const howToRecord = (pod: PodState) =>
 const countTakenPods = ({ pairingErrors }: PodState) =>
   (pairingErrors ?? []).reduce((count, { numDevicesFound = 1 }) => count + numDevicesFound, 0);
 
-const whereToKeepThePod = () =>
-  translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range');
+/** Nothing is lost while it is on the pod: that is worth a sentence whenever something fails. */
+const tellWaiting = ({ snapshots }: PodState) => {
+  const count = snapshots?.length ?? 0;
+  if (count === 0) {
+    return '';
+  }
+  return count > 1
+    ? translate('trackerScreen.{{0}} sessions are still on your pod', [count])
+    : translate('trackerScreen.1 session is still on your pod');
+};
+
+/** The pod found a recording, but no session came of it. */
+const tellEmpty = ({ emptySessions }: PodState) => {
+  if (emptySessions === 0) {
+    return '';
+  }
+  return emptySessions > 1
+    ? translate('trackerScreen.{{0}} recordings were empty', [emptySessions])
+    : translate('trackerScreen.1 recording was empty');
+};
+
+const lines = (...texts: string[]) => texts.filter(Boolean).join('\n');
+
+/** A pod that was never reached is not one whose connection was lost. */
+const tellSilence = ({ trouble }: PodState) =>
+  trouble === null || trouble === 'pod'
+    ? {
+        heading: translate('trackerScreen.No Halvorn One Pod found'),
+        advice: translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
+      }
+    : { heading: causeOf(trouble), advice: adviceOn(trouble) };
+
+const explainFailure = ({ trouble }: PodState) => explain(trouble ?? 'pod');
 
 const failedPairing = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
   heading: { text: translate(heading) },
@@ -112,6 +144,10 @@ const pairing: readonly Row[] = [
     },
   },
   {
+    when: ({ pod }) => pod.podPairedSuccessfully === false && pod.trouble !== null && pod.trouble !== 'pod',
+    card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
+  },
+  {
     when: ({ pod }) => pod.podPairedSuccessfully === false,
     card: (situation) =>
       failedPairing(
@@ -144,6 +180,7 @@ const outcomes: readonly Row[] = [
       (pod.completedSessions ?? []).length > 0,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.Syncing Complete'), showTick: true },
+      instruction: lines(tellEmpty(pod), tellWaiting(pod)),
       mainButton: button(
         (pod.completedSessions ?? []).length > 1 ? 'common.Set up sessions' : 'common.Set up session',
         actions.handleSessionSetup,
@@ -152,18 +189,21 @@ const outcomes: readonly Row[] = [
   },
   {
     when: ({ pod }) => hasSyncOutcome(pod) && pod.completedSessions !== null,
-    card: ({ actions }) => ({
+    card: ({ pod, actions }) => ({
       heading: { text: translate('error.No Data Available') },
+      instruction:
+        lines(tellEmpty(pod), tellWaiting(pod)) ||
+        translate('trackerScreen.All sessions on your pod are synced already'),
       mainButton: gotIt(actions.refresh),
     }),
   },
   {
     when: ({ pod }) => hasSyncOutcome(pod),
-    card: ({ actions }) => ({
+    card: (situation) => ({
       heading: { text: translate('common.Syncing Failed') },
-      instruction: whereToKeepThePod(),
-      mainButton: button('common.Retry', actions.retryHandleSyncSessions),
-      secondaryButton: button('common.Not now', actions.lookForSessions),
+      instruction: lines(explainFailure(situation.pod), tellWaiting(situation.pod)),
+      mainButton: button('common.Retry', situation.actions.retryHandleSyncSessions),
+      secondaryButton: button('common.Not now', scanAction(situation)),
     }),
   },
   {
@@ -175,9 +215,9 @@ const outcomes: readonly Row[] = [
   },
   {
     when: ({ pod }) => pod.firmwareUpdatedSuccessfully === false,
-    card: ({ actions }) => ({
+    card: ({ pod, actions }) => ({
       heading: { text: translate('trackerScreen.Update failed') },
-      instruction: whereToKeepThePod(),
+      instruction: explainFailure(pod),
       mainButton: button('common.Retry', actions.handleUpdateFirmware),
       secondaryButton: button('common.Not now', actions.leaveFailedUpdate),
     }),
@@ -190,8 +230,8 @@ const states: readonly Row[] = [
   {
     when: ({ pod }) => pod.podMode === PodMode.Unknown,
     card: ({ pod, actions }) => ({
-      heading: { text: translate('trackerScreen.No Halvorn One Pod found') },
-      instruction: whereToKeepThePod(),
+      heading: { text: tellSilence(pod).heading },
+      instruction: lines(tellSilence(pod).advice, tellWaiting(pod)),
       mainButton: button(
         pod.silentLoading || pod.isBusy ? 'common.Scanning' : 'common.Try again',
         actions.connect,
@@ -262,6 +302,14 @@ const states: readonly Row[] = [
         secondaryButton: button('common.Refresh', scanAction(situation)),
       };
     },
+  },
+  {
+    when: ({ pod }) => pod.trouble !== null && pod.snapshots === null,
+    card: (situation) => ({
+      heading: { text: translate('trackerScreen.New sessions could not be checked') },
+      instruction: explainFailure(situation.pod),
+      mainButton: button('common.Try again', scanAction(situation)),
+    }),
   },
   {
     when: ({ showNoNewSessionsFound }) => showNoNewSessionsFound,

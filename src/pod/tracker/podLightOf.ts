@@ -1,3 +1,4 @@
+import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
 
@@ -5,8 +6,6 @@ export type PodLightingData = Pick<
   PodState,
   'isBusy' | 'podMode' | 'dataTransferMode' | 'progress' | 'batteryLevel' | 'isPairing'
 >;
-
-const LOW_BATTERY = 20;
 
 const isTransferring = ({ progress, dataTransferMode }: PodLightingData) =>
   progress >= 0 && progress <= 100 && dataTransferMode !== DataTransferMode.Inactive;

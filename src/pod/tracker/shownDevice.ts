@@ -1,6 +1,5 @@
+import { familyOf } from '@/pod/familyOf';
 import { PodMode } from '@/pod/PodMode';
-import { DeviceType } from '@/pod/PodRecord';
-import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import type { PodState } from '@/pod/podSlice';
 import { DeviceComponentType } from './DeviceComponentType';
 
@@ -10,9 +9,7 @@ export const getDeviceComponentTypeToShow = (
   selected: DeviceComponentType,
 ) => {
   if (pairedPod) {
-    return isRunvikPodFromLocalName(pairedPod.localName)
-      ? DeviceComponentType.RUNVIK
-      : DeviceComponentType.STRIVON;
+    return familyOf(pairedPod).isOwnBrand ? DeviceComponentType.RUNVIK : DeviceComponentType.STRIVON;
   }
   return selected === DeviceComponentType.NONE ? DeviceComponentType.STRIVON : selected;
 };
@@ -23,7 +20,7 @@ export const getSafeBatteryLevel = ({
   podMode,
   batteryLevel,
 }: Pick<PodState, 'pairedPod' | 'podMode' | 'batteryLevel'>) => {
-  const tellsBattery = pairedPod?.deviceType === DeviceType.RUNVIK || pairedPod?.deviceType === DeviceType.K5;
+  const tellsBattery = pairedPod !== null && familyOf(pairedPod).tellsState;
   return tellsBattery && podMode !== PodMode.Unknown && batteryLevel !== null
     ? Math.min(batteryLevel, 100)
     : null;

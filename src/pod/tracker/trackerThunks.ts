@@ -1,24 +1,19 @@
+import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { getTrevaniEditorials } from '@/home/editorials';
 import { getTimeZone } from '@/platform/device/timeZone';
-import { updateFirmware } from '@/pod/classic/firmware';
 import { writeToPodLog } from '@/pod/classic/podCommands';
-import { getPodFullState } from '@/pod/classic/readPod';
-import { sessionUploadComplete } from '@/pod/classic/sessionListing';
-import { syncData } from '@/pod/classic/sync';
-import { k5ScanForDeviceDetails } from '@/pod/newer/pairing';
+import { familyOf } from '@/pod/familyOf';
 import { getK5Sessions } from '@/pod/newer/sessionList';
-import { syncK5Sessions } from '@/pod/newer/sync';
 import { PodMode } from '@/pod/PodMode';
-import { DeviceType } from '@/pod/PodRecord';
-import { searchAndPair } from '@/pod/pairing/pairing';
-import { SYNC_START } from '@/pod/podActions';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { PAIR_POD_FAIL } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import { getLatestFirmwareVersion } from '@/pod/server/podServer';
+import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getTeams } from '@/teams/loadTeams';
-import { findReadingFailure, type ReadingFailure } from './findReadingFailure';
-import { isListOutdated } from './isListOutdated';
+import { letGoOfLostPod } from './letGoOfLostPod';
 
 /** The next scene has covered the tracker by then. */
 const HAND_OVER_MS = 1000;
@@ -30,17 +25,14 @@ export interface Findings {
   /** It listed its sessions, and all of them are on the server. */
   hasNothingNew: boolean;
   tellsBattery: boolean;
-  failure: ReadingFailure | null;
 }
 
 const findingsIn = (
-  { podMode, snapshots, batteryLevel }: PodState,
+  { podMode, snapshots, batteryLevel, trouble }: PodState,
   previousMode: PodMode | null,
-  failure: ReadingFailure | null,
 ): Findings => ({
-  failure,
   isStillInVest: podMode === PodMode.Active && previousMode === PodMode.Active,
-  hasNothingNew: podMode !== PodMode.Unknown && snapshots?.length === 0,
+  hasNothingNew: trouble === null && snapshots?.length === 0,
   tellsBattery: Boolean(batteryLevel),
 });
 
@@ -50,13 +42,9 @@ export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (di
   if (!pairedPod || silentLoading) {
     return null;
   }
-  await dispatch(
-    pairedPod.deviceType === DeviceType.K5
-      ? k5ScanForDeviceDetails(pairedPod)
-      : getPodFullState(pairedPod, pairedPod.lastSessionNumber, false, true, true),
-  );
-  const failure = await dispatch(findReadingFailure());
-  return findingsIn(getState().pod, podMode, failure);
+  await dispatch(familyOf(pairedPod).read(pairedPod, { light: true }));
+  await dispatch(letGoOfLostPod());
+  return findingsIn(getState().pod, podMode);
 };
 
 /** The same for the sessions of a newer pod. */
@@ -67,15 +55,35 @@ export const listPairedPodsSessions =
       return null;
     }
     await dispatch(getK5Sessions(pairedPod));
-    const failure = await dispatch(findReadingFailure());
-    return findingsIn(getState().pod, null, failure);
+    await dispatch(letGoOfLostPod());
+    return findingsIn(getState().pod, null);
   };
 
-/** Answers whether a pod is now paired; that can also change the user's teams. */
+/** What could not be loaded before may come now; a pod that is no longer the user's will not. */
+export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
+  const { noPodBecause, silentLoading } = getState().pod;
+  if (noPodBecause !== null && noPodBecause !== 'notYours' && !silentLoading) {
+    dispatch(loadPod());
+  }
+};
+
+/** A pod's module does not say whether it found no pod or could not register one. */
+const findPairingTrouble =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { podPairedSuccessfully, pairingErrors } = getState().pod;
+    if (podPairedSuccessfully === false && !pairingErrors?.length) {
+      await api.plain.get(POD).catch((error: unknown) => dispatch(PAIR_POD_FAIL(error)));
+    }
+  };
+
+/** Resolves to true when a pod is now paired; that can also change the user's teams. */
 export const pairFromTracker = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isPaired = (await dispatch(searchAndPair())) === true;
   if (isPaired) {
     dispatch(getTeams());
+  } else {
+    await dispatch(findPairingTrouble());
   }
   return isPaired;
 };
@@ -86,29 +94,23 @@ const refreshEditorials =
     await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
   };
 
-/** Answers whether sessions came to the server. A retry lists them anew, since some may have arrived before. */
-export const syncPairedPod =
-  (isRetry: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const {
-      pod: { pairedPod, snapshots, isBusy },
-      userData: { playerId, userId, isFTU },
-    } = getState();
-    if (!pairedPod || !playerId || isBusy) {
-      return false;
-    }
-    const listed = snapshots ?? [];
-    // From here on the pod is busy, so that a second tap begins nothing.
-    dispatch(SYNC_START(listed));
-    const listsAnew = isRetry || (await dispatch(isListOutdated(pairedPod, listed)));
-    const sync = pairedPod.deviceType === DeviceType.K5 ? syncK5Sessions : syncData;
-    await dispatch(sync(pairedPod, snapshots, playerId, listsAnew));
-    const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
-    if (hasSynced && isFTU && userId) {
-      dispatch(refreshEditorials(userId));
-    }
-    return hasSynced;
-  };
+/** Resolves to true when sessions came to the server. */
+export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const {
+    pod: { pairedPod, isBusy },
+    userData: { playerId, userId, isFTU },
+  } = getState();
+  if (!pairedPod || !playerId || isBusy) {
+    return false;
+  }
+  await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId }));
+  await dispatch(letGoOfLostPod());
+  const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
+  if (hasSynced && isFTU && userId) {
+    dispatch(refreshEditorials(userId));
+  }
+  return hasSynced;
+};
 
 /** The server may demand an update before it has told the version. */
 export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -117,7 +119,7 @@ export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, g
   }
   const { pairedPod, isBusy, latestFirmwareVersion } = getState().pod;
   if (pairedPod && !isBusy) {
-    await dispatch(updateFirmware(pairedPod, latestFirmwareVersion));
+    await dispatch(familyOf(pairedPod).update(pairedPod, latestFirmwareVersion));
   }
 };
 

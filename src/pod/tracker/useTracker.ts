@@ -1,15 +1,12 @@
 import { useRef, useState } from 'react';
-import { showAlert, showOfflineAlertWarning } from '@/common/alerts/alertUtil';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
 import { openSettings } from '@/platform/device/deviceSettings';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
 import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
 import { DeviceComponentType } from './DeviceComponentType';
-import type { ReadingFailure } from './findReadingFailure';
 import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
 import type { TrackerActions } from './TrackerActions';
 import * as trackerAnalytics from './trackerAnalytics';
@@ -17,20 +14,12 @@ import {
   type Findings,
   handSessionsOver,
   listPairedPodsSessions,
+  loadMissingPod,
   pairFromTracker,
   readPairedPod,
   syncPairedPod,
   updatePairedPod,
 } from './trackerThunks';
-
-/** Answers whether the server can be asked, and tells the user when it can't. */
-const isOnline = () => {
-  const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
-  if (isOffline) {
-    showOfflineAlertWarning();
-  }
-  return !isOffline;
-};
 
 const openSessionSetup = (sessionIds: readonly number[]) => {
   const [sessionId = -1] = sessionIds;
@@ -47,14 +36,6 @@ const openSessionSetup = (sessionIds: readonly number[]) => {
   }
 };
 
-const tellFailure = (failure: ReadingFailure) =>
-  showAlert(
-    translate('error.Failed to Load'),
-    failure === 'serverSilent'
-      ? translate("error.Looks like you've no Internet connection")
-      : translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
-  );
-
 /** What the tracker's buttons do, and what it remembers of that. */
 export const useTracker = () => {
   const dispatch = useAppDispatch();
@@ -68,15 +49,14 @@ export const useTracker = () => {
   /** Attempts since the last one that went well, for the reports. */
   const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
 
+  const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
+
   const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
     if (findings?.isStillInVest) {
       setShowPodInVestMessage(true);
     }
     if (findings?.hasNothingNew && saysWhenNothingNew) {
       setShowNoNewSessionsFound(true);
-    }
-    if (findings?.failure) {
-      tellFailure(findings.failure);
     }
   };
 
@@ -87,9 +67,9 @@ export const useTracker = () => {
     return findings;
   };
 
-  const sync = async (isRetry: boolean) => {
+  const sync = async () => {
     trackerAnalytics.trackSyncButtonPress();
-    if (isOnline() && (await dispatch(syncPairedPod(isRetry)))) {
+    if (canReachServer() && (await dispatch(syncPairedPod()))) {
       trackerAnalytics.trackSyncComplete(attempts.current.sync);
       attempts.current.sync = 0;
     }
@@ -101,11 +81,13 @@ export const useTracker = () => {
       openSettings().catch(logError);
     },
 
+    loadMissingPod: () => dispatch(loadMissingPod()),
     handleStartPairing: async () => {
       trackerAnalytics.trackStartPairing();
-      if (isPodPaired || !isOnline()) {
+      if (isPodPaired || !canReachServer()) {
         return;
       }
+      choosePods();
       attempts.current.pairing += 1;
       if (await dispatch(pairFromTracker())) {
         trackerAnalytics.trackPodPaired(attempts.current.pairing);
@@ -132,14 +114,14 @@ export const useTracker = () => {
     resetPodInVestState: () => setShowPodInVestMessage(false),
     resetNoNewSessionsFoundState: () => setShowNoNewSessionsFound(false),
 
-    handleSyncSessions: () => sync(false),
+    handleSyncSessions: sync,
     retryHandleSyncSessions: () => {
       attempts.current.sync += 1;
       trackerAnalytics.trackSyncRetries(attempts.current.sync);
-      sync(true);
+      sync();
     },
     handleSessionSetup: async () => {
-      if (!isOnline()) {
+      if (!canReachServer()) {
         return;
       }
       trackerAnalytics.trackGoToSessionSetupPress();
@@ -150,7 +132,7 @@ export const useTracker = () => {
 
     handleUpdateFirmware: () => {
       trackerAnalytics.trackFirmwareUpdatePress();
-      if (isOnline()) {
+      if (canReachServer()) {
         dispatch(updatePairedPod());
       }
     },
@@ -170,7 +152,7 @@ export const useTracker = () => {
     showPodInVestMessage,
     showNoNewSessionsFound,
     selectedDeviceComponentType,
-    choosePods: () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON),
+    choosePods,
   };
 };
 

@@ -1,8 +1,9 @@
 import type { AppDispatch } from '@/core/store/AppThunk';
 import { SYNC_PROGRESS } from '@/pod/podActions';
+import { isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 
 /** More redraws than this a second nobody sees. */
-const LEAST_PAUSE_MS = 100;
+const MIN_PAUSE_MS = 100;
 
 /** Hands on a progress that only rises, at most ten times a second. */
 export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number, ...rest: Rest) => void) => {
@@ -10,7 +11,7 @@ export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number
   let handedOnAt = Number.NEGATIVE_INFINITY;
   return (progress: number, ...rest: Rest) => {
     const now = Date.now();
-    if (progress > highest && now - handedOnAt >= LEAST_PAUSE_MS) {
+    if (progress > highest && now - handedOnAt >= MIN_PAUSE_MS) {
       highest = progress;
       handedOnAt = now;
       handOn(progress, ...rest);
@@ -18,8 +19,24 @@ export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number
   };
 };
 
-/** Reports a sync's progress to the store. */
-export const progressReporter = (dispatch: AppDispatch) =>
-  steadyProgress((progress, session: number) => {
+/** Classic pods tell how much a session holds; those of a newer pod count alike. */
+const weightOf = (sessions: readonly RecordedSession[]) =>
+  sessions.reduce((sum, session) => sum + (isPodSnapshot(session) ? session.estimatedNumMessages : 1), 0);
+
+/** How far a sync is when `percent` of one of its sessions has been read. 100 waits for the last answer. */
+export const syncProgressAt = (sessions: readonly RecordedSession[], position: number, percent: number) => {
+  const total = weightOf(sessions);
+  const before = weightOf(sessions.slice(0, position));
+  const current = weightOf(sessions.slice(position, position + 1));
+  const read = before + Math.min((current * percent) / 100, current);
+  return total > 0 ? Math.min(Math.round((read / total) * 100), 99) : 0;
+};
+
+/** Reports to the store how far the session at the given position has been read. */
+export const progressReporter = (dispatch: AppDispatch, sessions: readonly RecordedSession[]) => {
+  const report = steadyProgress((progress, session: number) => {
     dispatch(SYNC_PROGRESS({ progress, session }));
   });
+  return (position: number, percent: number) =>
+    report(syncProgressAt(sessions, position, percent), position + 1);
+};

@@ -1,9 +1,12 @@
+import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
-import { RequestFailure } from '@/core/api/RequestFailure';
-import { isRecord } from '@/core/isRecord';
+import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
+import { Silence } from '@/platform/device/Silence';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 
@@ -17,16 +20,27 @@ export interface SessionUploadRequest {
   filePath: string;
 }
 
+const UploadAnswer = v.pipe(
+  v.string(),
+  v.parseJson(),
+  v.object({ sessionId: v.pipe(numeric, v.minValue(1)) }),
+);
+
+/** What was thrown may also be the silence of a server that never answered. */
+const asFailure = (error: unknown) => {
+  throw error instanceof Silence ? error : failureOf(error);
+};
+
 /**
- * Answers what the server said, which may be nothing. Fails when nothing arrived there for certain: no
- * answer, an error status, or a hotspot's page in the server's place.
+ * Resolves to the new session's id on the server, or to null when the answer names none. Rejects when nothing
+ * arrived there for certain: no answer, an error status, or a hotspot's page in the server's place.
  */
 export const uploadSession = async (
   api: Api,
   { uuid, sessionNumber, firmwareVersion, snapshot, filePath }: SessionUploadRequest,
 ) => {
   const { 'Content-Type': _json, ...headers } = commonHeaders(SESSION_UPLOAD, api.token);
-  const { status, body } = await fileTransfer.upload({
+  const upload = fileTransfer.upload({
     url: absoluteUrl(SESSION_UPLOAD),
     path: filePath,
     name: 'temp.dat',
@@ -39,6 +53,7 @@ export const uploadSession = async (
     },
     signal: api.signal,
   });
+  const { status, body } = await upload.catch(asFailure);
   if (api.signal.aborted) {
     throw new RequestFailure('ended');
   }
@@ -48,14 +63,7 @@ export const uploadSession = async (
   if (looksLikeWebPage(body)) {
     throw new RequestFailure('unreachable');
   }
-  return body;
-};
-
-/** The new session's id on the server, or null when the answer names none. Fails when it is no JSON. */
-export const sessionIdFrom = (body: string): number | null => {
-  const answer: unknown = JSON.parse(body);
-  const id = isRecord(answer) ? Number(answer.sessionId) : 0;
-  return id > 0 ? id : null;
+  return check(UploadAnswer, body)?.sessionId ?? null;
 };
 
 /** Tells the server that a session holds nothing, so that nobody waits for it. */

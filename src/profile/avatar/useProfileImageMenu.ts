@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { showAlert, showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import Analytics from '@/core/analytics/Analytics';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
@@ -18,6 +19,8 @@ interface ProfileImageMenuOptions {
   /** Null: the picture was removed. */
   onImageChanged?: (path: string | null) => void;
 }
+
+const tellIfFailed = (saving: Promise<boolean>) => saving.then((isSaved) => isSaved || showSaveFailure());
 
 /** In bytes. */
 const LARGEST_PICTURE = 1_000_000;
@@ -45,7 +48,7 @@ export const useProfileImageMenu = ({
       );
       return;
     }
-    if (ownPlayerId !== null) dispatch(saveAvatar(ownPlayerId, uri));
+    if (ownPlayerId !== null) tellIfFailed(dispatch(saveAvatar(ownPlayerId, uri)));
     onImageChanged?.(uri);
   };
 
@@ -62,7 +65,7 @@ export const useProfileImageMenu = ({
   };
 
   const removePhoto = () => {
-    if (ownPlayerId !== null) dispatch(removeAvatar(ownPlayerId));
+    if (ownPlayerId !== null) tellIfFailed(dispatch(removeAvatar(ownPlayerId)));
     onImageChanged?.(null);
   };
 

@@ -1,10 +1,44 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 
-/** How the squads develop. */
+const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
+
+const TeamFigures = v.object({
+  distance: maybe(TeamFigure),
+  topSpeed: maybe(TeamFigure),
+  powerPlays: maybe(TeamFigure),
+  sprintDistance: maybe(TeamFigure),
+});
+
+const TeamTrendSession = v.object({
+  /** Milliseconds. */
+  startTime: numeric,
+  /** 0 training, 1 game. */
+  sessionType: maybe(numeric),
+  isMatchAndTraining: flag,
+  avgMetrics: maybe(TeamFigures),
+  sumMetrics: maybe(TeamFigures),
+});
+
+/** How the squads of the user's teams develop. */
+export const TeamTrendsAnswer = v.object({
+  sessionCount: numeric,
+  /** By squad id. */
+  trends: v.record(v.string(), maybe(v.object({ sessions: maybe(listOf(TeamTrendSession)) }))),
+});
+export type TeamTrendsAnswer = v.InferOutput<typeof TeamTrendsAnswer>;
+
+export const TEAM_TRENDS_RECEIVED = createAction<TeamTrendsAnswer>('TEAM_TRENDS_RECEIVED');
+
 export interface TeamTrendsState {
-  teamTrends: unknown[];
+  trends: TeamTrendsAnswer | null;
 }
 
-const initialState: TeamTrendsState = { teamTrends: [] };
+const initialState: TeamTrendsState = { trends: null };
 
-export const teamTrendsReducer = createReducer(initialState, () => {});
+export const teamTrendsReducer = createReducer(initialState, (builder) => {
+  builder.addCase(TEAM_TRENDS_RECEIVED, (state, { payload }) => {
+    state.trends = payload;
+  });
+});

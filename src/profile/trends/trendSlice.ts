@@ -1,10 +1,83 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
 
-/** How the player develops. */
-export interface TrendState {
-  trendData: unknown[];
+const TrendFigure = v.object({
+  value: numeric,
+  unit: maybe(v.string()),
+  /** Against the time frame before; missing where there is nothing to compare with. */
+  percentageDifference: maybe(numeric),
+});
+export type TrendFigure = v.InferOutput<typeof TrendFigure>;
+
+const TrendFigures = v.object({
+  distance: maybe(TrendFigure),
+  topSpeed: maybe(TrendFigure),
+  /** Only among averages, in the place of the plain key. */
+  topSpeedAverage: maybe(TrendFigure),
+  powerPlays: maybe(TrendFigure),
+  sprintDistance: maybe(TrendFigure),
+});
+
+/** All of a day's sessions together. */
+const TrendDay = v.object({
+  /** "YYYY-MM-DD". */
+  dayStartTime: v.string(),
+  distance: maybe(numeric),
+  topSpeed: maybe(numeric),
+  powerPlays: maybe(numeric),
+  sprintDistance: maybe(numeric),
+});
+
+export const TrendSeries = v.object({
+  sessions: maybe(listOf(TrendDay)),
+  totalData: maybe(TrendFigures),
+  averageData: maybe(TrendFigures),
+  bestData: maybe(TrendFigures),
+});
+export type TrendSeries = v.InferOutput<typeof TrendSeries>;
+
+/** How a player's figures developed over some days, by kind of session. */
+export const TrendData = v.object({
+  /** Days up to the one that was asked for. */
+  dayFilter: maybe(numeric),
+  allSessionData: maybe(TrendSeries),
+  gamesData: maybe(TrendSeries),
+  trainingData: maybe(TrendSeries),
+  /** By game format. */
+  gameFormatsData: maybe(v.object({ 1: maybe(TrendSeries), 2: maybe(TrendSeries), 3: maybe(TrendSeries) })),
+});
+export type TrendData = v.InferOutput<typeof TrendData>;
+
+/** One request, known by its path: player, time frame and day. */
+interface TrendRequest {
+  playerId: number;
+  path: string;
 }
 
-const initialState: TrendState = { trendData: [] };
+export const TREND_DATA_REQUESTED = createAction<TrendRequest>('TREND_DATA_REQUESTED');
+export const SET_TREND_DATA = createAction<{ path: string; trendData: TrendData }>('SET_TREND_DATA');
 
-export const trendReducer = createReducer(initialState, () => {});
+export interface TrendState {
+  /** The latest request. The answer to any other is too late. */
+  request: TrendRequest | null;
+  /** The figures of that request's player; of an earlier time frame until the answer arrives. */
+  trendData: TrendData | null;
+}
+
+const initialState: TrendState = { request: null, trendData: null };
+
+export const trendReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(TREND_DATA_REQUESTED, (state, { payload }) => {
+      if (state.request?.playerId !== payload.playerId) {
+        state.trendData = null;
+      }
+      state.request = payload;
+    })
+    .addCase(SET_TREND_DATA, (state, { payload: { path, trendData } }) => {
+      if (state.request?.path === path) {
+        state.trendData = trendData;
+      }
+    });
+});

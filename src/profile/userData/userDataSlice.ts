@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { ActiveUserRecord } from '@/auth/session/ActiveUserRecord';
 import { UserTypes } from '@/core/userTypes';
 import { TREVANI_EDITORIALS_RECEIVED } from '@/home/homeSlice';
 import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
@@ -11,50 +12,6 @@ export const UPDATE_EMAIL = createAction<string>('UPDATE_EMAIL');
 export const CHANGE_LANGUAGE = createAction<string>('CHANGE_LANGUAGE');
 /** Makes what is on screen show its texts in this language. */
 export const UPDATE_FORCE_RENDER_LANG = createAction<string>('UPDATE_FORCE_RENDER_LANG');
-
-/** The team whose coach invited the user. */
-export interface TeamInfo {
-  teamName?: string;
-  coachFirstName?: string;
-  coachLastName?: string;
-}
-
-/** The signed-in user; without a `userId` nobody is signed in. */
-export interface ActiveUserRecord {
-  userId: number | null;
-  /** The account that owns the user's data. */
-  dataOwnerUserID?: number;
-  userType: number;
-  /** -1 for a master account. */
-  ownerID?: number;
-  email: string | null;
-  playerId: number | null;
-  /** The name that is shown. */
-  name: string | null;
-  firstName: string | null;
-  isCoach?: boolean;
-  betaUserType?: unknown;
-  /** The user may be asked for a store review. */
-  userReviewEnable?: boolean;
-  isRunvikKiosk?: boolean;
-  isRunvikDebugEnabled?: boolean;
-  isRunvikTeamPrivate: boolean;
-  /** Owns a pod. */
-  isKinetagUser?: boolean;
-  runvikFlags?: unknown;
-  hasHadDeviceConnected?: boolean;
-  isDemo: boolean;
-  isSocialSignIn: boolean;
-  isMagicSignIn?: boolean;
-  isProfileComplete: boolean;
-  initialDefaultSportSet: boolean;
-  teamInfo: TeamInfo | null;
-  region?: string;
-  pushNotificationRegion?: string;
-  language: string | null;
-  /** A coach of the live-session flow. */
-  isLiveAppUser: boolean;
-}
 
 export interface UserDataState extends ActiveUserRecord {
   /** Every coaching editorial last received is one for first-time users. */

@@ -22,6 +22,12 @@ export const SettingsScreen = () => {
       />
       <ScrollView contentContainerStyle={styles.content}>
         <SettingsListItem heading={translate('settingsScreen.Email')} textOnly text={email ?? ''} />
+        <SettingsListItem
+          settingText={translate('settingsScreen.data-and-privacy')}
+          containerStyle={styles.row}
+          rightButtonName="angle-right"
+          onPress={() => router.open('dataAndPrivacyScreen')}
+        />
         <SignOutButton />
       </ScrollView>
     </SafeAreaScreen>
@@ -30,4 +36,5 @@ export const SettingsScreen = () => {
 
 const styles = StyleSheet.create({
   content: { padding: scaleModerate(24) },
+  row: { marginTop: scaleModerate(24) },
 });

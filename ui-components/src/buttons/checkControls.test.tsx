@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import CheckBox from './CheckBox';
 import { CheckboxListItem } from './CheckboxListItem';
 
-test('a check box starts as told, then only presses change it', () => {
+test('a check box starts with its given value, then only presses change it', () => {
   const onChange = jest.fn();
   const { rerender } = render(<CheckBox checked onChange={onChange} />);
   const box = screen.getByRole('checkbox');

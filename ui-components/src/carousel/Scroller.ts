@@ -5,13 +5,15 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export interface ScrollListeners {
   onScroll?: (event: ScrollEvent) => void;
+  /** A finger or the mouse took hold of the content. */
+  onHold?: () => void;
   /** The finger let go of the content, which may still glide on. A browser does not tell. */
   onLift?: () => void;
   /** The content has moved and stands still again, perhaps just where it was sent. */
   onRest?: (isWhereSent: boolean) => void;
 }
 
-/** A browser tells no end of a movement: silence is the one sign that works everywhere. */
+/** A browser does not report the end of a movement: silence is the one sign that works everywhere. */
 const SILENCE_MS = 100;
 
 /** Holds one scroll view: where it is, how to move it, and when it has come to rest. */
@@ -69,9 +71,14 @@ export class Scroller {
     this.view?.scrollTo({ [this.axis]: this.position + distance, animated: false });
   }
 
+  get isHeld() {
+    return this.holds.size > 0;
+  }
+
   hold(by: 'drag' | 'touch' | 'mouse') {
     this.holds.add(by);
     this.moment += 1;
+    this.listeners.onHold?.();
   }
 
   release(by: 'drag' | 'touch' | 'mouse') {
@@ -96,7 +103,7 @@ export class Scroller {
 
   private awaitSilence() {
     this.moment += 1;
-    if (!this.hasMoved || this.holds.size > 0) return;
+    if (!this.hasMoved || this.isHeld) return;
     const { moment } = this;
     // A busy device may be late with its scroll events: those of the next frame still count.
     const listenOnce = () =>

@@ -25,7 +25,7 @@ export interface SnapCarouselProps<Item> {
   data: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
   itemWidth: number;
-  /** Wider than an item: its neighbours look in at the sides. */
+  /** Wider than an item: those beside it show at the edges. */
   viewWidth?: number;
   firstItem?: number;
   inactiveOpacity?: number;

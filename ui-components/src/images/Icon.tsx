@@ -6,7 +6,13 @@ import { iconShapes } from './iconShapes';
 
 export type IconName = keyof typeof iconShapes;
 
-type IconShape = { color?: string; stroke?: string; fill?: string };
+type IconShape = {
+  color?: string;
+  stroke?: string;
+  fill?: string;
+  /** A mark with colours of its own. */
+  parts?: readonly { color: string; fill: string }[];
+};
 
 type IconProps = {
   name: IconName;
@@ -40,6 +46,9 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel }: Icon
         />
       )}
       {shape.fill && <Path d={shape.fill} fill={paint} fillRule="evenodd" />}
+      {shape.parts?.map((part) => (
+        <Path key={part.fill} d={part.fill} fill={part.color} />
+      ))}
     </Svg>
   );
   if (!accessibilityLabel) return drawing;

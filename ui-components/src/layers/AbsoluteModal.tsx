@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/device/insets';
+import { LayerGround } from './LayerGround';
 import { useLayer } from './useLayer';
 
 interface AbsoluteModalProps {
@@ -34,16 +35,14 @@ export const AbsoluteModal = ({
       testID={accessibilityLabel}
       style={[styles.overlay, { zIndex }]}
     >
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
+      <LayerGround
         onPress={dismissPress}
         style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}
       >
         <Pressable accessible={false} tabIndex={-1} style={[styles.box, style]}>
           {children}
         </Pressable>
-      </Pressable>
+      </LayerGround>
     </View>
   );
 };
@@ -51,11 +50,9 @@ export const AbsoluteModal = ({
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
   backdrop: {
-    flex: 1,
     justifyContent: 'center',
     paddingHorizontal: scaleModerate(16),
     backgroundColor: `${uiKitColors.HALVORN_GREY_1_292_F_33}BF`,
-    cursor: 'auto',
   },
   box: {
     backgroundColor: uiKitColors.GREYS_GREY_2,

@@ -20,7 +20,7 @@ export const FadeHideView = ({ isVisible, duration = 300, style, children }: Fad
     Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(() =>
       setIsFading(false),
     );
-  }, [isVisible]);
+  }, [opacity, isVisible, duration]);
 
   return <Animated.View style={[style, { opacity }]}>{(isVisible || isFading) && children}</Animated.View>;
 };

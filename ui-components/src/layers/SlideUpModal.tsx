@@ -3,7 +3,6 @@ import {
   Animated,
   type DimensionValue,
   Easing,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -15,6 +14,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/device/insets';
 import { isWeb } from '@/platform/device/os';
 import { screenSize } from '@/platform/device/screenSize';
+import { LayerGround } from './LayerGround';
 import { useLayer } from './useLayer';
 import { useVerticalDrag } from './useVerticalDrag';
 
@@ -93,13 +93,7 @@ export const SlideUpModal = ({
     <View style={styles.layer}>
       {withOverlay && (
         <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            disabled={!closeOnOverlayTap}
-            onPress={close}
-            style={styles.overlay}
-          />
+          <LayerGround onPress={closeOnOverlayTap ? close : undefined} style={styles.overlay} />
         </Animated.View>
       )}
       <Animated.View
@@ -132,7 +126,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
-  overlay: { flex: 1, backgroundColor: '#000000A6', cursor: 'auto' },
+  overlay: { backgroundColor: '#000000A6' },
   sheet: {
     outlineWidth: 0,
     // In a browser marking text would end the drag.

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { Icon } from 'ui-components/images/Icon';
@@ -58,9 +58,10 @@ export const HalvornOnePicker = ({
   const [isOpen, setIsOpen] = useState(false);
   const [hasChosen, setHasChosen] = useState(false);
 
-  useEffect(() => {
+  const handOnDefault = useEffectEvent(() => {
     if (defaultSelectedValue !== undefined) input?.onChange(defaultSelectedValue);
-  }, []);
+  });
+  useEffect(() => handOnDefault(), []);
 
   const selected = turnedTo ?? input?.value ?? ownValue;
   // A server may send as text what the list holds as a number.

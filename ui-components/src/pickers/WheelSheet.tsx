@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LayerGround } from 'ui-components/layers/LayerGround';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/device/insets';
@@ -22,7 +23,7 @@ export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, childre
   return (
     <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
       <View style={[styles.screen, { width: screenSize().width }]}>
-        <Pressable accessible={false} tabIndex={-1} style={styles.above} onPress={onClose} />
+        <LayerGround onPress={onClose} />
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <View style={[styles.bar, barStyle]}>{bar}</View>
           <View style={[styles.wheel, wheelStyle]}>{children}</View>
@@ -34,7 +35,6 @@ export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, childre
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignSelf: 'center' },
-  above: { flex: 1, cursor: 'auto' },
   sheet: { flex: 1, backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE },
   bar: {
     flexDirection: 'row',

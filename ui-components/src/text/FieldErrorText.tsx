@@ -1,35 +1,33 @@
-import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { isIOS } from '@/platform/device/os';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {
-  children?: ReactNode;
+  /** Drawn without one too: its place stays free, so that nothing below moves when the error comes. */
+  children?: string | false | null;
   style?: StyleProp<ViewStyle>;
+  nativeID?: string;
 };
 
-/** The error line under a form field; drawn only while there is a message. */
-const FieldErrorText = ({ children, style }: FieldErrorTextProps) => (
-  <View style={[styles.container, style]} accessibilityLiveRegion="polite">
-    <HalvornText style={styles.message}>{children}</HalvornText>
-  </View>
-);
+/** The error line under a form field. */
+const FieldErrorText = ({ children, style, nativeID }: FieldErrorTextProps) => {
+  useAnnouncement(children || undefined);
+  return (
+    <View style={[styles.place, style]} accessibilityLiveRegion="polite" nativeID={nativeID}>
+      {children ? <HalvornText style={styles.message}>{children}</HalvornText> : null}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  container: {
-    flexDirection: 'column',
-    alignItems: 'center',
-    height: scaleByHeight(30),
-    marginLeft: scaleModerate(2),
-    marginTop: scaleModerate(10),
-    paddingBottom: isIOS() ? '2%' : '0%',
-  },
+  /** As high as one line. A second one runs into the space before the next field. */
+  place: { height: scaleModerate(20), paddingTop: scaleModerate(4), pointerEvents: 'none' },
   message: {
-    flex: 1,
     ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     ...uiKitTypography.defaultErrorStyle,
+    textAlign: 'center',
   },
 });
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, type IconName, scaleByHeight, scaleModerate } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
@@ -64,19 +64,41 @@ const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) =>
   </View>
 );
 
+/** A thumb may be on its way already when another button takes the place of the one that it meant. */
+const PAUSE_AFTER_CHANGE_MS = 600;
+
+/** False for a moment after an enabled button has changed its meaning in place. */
+const useIsSettled = (meaning: string | undefined) => {
+  const [shown, setShown] = useState({ meaning, hasJustChanged: false });
+  if (shown.meaning !== meaning) {
+    setShown({ meaning, hasJustChanged: shown.meaning !== undefined && meaning !== undefined });
+  }
+  const { hasJustChanged } = shown;
+  useEffect(() => {
+    if (hasJustChanged) {
+      const timer = setTimeout(() => setShown({ meaning, hasJustChanged: false }), PAUSE_AFTER_CHANGE_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [meaning, hasJustChanged]);
+  return !hasJustChanged;
+};
+
 const MainSlot = (props: KinetagStatusViewProps) => {
+  const isSettled = useIsSettled(props.buttonDisabled ? undefined : props.buttonText);
   if (props.buttonText) {
     const look = props.isOutlineButton ? { secondary: true } : { primary: true };
     return (
-      <MainButton
-        {...look}
-        icon={props.buttonIcon}
-        disabled={props.buttonDisabled}
-        onPress={props.buttonAction}
-        buttonTestID="trackerMainButton"
-      >
-        {props.buttonText}
-      </MainButton>
+      <View style={!isSettled && styles.untouchable}>
+        <MainButton
+          {...look}
+          icon={props.buttonIcon}
+          disabled={props.buttonDisabled}
+          onPress={props.buttonAction}
+          buttonTestID="trackerMainButton"
+        >
+          {props.buttonText}
+        </MainButton>
+      </View>
     );
   }
   return props.showProgress && <TransferProgress progress={props.progress ?? 0} />;
@@ -136,6 +158,7 @@ const PICTURE_MARGIN = Math.max(12, scaleByHeight(80) - 68);
 const SECONDARY_TOUCH_SLOP = { top: 20, bottom: 20 };
 
 const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
   topRow: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   pictures: {
     flexDirection: 'row',

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornText } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { ADD_SESSION_DAYS_TO_CALENDAR } from '@/calendar/calendarSlice';
+import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
+import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
+import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionDay';
+import { WeekDaySelector } from '@/calendar/week/WeekDaySelector';
+import { useOnMount } from '@/common/useOnMount';
+import { useAppDispatch } from '@/core/store/hooks';
+import { formatDateFromUnix, getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { report } from '../reports';
+import { Specimen } from '../Specimen';
+
+const { game, training, plannedGame, plannedTraining } = SessionTypes;
+
+/** Half a year to each side, with a match each Saturday and two trainings a week. */
+const exampleDays = () => {
+  const today = timestampToDayStart(getLocalTime());
+  return Array.from({ length: 366 }, (_, index) => today + (index - 183) * MILLIS_IN_DAY)
+    .filter((day) => [2, 4, 6].includes(new Date(day).getUTCDay()))
+    .map((dayStart) => {
+      const isMatch = new Date(dayStart).getUTCDay() === 6;
+      const type = dayStart < today ? (isMatch ? game : training) : isMatch ? plannedGame : plannedTraining;
+      return { dayStart, uploadedSessionTypes: '', squads: { [PERSONAL_SQUAD_ID]: [type] } };
+    });
+};
+
+export const CalendarSection = () => {
+  const dispatch = useAppDispatch();
+  useOnMount(() => {
+    dispatch(ADD_SESSION_DAYS_TO_CALENDAR([{ sessionDays: exampleDays(), trainingPlanWorkoutDays: [] }]));
+    return undefined;
+  });
+  const { days, weeks, months } = usePagersInStep();
+  const selectDay = (day: number) => {
+    report('Selected', formatDateFromUnix(day, 'D MMM YYYY'));
+    dispatch(markDayAsSelected(day));
+  };
+  return (
+    <Specimen name="WeekDaySelector, LazyCalendar and MonthlyCalendar in step" isWide>
+      <WeekDaySelector
+        ref={weeks}
+        initialDate={getLocalTime()}
+        onSelectDay={selectDay}
+        pageChanged={(weekStart) => months.current?.changeToPage(weekStart)}
+      />
+      <LazyCalendar
+        ref={days}
+        calendarFormat="day"
+        directionPreloadAmount={3}
+        initialDate={getLocalTime()}
+        loadPage={loadCardsForDay}
+        renderPage={(day) => (
+          <View style={styles.day}>
+            <HalvornText style={uiKitTypography.HEADING_1}>{formatDateFromUnix(day, 'D MMMM')}</HalvornText>
+          </View>
+        )}
+        pageChanged={selectDay}
+        style={styles.days}
+        testID="dayPager"
+      />
+      <MonthlyCalendar
+        ref={months}
+        initialDate={getLocalTime()}
+        onSelectDay={selectDay}
+        onTodayPress={selectDay}
+      />
+    </Specimen>
+  );
+};
+
+const styles = StyleSheet.create({
+  days: { height: 120 },
+  day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

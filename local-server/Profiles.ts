@@ -1,0 +1,57 @@
+import { SOCCER } from './data/sports';
+import type { Account, ServerState } from './ServerState';
+import { athleteOf, hasSeason } from './season/athletes';
+import { DEFAULT_UNITS, type Units } from './season/metrics';
+
+/** What a player tells of himself. */
+export interface Profile {
+  displayName: string;
+  /** 1 for men, 2 for women; absent until it is told, as are the next three. */
+  genderID?: number;
+  /** Milliseconds; the day in UTC. */
+  bornAt?: number;
+  subPositionID?: number;
+  sportID?: number;
+  /** Kilograms. */
+  weight?: number;
+  /** "1" for kilograms, "2" for pounds. */
+  weightType: string;
+  /** Keeps out of the leaderboards. */
+  isPrivate: boolean;
+  /** The profile screen shows the player's team. */
+  isTeamShown: boolean;
+  units: Units;
+}
+
+const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
+  const unknown = {
+    displayName: `${firstName} ${lastName}`.trim(),
+    weightType: '1',
+    isPrivate: false,
+    isTeamShown: false,
+    units: DEFAULT_UNITS,
+  };
+  if (!hasSeason(playerId)) {
+    return unknown;
+  }
+  const { isWoman, bornAt, subPositionId } = athleteOf(playerId);
+  return {
+    ...unknown,
+    genderID: isWoman ? 2 : 1,
+    bornAt,
+    subPositionID: subPositionId,
+    sportID: SOCCER,
+    weight: isWoman ? 63 : 76,
+  };
+};
+
+const profilesByServer = new WeakMap<ServerState, Map<number, Profile>>();
+
+/** An account's profile, which keeps what is written into it. */
+export const profileOf = (state: ServerState, account: Account) => {
+  const profiles = profilesByServer.get(state) ?? new Map<number, Profile>();
+  profilesByServer.set(state, profiles);
+  const profile = profiles.get(account.playerId) ?? firstProfile(account);
+  profiles.set(account.playerId, profile);
+  return profile;
+};

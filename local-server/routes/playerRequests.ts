@@ -1,0 +1,51 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import type { Account, ServerState } from '../ServerState';
+import type { Session } from '../season/Session';
+import { sessionsOf } from '../season/Sessions';
+import { signedIn, textOf } from './RouteModule';
+
+/** Players see what is theirs, coaches also what is their players'. */
+const maySee = (account: Account, playerId: number) => account.playerId === playerId || account.isCoach;
+
+export interface Asker {
+  account: Account;
+  request: FastifyRequest;
+  reply: FastifyReply;
+}
+
+/** Answers what belongs to the player in the path to those alone who may see it. */
+export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: Asker) => unknown) =>
+  signedIn(state, (account, request, reply) => {
+    const playerId = Number(textOf(request.params, 'playerId'));
+    return maySee(account, playerId)
+      ? answer(playerId, { account, request, reply })
+      : reply.status(403).send({});
+  });
+
+/** The demo account is everybody's, so that nobody may change it. */
+export const changing = (state: ServerState, answer: (asker: Asker) => unknown) =>
+  signedIn(state, (account, request, reply) =>
+    account.isDemo ? reply.status(403).send({}) : answer({ account, request, reply }),
+  );
+
+export const refuseUnknown = (reply: FastifyReply) =>
+  reply.status(404).send({ message: 'server.error.session.unknown' });
+
+const sessionIn = (state: ServerState, { params }: FastifyRequest) =>
+  sessionsOf(state).find(Number(textOf(params, 'sessionId') || textOf(params, 'activityId')));
+
+/** Answers of the session in the path. */
+export const ofSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
+  signedIn(state, (account, request, reply) => {
+    const session = sessionIn(state, request);
+    return session && maySee(account, session.playerId)
+      ? answer(session, { account, request, reply })
+      : refuseUnknown(reply);
+  });
+
+/** Lets a player alone change his session. */
+export const changingSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
+  changing(state, (asker) => {
+    const session = sessionIn(state, asker.request);
+    return session?.playerId === asker.account.playerId ? answer(session, asker) : refuseUnknown(asker.reply);
+  });

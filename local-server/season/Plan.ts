@@ -1,0 +1,106 @@
+import type { ServerState } from '../ServerState';
+import { hasSeason } from './athletes';
+import { DAY_MS, dayStartOf, wallClock } from './clock';
+import { kickOffOn, occasionOf, opponentOn } from './season';
+
+/** The user's own calendar among the squads. */
+export const OWN_CALENDAR = -2;
+
+export interface MatchDetails {
+  gameFormatId: number;
+  opponentName: string;
+  /** A wall-clock time in milliseconds, carried as UTC. */
+  kickOff: number;
+}
+
+/** A session to come. */
+export interface PlannedSession {
+  plannedSessionId: number;
+  squadId: number;
+  /** The start of the day. */
+  day: number;
+  isMatch: boolean;
+  details: MatchDetails | null;
+}
+
+type NewSession = Pick<PlannedSession, 'day' | 'isMatch'>;
+
+const WEEKS_AHEAD = 4;
+
+/** The team's next weeks; of its matches only the next one is settled. */
+const firstPlan = (): Omit<PlannedSession, 'plannedSessionId'>[] => {
+  const today = dayStartOf(wallClock()) / DAY_MS;
+  const days = Array.from({ length: WEEKS_AHEAD * 7 }, (_, ahead) => today + ahead);
+  const nextMatch = days.find((day) => occasionOf(day) === 'match');
+  return days
+    .filter((day) => ['match', 'training'].includes(occasionOf(day) ?? ''))
+    .map((day) => ({
+      squadId: OWN_CALENDAR,
+      day: day * DAY_MS,
+      isMatch: occasionOf(day) === 'match',
+      details:
+        day === nextMatch
+          ? { gameFormatId: 1, opponentName: opponentOn(day), kickOff: kickOffOn(day) }
+          : null,
+    }));
+};
+
+/** What one user has ahead of him, for himself and for his squads. */
+export class Plan {
+  private sessions: PlannedSession[] = [];
+  private lastId = 0;
+
+  constructor(private readonly playerId: number) {
+    if (hasSeason(playerId)) {
+      this.sessions = firstPlan().map((session) => ({ ...session, plannedSessionId: this.newId() }));
+    }
+  }
+
+  /** Earliest first, both days included. */
+  between(from: number, to: number) {
+    return this.sessions
+      .filter(({ day }) => day >= from && day <= to)
+      .sort((a, b) => a.day - b.day || Number(a.isMatch) - Number(b.isMatch));
+  }
+
+  find(plannedSessionId: number) {
+    return this.sessions.find((session) => session.plannedSessionId === plannedSessionId);
+  }
+
+  /** Replaces what a squad has in a span of days; a session that stays keeps its details. */
+  replace(squadId: number, from: number, to: number, wanted: readonly NewSession[]) {
+    const isReplaced = (session: PlannedSession) =>
+      session.squadId === squadId && session.day >= from && session.day <= to;
+    const former = this.sessions.filter(isReplaced);
+    const next = wanted.map(
+      ({ day, isMatch }) =>
+        former.find((session) => session.day === day && session.isMatch === isMatch) ?? {
+          plannedSessionId: this.newId(),
+          squadId,
+          day,
+          isMatch,
+          details: null,
+        },
+    );
+    this.sessions = [...this.sessions.filter((session) => !isReplaced(session)), ...next];
+  }
+
+  delete({ plannedSessionId }: PlannedSession) {
+    this.sessions = this.sessions.filter((session) => session.plannedSessionId !== plannedSessionId);
+  }
+
+  private newId() {
+    this.lastId += 1;
+    return this.playerId * 10_000 + this.lastId;
+  }
+}
+
+const plansByServer = new WeakMap<ServerState, Map<number, Plan>>();
+
+export const planOf = (state: ServerState, playerId: number) => {
+  const plans = plansByServer.get(state) ?? new Map<number, Plan>();
+  plansByServer.set(state, plans);
+  const plan = plans.get(playerId) ?? new Plan(playerId);
+  plans.set(playerId, plan);
+  return plan;
+};

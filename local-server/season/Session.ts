@@ -1,0 +1,109 @@
+import { formation } from '../data/positions';
+import { athleteOf, styleOn } from './athletes';
+import { DAY_MS, MINUTE_MS } from './clock';
+import { added, type Figures, figuresOf, type Span } from './figures';
+import { type Occasion, phasesOf } from './phases';
+import type { Placement, Track } from './placement';
+import { randomOf } from './random';
+import { speedsOf } from './speeds';
+import { trackOf } from './track';
+
+/** All times are wall-clock times in milliseconds, carried as UTC. */
+export interface Part {
+  startedAt: number;
+  /** Null: until the recording ends. */
+  minutes: number | null;
+}
+
+/** What a player has told of a session. */
+export interface SetUp {
+  isMatch: boolean;
+  isBenchmark: boolean;
+  title: string;
+  sportId: number;
+  positionId: number;
+  subPositionId: number;
+  /** The halves of a match, or all of a training. */
+  parts: readonly Part[];
+  /** Leaves out what lies beside the halves of a match. */
+  isMatchDataOnly: boolean;
+  gameFormatId: number;
+  opponentName: string;
+  /** Negative when no score was entered. */
+  ourGoals: number;
+  theirGoals: number;
+  /** -1 until the pitch was placed. */
+  pitchId: number;
+  isFirstHalfUp: boolean;
+}
+
+export interface Session {
+  sessionId: number;
+  playerId: number;
+  occasion: Occasion;
+  startedAt: number;
+  /** The recording's length. */
+  minutes: number;
+  /** The pitch on which it was played, wherever its player places it. */
+  ground: Placement;
+  /** What it is to become, until `isSetUp`. */
+  setUp: SetUp;
+  isSetUp: boolean;
+}
+
+export const endOf = ({ startedAt, minutes }: Session) => startedAt + minutes * MINUTE_MS;
+
+/** Works something out once for each session; a session that is set up anew is another one. */
+const once = <Result>(work: (session: Session) => Result) => {
+  const known = new WeakMap<Session, Result>();
+  return (session: Session): Result => {
+    const result = known.get(session) ?? work(session);
+    known.set(session, result);
+    return result;
+  };
+};
+
+const recordSpeeds = ({ playerId, occasion, startedAt, minutes }: Session) => {
+  const style = styleOn(athleteOf(playerId), Math.floor(startedAt / DAY_MS));
+  return speedsOf(phasesOf(occasion, minutes), style, randomOf(playerId, startedAt / MINUTE_MS));
+};
+
+/** Every second of a session. Tracks are worked out for those alone that somebody opens. */
+export const recordingOf = once((session): { speeds: Float32Array; track: Track } => {
+  const { playerId, occasion, startedAt, minutes, ground } = session;
+  const speeds = recordSpeeds(session);
+  const { subPositionId } = athleteOf(playerId);
+  const { x, y } = formation.find((place) => place.subPositionId === subPositionId) ?? { x: 0.5, y: 0.5 };
+  const minute = startedAt / MINUTE_MS;
+  const stage = { pitch: ground, home: { along: 1 - y, across: 1 - x }, ballSeed: minute };
+  const track = trackOf(speeds, phasesOf(occasion, minutes), stage, randomOf(playerId, minute, 2));
+  return { speeds, track };
+});
+
+/** Each part that its player has named, within what was recorded. */
+export const partsOf = ({ startedAt, minutes, setUp }: Session) =>
+  setUp.parts.map((part): Span => {
+    const secondOf = (moment: number) =>
+      Math.round(Math.max(0, Math.min((moment - startedAt) / 1000, minutes * 60)));
+    const end = part.minutes === null ? Number.POSITIVE_INFINITY : part.startedAt + part.minutes * MINUTE_MS;
+    return { from: secondOf(part.startedAt), to: secondOf(end) };
+  });
+
+const isWhole = ({ isSetUp, setUp }: Session) => !isSetUp || (setUp.isMatch && !setUp.isMatchDataOnly);
+
+/** What counts for the session as a whole. */
+export const countedSpans = (session: Session) =>
+  isWhole(session) ? [{ from: 0, to: session.minutes * 60 }] : partsOf(session);
+
+export const figuresOfParts = once((session) => {
+  const speeds = recordSpeeds(session);
+  return partsOf(session).map((part) => figuresOf(speeds, part));
+});
+
+export const figuresOfSession = once((session): Figures => {
+  if (!isWhole(session)) {
+    return added(figuresOfParts(session));
+  }
+  const speeds = recordSpeeds(session);
+  return added(countedSpans(session).map((span) => figuresOf(speeds, span)));
+});

@@ -1,0 +1,113 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { ServerState } from '../ServerState';
+import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
+import { hasSeason } from './athletes';
+import { DAY_MS, wallClock } from './clock';
+import { extentOf, type Placement } from './placement';
+import { recordingOf, type Session, type SetUp } from './Session';
+import { GROUNDS, HOME_PITCH, likelySetUp, playerOfSeason, seasonOf } from './season';
+
+/** Far enough back to compare this year with the last one. */
+const SEASON_DAYS = 730;
+
+const BYTES_PER_MINUTE = 35_000;
+const BYTES_PER_MINUTE_OF_NEWER_PODS = 36_660;
+const LONGEST_TRAINING = 85;
+
+/** Newer pods number their sessions by their start. */
+const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
+
+/** The recording of what came off a simulated pod: the file says when it began and how long it is. */
+const recordedBy = (playerId: number, synced: SyncedSession): Session => {
+  const size = isOfNewerPod(synced) ? BYTES_PER_MINUTE_OF_NEWER_PODS : BYTES_PER_MINUTE;
+  const minutes = Math.max(1, Math.round(synced.size / size));
+  const recorded = {
+    playerId,
+    occasion: minutes > LONGEST_TRAINING ? ('match' as const) : ('training' as const),
+    startedAt: wallClock(synced.startedAt),
+    minutes,
+  };
+  const { sessionId } = synced;
+  return { ...recorded, sessionId, ground: HOME_PITCH, setUp: likelySetUp(recorded), isSetUp: false };
+};
+
+/** Everybody's sessions and pitches: what the season and the pods brought, and what players have told of it. */
+export class Sessions {
+  /** What was set up since the server was started, and the uploads as they arrived, by session id. */
+  private readonly own = new Map<number, Session>();
+  private readonly deleted = new Set<number>();
+  private readonly pitches = new Map(Object.entries(GROUNDS).map(([id, pitch]) => [Number(id), pitch]));
+
+  constructor(private readonly state: ServerState) {}
+
+  /** Oldest first. */
+  ofPlayer(playerId: number) {
+    const now = wallClock();
+    const season = hasSeason(playerId) ? seasonOf(playerId, now - SEASON_DAYS * DAY_MS, now) : [];
+    return [...season, ...this.uploadsOf(playerId)]
+      .filter(({ sessionId }) => !this.deleted.has(sessionId))
+      .map((session) => this.own.get(session.sessionId) ?? session)
+      .sort((a, b) => a.startedAt - b.startedAt);
+  }
+
+  find(sessionId: number) {
+    const upload = syncedSessionsOf(this.state).all.find((synced) => synced.sessionId === sessionId);
+    const owner = upload && this.state.accounts.find(({ userId }) => userId === upload.userId);
+    const playerId = owner?.playerId ?? playerOfSeason(sessionId);
+    return this.ofPlayer(playerId).find((session) => session.sessionId === sessionId);
+  }
+
+  setUp(session: Session, setUp: SetUp) {
+    this.own.set(session.sessionId, { ...session, setUp, isSetUp: true });
+  }
+
+  delete({ sessionId }: Session) {
+    this.own.delete(sessionId);
+    const synced = syncedSessionsOf(this.state).all.find((upload) => upload.sessionId === sessionId);
+    if (synced) {
+      // The pod may send it once more, and then it is there again.
+      synced.isDeleted = true;
+    } else {
+      this.deleted.add(sessionId);
+    }
+  }
+
+  pitch(pitchId: number) {
+    return this.pitches.get(pitchId);
+  }
+
+  /** A pitch serves several sessions, so that one which has moved is another one. */
+  savePitch(pitchId: number, pitch: Placement) {
+    const known = this.pitches.get(pitchId);
+    if (known && isDeepStrictEqual(known, pitch)) {
+      return pitchId;
+    }
+    const newId = Math.max(...this.pitches.keys()) + 1;
+    this.pitches.set(newId, pitch);
+    return newId;
+  }
+
+  /** Where the player says that the pitch was; all that was recorded until he does. */
+  pitchOf(session: Session) {
+    return this.pitches.get(session.setUp.pitchId) ?? extentOf(recordingOf(session).track);
+  }
+
+  private uploadsOf(playerId: number) {
+    const account = this.state.accounts.find((candidate) => candidate.playerId === playerId);
+    return syncedSessionsOf(this.state)
+      .ofUser(account?.userId ?? 0)
+      .map((synced) => {
+        const session = this.own.get(synced.sessionId) ?? recordedBy(playerId, synced);
+        this.own.set(synced.sessionId, session);
+        return session;
+      });
+  }
+}
+
+const sessionsByServer = new WeakMap<ServerState, Sessions>();
+
+export const sessionsOf = (state: ServerState) => {
+  const sessions = sessionsByServer.get(state) ?? new Sessions(state);
+  sessionsByServer.set(state, sessions);
+  return sessions;
+};

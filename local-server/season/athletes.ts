@@ -1,0 +1,181 @@
+import { formation } from '../data/positions';
+import { between, oneOf, randomOf } from './random';
+import type { Style } from './speeds';
+
+/** Who somebody is on the pitch; his recordings come from it, whatever he writes into his profile. */
+export interface Athlete {
+  playerId: number;
+  name: string;
+  isWoman: boolean;
+  subPositionId: number;
+  topSpeed: number;
+  /** 1 for an amateur in good shape. */
+  fitness: number;
+  /** The wall-clock day, in milliseconds. */
+  bornAt: number;
+  country: string;
+}
+
+const KNOWN: readonly Athlete[] = [
+  {
+    playerId: 5101,
+    name: 'Mara Lindqvist',
+    isWoman: true,
+    subPositionId: 7,
+    topSpeed: 7.5,
+    fitness: 1,
+    bornAt: Date.UTC(1999, 2, 14),
+    country: 'Ireland',
+  },
+  {
+    playerId: 5103,
+    name: 'Club Counter',
+    isWoman: false,
+    subPositionId: 13,
+    topSpeed: 8.2,
+    fitness: 1,
+    bornAt: Date.UTC(1997, 6, 2),
+    country: 'Ireland',
+  },
+  {
+    playerId: 5104,
+    name: 'Alex Demo',
+    isWoman: false,
+    subPositionId: 11,
+    topSpeed: 8.3,
+    fitness: 1,
+    bornAt: Date.UTC(2001, 10, 21),
+    country: 'England',
+  },
+];
+
+/** Those who have played since long before the server was started; everybody else begins with nothing. */
+export const hasSeason = (playerId: number) => KNOWN.some((athlete) => athlete.playerId === playerId);
+
+const FIRST_NAMES = {
+  women: [
+    'Aoife',
+    'Carla',
+    'Elin',
+    'Freya',
+    'Hanna',
+    'Ines',
+    'Jana',
+    'Leila',
+    'Nora',
+    'Olivia',
+    'Saskia',
+    'Zoe',
+  ],
+  men: [
+    'Adam',
+    'Bruno',
+    'Ciaran',
+    'Dario',
+    'Emil',
+    'Femi',
+    'Henrik',
+    'Jonas',
+    'Luca',
+    'Mateo',
+    'Owen',
+    'Yusuf',
+  ],
+} as const;
+const LAST_NAMES = [
+  'Adler',
+  'Byrne',
+  'Costa',
+  'Diallo',
+  'Eriksen',
+  'Fischer',
+  'Garcia',
+  'Hughes',
+  'Ito',
+  'Jansen',
+  'Kelly',
+  'Moreau',
+  'Novak',
+  'Okoro',
+  'Rossi',
+  'Walsh',
+] as const;
+
+export const COUNTRIES = ['Ireland', 'England', 'Germany', 'Spain'] as const;
+
+const OUTFIELD = formation.filter(({ position }) => position !== 'Goalkeeper' && position !== 'Coach');
+
+/** Always the same person for the same number. */
+const strangerOf = (playerId: number): Athlete => {
+  const random = randomOf(playerId);
+  const isWoman = random() < 0.5;
+  const [firstPlace = { subPositionId: 7 }, ...places] = OUTFIELD;
+  return {
+    playerId,
+    name: `${oneOf(random, FIRST_NAMES[isWoman ? 'women' : 'men'])} ${oneOf(random, LAST_NAMES)}`,
+    isWoman,
+    subPositionId: oneOf(random, [firstPlace, ...places]).subPositionId,
+    topSpeed: between(random, 7.6, 8.8) - (isWoman ? 0.7 : 0),
+    fitness: between(random, 0.88, 1.08),
+    bornAt: Date.UTC(1990 + Math.floor(random() * 18), Math.floor(random() * 12), 1),
+    country: oneOf(random, COUNTRIES),
+  };
+};
+
+/** Beside every player there is one who does the same for a living. */
+const FIRST_PROFESSIONAL = 10_000_000;
+
+export const professionalOf = (playerId: number) => FIRST_PROFESSIONAL + playerId;
+
+const amateurOf = (playerId: number) =>
+  KNOWN.find((athlete) => athlete.playerId === playerId) ?? strangerOf(playerId);
+
+export const athleteOf = (playerId: number): Athlete => {
+  if (playerId < FIRST_PROFESSIONAL) {
+    return amateurOf(playerId);
+  }
+  const { isWoman, subPositionId, topSpeed } = amateurOf(playerId - FIRST_PROFESSIONAL);
+  return { ...strangerOf(playerId), isWoman, subPositionId, topSpeed: topSpeed + 0.7, fitness: 1.14 };
+};
+
+/** The players of the world that a leaderboard compares with. */
+export const RIVALS: readonly number[] = Array.from({ length: 300 }, (_, index) => 60_001 + index);
+
+type Running = readonly [mobility: number, sprints: number];
+
+const CENTRE_BACK: Running = [0.33, 20];
+const FULL_BACK: Running = [0.4, 28];
+const MIDFIELD: Running = [0.45, 24];
+const WING: Running = [0.41, 37];
+const STRIKER: Running = [0.33, 33];
+const KEEPER: Running = [0.12, 4];
+
+/** How people run by their place in the team, from goalkeeper to coach. */
+const RUNNING = [
+  KEEPER,
+  FULL_BACK,
+  CENTRE_BACK,
+  FULL_BACK,
+  FULL_BACK,
+  MIDFIELD,
+  MIDFIELD,
+  WING,
+  WING,
+  MIDFIELD,
+  WING,
+  WING,
+  STRIKER,
+  KEEPER,
+];
+
+/** Form comes and goes over the months, and a little from day to day. */
+export const styleOn = (athlete: Athlete, day: number): Style => {
+  const { playerId, subPositionId, isWoman, topSpeed, fitness } = athlete;
+  const [mobility, sprints] = RUNNING[subPositionId - 1] ?? MIDFIELD;
+  const form = 0.99 + 0.03 * Math.sin(day / 29 + playerId) + 0.02 * randomOf(playerId, day, 1)();
+  return {
+    mobility: mobility * fitness * form,
+    sprints: sprints * fitness * (isWoman ? 0.68 : 1),
+    topSpeed: topSpeed * form,
+  };
+};

@@ -1,0 +1,155 @@
+import { subPositions } from '../data/positions';
+import { SOCCER } from '../data/sports';
+import { athleteOf } from './athletes';
+import { DAY_MS, MINUTE_MS } from './clock';
+import { matchTimes, type Occasion } from './phases';
+import type { Placement } from './placement';
+import { oneOf, randomOf } from './random';
+import { endOf, type Session, type SetUp } from './Session';
+
+/** The id of a pitch that nobody has placed. */
+export const NO_PITCH = -1;
+const HOME_GROUND = 1;
+const AWAY_GROUND = 2;
+
+export const HOME_PITCH: Placement = { x: 0, y: 0, turn: 14, length: 104, width: 67 };
+
+export const GROUNDS: Readonly<Record<number, Placement>> = {
+  [HOME_GROUND]: HOME_PITCH,
+  [AWAY_GROUND]: { x: 0, y: 0, turn: 76, length: 100, width: 64 },
+};
+
+const OPPONENTS = [
+  'Harrowgate Rovers',
+  'Lindmark United',
+  'Port Vaska',
+  'Glenmoor Athletic',
+  'Saint Orla',
+  'Tarnbeck Town',
+  'Ardfinn City',
+  'Westholm',
+] as const;
+
+/** The days of a team's week, counted from Monday. */
+const WEEK: readonly (Occasion | null)[] = [null, 'training', null, 'training', null, null, 'match'];
+const WEDNESDAY = 2;
+const WEEKS_BETWEEN_BENCHMARKS = 4;
+
+/** A day is counted from the first of 1970, which was a Thursday. */
+const weekdayOf = (day: number) => (day + 3) % 7;
+const weekOf = (day: number) => Math.floor((day + 3) / 7);
+
+/** What the team does on a day, past or to come. */
+export const occasionOf = (day: number) =>
+  weekdayOf(day) === WEDNESDAY && weekOf(day) % WEEKS_BETWEEN_BENCHMARKS === 0
+    ? 'benchmark'
+    : (WEEK[weekdayOf(day)] ?? null);
+
+export const opponentOn = (day: number) => oneOf(randomOf(day), OPPONENTS);
+
+const KICK_OFF = 14 * 60;
+const TRAINING_START = 10 * 60 + 30;
+
+/** When the pod is switched on, and for how long, in minutes. */
+const RECORDED: Readonly<Record<Occasion, { start: number; minutes: number }>> = {
+  match: { start: KICK_OFF - matchTimes(117).warmUp, minutes: 117 },
+  training: { start: TRAINING_START, minutes: 75 },
+  benchmark: { start: TRAINING_START, minutes: 30 },
+};
+
+export const kickOffOn = (day: number) => day * DAY_MS + KICK_OFF * MINUTE_MS;
+
+const halvesOf = (startedAt: number, minutes: number) => {
+  const { warmUp, secondHalf, half } = matchTimes(minutes);
+  return [warmUp, secondHalf].map((start) => ({ startedAt: startedAt + start * MINUTE_MS, minutes: half }));
+};
+
+type Recorded = Pick<Session, 'playerId' | 'occasion' | 'startedAt' | 'minutes'>;
+
+/** What a recording most likely was, for its player to confirm. */
+export const likelySetUp = ({ playerId, occasion, startedAt, minutes }: Recorded): SetUp => {
+  const { subPositionId } = athleteOf(playerId);
+  const isMatch = occasion === 'match';
+  return {
+    isMatch,
+    isBenchmark: occasion === 'benchmark',
+    title: isMatch ? 'Match' : 'Training',
+    sportId: SOCCER,
+    positionId: subPositions.find((place) => place.subPositionId === subPositionId)?.positionId ?? 0,
+    subPositionId,
+    parts: isMatch ? halvesOf(startedAt, minutes) : [{ startedAt, minutes }],
+    isMatchDataOnly: true,
+    gameFormatId: 1,
+    opponentName: '',
+    ourGoals: -1,
+    theirGoals: -1,
+    pitchId: NO_PITCH,
+    isFirstHalfUp: true,
+  };
+};
+
+const TRAINING_TITLES = [
+  'Team training',
+  'Passing and pressing',
+  'Speed and finishing',
+  'Small-sided games',
+] as const;
+
+const told = (occasion: Occasion, day: number): Partial<SetUp> => {
+  if (occasion !== 'match') {
+    const title = occasion === 'benchmark' ? 'Benchmark Test' : oneOf(randomOf(day), TRAINING_TITLES);
+    return { title, pitchId: HOME_GROUND };
+  }
+  const random = randomOf(day, 3);
+  const opponentName = opponentOn(day);
+  return {
+    opponentName,
+    title: `vs. ${opponentName}`,
+    ourGoals: Math.floor(random() * 4),
+    theirGoals: Math.floor(random() * 3.5),
+    pitchId: weekOf(day) % 2 === 0 ? HOME_GROUND : AWAY_GROUND,
+  };
+};
+
+const known = new Map<number, Session>();
+
+const newSession = (sessionId: number, playerId: number, day: number, occasion: Occasion): Session => {
+  const { start, minutes } = RECORDED[occasion];
+  const recorded = { playerId, occasion, startedAt: day * DAY_MS + start * MINUTE_MS, minutes };
+  const setUp = { ...likelySetUp(recorded), ...told(occasion, day) };
+  return {
+    ...recorded,
+    sessionId,
+    ground: GROUNDS[setUp.pitchId] ?? HOME_PITCH,
+    setUp,
+    isSetUp: true,
+  };
+};
+
+/** The id of a session tells its player and its day. */
+const DAYS = 100_000;
+
+export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / DAYS);
+
+/** A player's session of a day, the same whenever it is asked for; null on the team's free days. */
+const sessionOn = (playerId: number, day: number) => {
+  const sessionId = playerId * DAYS + day;
+  const occasion = occasionOf(day);
+  const session = known.get(sessionId) ?? (occasion && newSession(sessionId, playerId, day, occasion));
+  if (session) {
+    known.set(sessionId, session);
+  }
+  return session;
+};
+
+/** What a player has done from one moment to another, oldest first. */
+export const seasonOf = (playerId: number, from: number, to: number) => {
+  const sessions: Session[] = [];
+  for (let day = Math.floor(from / DAY_MS); day * DAY_MS < to; day += 1) {
+    const session = sessionOn(playerId, day);
+    if (session && session.startedAt >= from && endOf(session) <= to) {
+      sessions.push(session);
+    }
+  }
+  return sessions;
+};

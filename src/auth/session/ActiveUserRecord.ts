@@ -1,0 +1,52 @@
+import * as v from 'valibot';
+import { flag, maybe } from '@/core/data/readers';
+import { UserTypes } from '@/core/userTypes';
+
+/** What is missing or damaged counts as null. */
+const orNull = <const Schema extends v.GenericSchema>(schema: Schema) =>
+  v.optional(v.fallback(v.nullable(schema), null), null);
+
+/** The team whose coach invited the user. */
+export const TeamInfo = v.object({
+  teamName: maybe(v.string()),
+  coachFirstName: maybe(v.string()),
+  coachLastName: maybe(v.string()),
+});
+
+/** The signed-in user, as the phone also remembers him; without a `userId` nobody is signed in. */
+export const ActiveUserRecord = v.object({
+  userId: v.nullable(v.number()),
+  /** The account that owns the user's data. */
+  dataOwnerUserID: maybe(v.number()),
+  userType: v.optional(v.fallback(v.number(), UserTypes.RUNVIK), UserTypes.RUNVIK),
+  /** -1 for a master account. */
+  ownerID: maybe(v.number()),
+  email: orNull(v.string()),
+  playerId: orNull(v.number()),
+  /** The name that is shown. */
+  name: orNull(v.string()),
+  firstName: orNull(v.string()),
+  isCoach: maybe(v.boolean()),
+  betaUserType: v.optional(v.unknown()),
+  /** The user may be asked for a store review. */
+  userReviewEnable: maybe(v.boolean()),
+  isRunvikKiosk: maybe(v.boolean()),
+  isRunvikDebugEnabled: maybe(v.boolean()),
+  isRunvikTeamPrivate: flag,
+  /** Owns a pod. */
+  isKinetagUser: maybe(v.boolean()),
+  runvikFlags: v.optional(v.unknown()),
+  hasHadDeviceConnected: maybe(v.boolean()),
+  isDemo: flag,
+  isSocialSignIn: flag,
+  isMagicSignIn: maybe(v.boolean()),
+  isProfileComplete: flag,
+  initialDefaultSportSet: flag,
+  teamInfo: orNull(TeamInfo),
+  region: maybe(v.string()),
+  pushNotificationRegion: maybe(v.string()),
+  language: orNull(v.string()),
+  /** A coach of the live-session flow. */
+  isLiveAppUser: flag,
+});
+export type ActiveUserRecord = v.InferOutput<typeof ActiveUserRecord>;

@@ -1,0 +1,30 @@
+import type { GrantedSession } from '@/auth/signIn/askForSession';
+import type { LoginResponse } from '@/auth/signIn/LoginResponse';
+import type { Api } from '@/core/api/Api';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import { cancelAll, cancellable } from '@/core/session/cancellable';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { type SignInKind, startSession } from './sessionStart';
+
+interface Opening extends SignInKind {
+  /** The stored token, to resume its session. A new sign-in has none. */
+  token?: string | null;
+}
+
+/** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */
+export const openSession =
+  (
+    ask: (api: Api) => Promise<GrantedSession>,
+    { token, ...kind }: Opening = {},
+  ): AppThunk<Promise<LoginResponse>> =>
+  async (dispatch) => {
+    const { answer, server } = await cancellable(ask, token);
+    if (token === undefined) {
+      // A new sign-in replaces one with the stored token that is still running.
+      cancelAll();
+    }
+    if (!(await dispatch(startSession(answer, server, kind)))) {
+      throw new RequestFailure('ended');
+    }
+    return answer;
+  };

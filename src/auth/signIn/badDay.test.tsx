@@ -1,0 +1,121 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import {
+  AUTH_DEMO_USER,
+  AUTH_USER,
+  REGISTER_USER_WITHOUT_DETAILS,
+  REQUEST_RESET_PASSWORD,
+  SEND_MAGIC_SIGNIN_LINK,
+} from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { player } from '../../../local-server/data/accounts';
+import { open, pass, press, startSignInStage, type } from './signInTestSetup';
+
+let app: Awaited<ReturnType<typeof startSignInStage>>;
+
+beforeEach(async () => {
+  app = await startSignInStage();
+});
+
+afterEach(() => app.end());
+
+const userId = () => app.store.getState().userData.userId;
+
+const typeCredentials = (email: string) => {
+  type('teamSignInEmailBox', email);
+  type('teamSignInPasswordBox', player.password);
+};
+
+interface Flow {
+  path: string;
+  /** What the user does before the button. */
+  prepare: () => Promise<unknown>;
+  button: string;
+  leadsTo: string;
+}
+
+const flows: Record<string, Flow> = {
+  'a password': {
+    path: AUTH_USER,
+    prepare: async () => {
+      await open('passwordScreen', { isRegister: false });
+      typeCredentials(player.email);
+    },
+    button: 'SIGN IN',
+    leadsTo: 'homeScreen',
+  },
+  'a new account': {
+    path: REGISTER_USER_WITHOUT_DETAILS,
+    prepare: async () => {
+      await open('passwordScreen', { isRegister: true });
+      typeCredentials('noa@runvik.example');
+    },
+    button: 'REGISTER',
+    leadsTo: 'homeScreen',
+  },
+  'the demo': {
+    path: AUTH_DEMO_USER,
+    prepare: async () => {},
+    button: 'DEMO MODE',
+    leadsTo: 'homeScreen',
+  },
+  'a link': {
+    path: SEND_MAGIC_SIGNIN_LINK,
+    prepare: async () => {
+      await open('loginScreen');
+      fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
+    },
+    button: 'SEND SIGN IN LINK',
+    leadsTo: 'registrationCheckEmailScreen',
+  },
+  'a forgotten password': {
+    path: REQUEST_RESET_PASSWORD,
+    prepare: async () => {
+      await open('requestPasswordResetScreen');
+      type('resetPasswordEmailBox', player.email);
+    },
+    button: 'RESET PASSWORD',
+    leadsTo: 'forgotPasswordScreen',
+  },
+};
+
+const FAULT = /Something doesn't look right|no Internet connection|could not continue/;
+
+const saysWhatFailed = () => {
+  const dialog = shownDialog();
+  if (dialog) {
+    answerDialog('OK');
+  }
+  return FAULT.test(dialog?.title ?? '') || screen.queryAllByText(FAULT).length > 0;
+};
+
+it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
+  await flow.prepare();
+  const scene = router.currentScene();
+
+  for (const fault of [500, 'page'] as const) {
+    app.server.answerNext(flow.path, fault);
+    await press(flow.button);
+    expect(router.currentScene()).toBe(scene);
+    expect(saysWhatFailed()).toBe(true);
+    expect(userId()).toBeNull();
+  }
+
+  // The layer can't be left at once, but nobody has to wait for a silent server.
+  app.server.answerNext(flow.path, 'late');
+  await press(flow.button);
+  await pass(8000);
+  expect(screen.queryByLabelText('cancelWaiting')).toBeNull();
+  await pass(2000);
+  fireEvent.press(screen.getByLabelText('cancelWaiting'));
+  await pass();
+  expect(screen.queryByTestId('busyLayer')).toBeNull();
+  await pass(12_000);
+  expect(router.currentScene()).toBe(scene);
+  expect(userId()).toBeNull();
+
+  if (flow.path !== REGISTER_USER_WITHOUT_DETAILS) {
+    await press(flow.button);
+    expect(router.currentScene()).toBe(flow.leadsTo);
+  }
+});

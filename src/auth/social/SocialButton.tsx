@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import AppleSignInButton from '@/common/buttons/AppleSignInButton';
+import { MAIN_BUTTON_HEIGHT } from '@/common/buttons/MainButton';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import type { SignInService } from '@/platform/signIn/RegistrationTypes';
+import { signInKits } from './signInKits';
+
+interface SocialButtonProps {
+  service: SignInService;
+  /** The service has given an account. */
+  isConnected?: boolean;
+  onPress: (service: SignInService) => void;
+}
+
+const lookOf = (service: Exclude<SignInService, 'Apple'>, isConnected: boolean) =>
+  service === 'Google'
+    ? ({
+        logo: 'googleLogo',
+        tickColor: appColors.GREYS_GREY_5,
+        text: isConnected
+          ? translate('loginScreen.Connected with Google')
+          : translate('common.Continue with Google'),
+      } as const)
+    : ({
+        logo: 'flogoHexRbgWht512',
+        tickColor: appColors.PRIMARY_HALVORN_WHITE,
+        text: isConnected
+          ? translate('common.Connected with Facebook')
+          : translate('common.Continue with Facebook'),
+      } as const);
+
+/** Not drawn for a service that this build has no setting for. */
+export const SocialButton = ({ service, isConnected = false, onPress }: SocialButtonProps) => {
+  if (!signInKits[service]) return null;
+  const press = () => onPress(service);
+  if (service === 'Apple') return <AppleSignInButton onPress={press} buttonStyle={styles.button} />;
+
+  const { logo, tickColor, text } = lookOf(service, isConnected);
+  return (
+    <ActionButton
+      buttonStyle={[styles.button, styles.outline]}
+      iconComponent={
+        isConnected ? (
+          <Icon name="tickWhite" color={tickColor} style={styles.logo} />
+        ) : (
+          <Icon name={logo} style={styles.logo} />
+        )
+      }
+      textStyle={styles.label}
+      hitSlop={NO_SLOP}
+      onPress={press}
+    >
+      {text.toUpperCase()}
+    </ActionButton>
+  );
+};
+
+/** The button is tall enough without extra touch area, and the next one is close. */
+const NO_SLOP = {};
+
+const styles = StyleSheet.create({
+  button: {
+    justifyContent: 'center',
+    height: MAIN_BUTTON_HEIGHT,
+    marginBottom: scaleModerate(12),
+    borderRadius: 4,
+  },
+  outline: { borderWidth: 1, borderColor: appColors.GREYS_GREY_4 },
+  logo: {
+    position: 'absolute',
+    left: scaleModerate(20),
+    width: scaleModerate(24),
+    height: scaleModerate(24),
+  },
+  label: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+});

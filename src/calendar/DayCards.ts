@@ -1,0 +1,135 @@
+import * as v from 'valibot';
+import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { timestampToDayStart } from '@/core/time/time';
+import { SessionTypes, timestamp } from './SessionDay';
+
+const text = maybe(v.string());
+
+const Metric = v.object({
+  name: v.string(),
+  /** As the server has rounded it. */
+  value: v.union([v.string(), v.number()]),
+  unit: text,
+});
+
+const CoachingMessage = v.object({ trevaniMessage: text });
+
+/** An uploaded session of the user. What single cards read beyond this, they check themselves. */
+export const DaySessionCard = v.looseObject({
+  sessionId: numeric,
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  startTime: numeric,
+  sessionType: maybe(numeric),
+  title: text,
+  /** Its type and details were given. */
+  hasBeenSetUp: flag,
+  metrics: maybe(listOf(Metric)),
+  adviceCards: maybe(listOf(v.looseObject({ cardType: numeric }))),
+  intensity: maybe(CoachingMessage),
+  volume: maybe(CoachingMessage),
+  uploadedInTime: flag,
+  hasProMatch: flag,
+});
+export type DaySessionCard = v.InferOutput<typeof DaySessionCard>;
+
+/** A training or match that the user has planned. */
+export const PlannedSession = v.looseObject({
+  plannedSessionId: numeric,
+  time: timestamp,
+  sessionType: numeric,
+  kickOffTime: maybe(timestamp),
+  opponentName: text,
+  gameFormatId: maybe(numeric),
+  gameDetailsAdded: flag,
+});
+export type PlannedSession = v.InferOutput<typeof PlannedSession>;
+
+/** One squad's uploaded session. */
+export const SquadDayCard = v.looseObject({
+  squadId: numeric,
+  sessionType: maybe(numeric),
+  title: text,
+  hasBeenSetUp: flag,
+  metrics: maybe(listOf(Metric)),
+});
+export type SquadDayCard = v.InferOutput<typeof SquadDayCard>;
+
+/** A session that a coach has planned for a squad. */
+export const SquadPlannedSession = v.looseObject({
+  plannedSessionId: numeric,
+  squadId: maybe(numeric),
+  time: timestamp,
+  sessionType: numeric,
+});
+export type SquadPlannedSession = v.InferOutput<typeof SquadPlannedSession>;
+
+/** A workout of the user's training plan. */
+export const CalendarWorkout = v.looseObject({ trainingPlanWorkoutID: numeric, completed: flag });
+export type CalendarWorkout = v.InferOutput<typeof CalendarWorkout>;
+
+/** All that lies on one day. */
+export interface DayCardBundle {
+  cards: DaySessionCard[];
+  plannedSessions: PlannedSession[];
+  squadDayCards: SquadDayCard[];
+  squadPlannedSessions: SquadPlannedSession[];
+  trainingPlanWorkouts: CalendarWorkout[];
+}
+
+const isGame = ({ sessionType }: { sessionType: number }) => sessionType === SessionTypes.game;
+
+/** As many sessions without details as the day has planned matches pass for matches, the last ones first. */
+const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
+  const { cards, squadDayCards, plannedSessions, squadPlannedSessions } = bundle;
+  const plannedMatches = [...plannedSessions, ...squadPlannedSessions].filter(isGame).length;
+  const matches = new Set<object>(
+    [...[...cards].reverse(), ...[...squadDayCards].reverse()]
+      .filter(({ hasBeenSetUp }) => !hasBeenSetUp)
+      .slice(0, plannedMatches),
+  );
+  const present = <Card extends DaySessionCard | SquadDayCard>(card: Card): Card =>
+    matches.has(card) ? { ...card, sessionType: SessionTypes.game, title: undefined } : card;
+  return { ...bundle, cards: cards.map(present), squadDayCards: squadDayCards.map(present) };
+};
+
+const answerMembers = {
+  cards: maybe(listOf(DaySessionCard)),
+  plannedSessions: maybe(listOf(PlannedSession)),
+  squadCards: maybe(listOf(SquadDayCard)),
+  squadSessions: maybe(listOf(SquadPlannedSession)),
+  trainingPlanWorkouts: maybe(listOf(CalendarWorkout)),
+};
+const DayCardsAnswer = v.object(answerMembers);
+
+const bundleFrom = (answer: v.InferOutput<typeof DayCardsAnswer>): DayCardBundle =>
+  presentAsMatches({
+    cards: answer.cards ?? [],
+    plannedSessions: answer.plannedSessions ?? [],
+    squadDayCards: answer.squadCards ?? [],
+    squadPlannedSessions: answer.squadSessions ?? [],
+    trainingPlanWorkouts: answer.trainingPlanWorkouts ?? [],
+  });
+
+/** One day of the answer to a request for several. */
+export const DayCardsOfDate = v.pipe(
+  v.object({ ...answerMembers, dayTimestamp: timestamp }),
+  v.transform(({ dayTimestamp, ...answer }) => ({
+    dayStart: timestampToDayStart(dayTimestamp),
+    bundle: bundleFrom(answer),
+  })),
+);
+export type DayCardsOfDate = v.InferOutput<typeof DayCardsOfDate>;
+
+/** The answer for one day, which does not name it. */
+export const dayCardsOf = (dayStart: number) =>
+  v.pipe(
+    DayCardsAnswer,
+    v.transform((answer): DayCardsOfDate => ({ dayStart, bundle: bundleFrom(answer) })),
+  );
+
+/** What is ahead from a day on, the earliest first. */
+export const NextMatchDays = v.object({
+  game: maybe(listOf(PlannedSession)),
+  training: maybe(listOf(PlannedSession)),
+});
+export type NextMatchDays = v.InferOutput<typeof NextMatchDays>;

@@ -1,0 +1,30 @@
+import { sleep } from '@/core/time/waiting';
+
+interface Batch<Item> {
+  items: Item[];
+  handedOver: Promise<void>;
+}
+
+/** Collects what comes close together and hands it over at once: the store changes, and the screen redraws, once. */
+export class RenderBatchQueue<Item> {
+  /** One for each session, so that nothing of one user is handed over with another's. */
+  private readonly batches = new WeakMap<AbortSignal, Batch<Item>>();
+
+  constructor(private readonly delayMs = 250) {}
+
+  /** Resolves when the batch has been handed over, a delay after its first item. */
+  push(session: AbortSignal, item: Item, executeQueue: (items: Item[]) => void) {
+    const waiting = this.batches.get(session);
+    if (waiting) {
+      waiting.items.push(item);
+      return waiting.handedOver;
+    }
+    const items = [item];
+    const handedOver = sleep(this.delayMs).then(() => {
+      this.batches.delete(session);
+      executeQueue(items);
+    });
+    this.batches.set(session, { items, handedOver });
+    return handedOver;
+  }
+}

@@ -1,0 +1,66 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+import { timestampToMillis } from '@/core/time/time';
+
+/** What a squad has on a day. Sessions themselves are of the first two kinds only. */
+export const SessionTypes = { training: 0, game: 1, plannedTraining: 2, plannedGame: 3 } as const;
+export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTypes.plannedGame;
+
+/** The user's own calendar among the squads. */
+export const PERSONAL_SQUAD_ID = -2;
+
+/** The kinds of sessions of one day, by squad. A squad with an empty list has nothing on that day. */
+export type Squads = Record<number, number[]>;
+
+/** "-2:3,415:1": a squad and a kind each. */
+const SQUAD_WITH_TYPE = /(?:^|,)(-?\d+):(\d+)(?=,|$)/g;
+
+const readSquads = (text: string): Squads => {
+  const squads: Squads = {};
+  for (const [, squad, type] of text.matchAll(SQUAD_WITH_TYPE)) {
+    const squadId = Number(squad);
+    squads[squadId] = [...(squads[squadId] ?? []), Number(type)];
+  }
+  return squads;
+};
+
+/** Read from Unix seconds. */
+export const timestamp = v.pipe(numeric, v.transform(timestampToMillis));
+
+/** A day with something on it. */
+export const SessionDay = v.pipe(
+  v.object({
+    dayStart: timestamp,
+    uploadedSessionTypes: maybe(v.string()),
+    squadIdsWithTypes: maybe(v.string()),
+  }),
+  v.transform(({ dayStart, uploadedSessionTypes = '', squadIdsWithTypes = '' }) => ({
+    /** The day's key. */
+    dayStart,
+    /** Not empty when sessions of that day are on the server. */
+    uploadedSessionTypes,
+    squads: readSquads(squadIdsWithTypes),
+  })),
+);
+
+/** How far a sync has come with the session of a day. */
+interface SyncMarks {
+  isSyncing?: boolean;
+  /** The session has arrived: the day shows a tick. */
+  isSyncComplete?: boolean;
+  /** The tick has been shown, or there is none to show. */
+  isAnimationComplete?: boolean;
+}
+
+export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
+
+export const SessionDaysAnswer = v.object({
+  sessionDays: maybe(listOf(SessionDay)),
+  trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
+});
+export type SessionDaysAnswer = v.InferOutput<typeof SessionDaysAnswer>;
+
+/** Whether the user's own calendar, or any squad in it, has a session of this kind. */
+export const hasOwn = (squads: Squads, type: number) => squads[PERSONAL_SQUAD_ID]?.includes(type) ?? false;
+export const hasAny = (squads: Squads, type: number) =>
+  Object.values(squads).some((types) => types.includes(type));

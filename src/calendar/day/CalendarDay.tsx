@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { HalvornText, scaleModerate } from 'ui-components';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { dateColor, discColor } from './dateColor';
+import { selectDayLook } from './dayLook';
+import { SessionIndicator } from './SessionIndicator';
+import { SyncCompleteIndicator } from './SyncCompleteIndicator';
+
+export interface CalendarDayProps {
+  /** The day's key. */
+  day: number;
+  today: number;
+  /** The month's name, which a screen reader needs beside the date. */
+  month: string;
+  onSelectDay: (day: number) => void;
+  /** Drawn dim, among the days of another month. */
+  isOutsideMonth?: boolean;
+  /** For planning: what is planned stands out, and the past stands back. */
+  isScheduler?: boolean;
+  /** Today is highlighted, whatever day is selected. */
+  useTodayAsActiveDay?: boolean;
+  /** What stands above the date. */
+  children?: ReactNode;
+}
+
+/** One day to tap: its date, or how far its sync is, over a mark for what it holds. */
+export const CalendarDay = ({
+  day,
+  today,
+  month,
+  onSelectDay,
+  isOutsideMonth = false,
+  isScheduler = false,
+  useTodayAsActiveDay = false,
+  children,
+}: CalendarDayProps) => {
+  const { mark, isSelected, isPlanned, isSyncing, hasTick } = useAppSelector(
+    selectDayLook(day),
+    shallowEqual,
+  );
+  const isToday = day === today;
+  const isActive = useTodayAsActiveDay ? isToday : isSelected;
+  const shown = { isToday, isPast: day < today, isActive, isPlanned, isOutsideMonth, isScheduler };
+  const dayOfMonth = String(new Date(day).getUTCDate()).padStart(2, '0');
+
+  const number = (
+    <HalvornText style={[styles.number, (isToday || isActive) && styles.strong, { color: dateColor(shown) }]}>
+      {dayOfMonth}
+    </HalvornText>
+  );
+  // Most days need no more than the number: a month has 42 of them to draw between two swipes.
+  const date = isToday ? (
+    <View style={[styles.disc, { backgroundColor: discColor(shown) }]}>{number}</View>
+  ) : (
+    number
+  );
+
+  return (
+    <Touchable
+      accessibilityLabel={`${dayOfMonth} ${month}`}
+      accessibilityState={{ selected: isSelected }}
+      testID={`calendar${month}${dayOfMonth}`}
+      onPress={() => onSelectDay(day)}
+      style={styles.day}
+    >
+      {children}
+      {isSyncing ? (
+        <BusyIndicator containerStyle={styles.disc} iconStyle={styles.busy} />
+      ) : hasTick ? (
+        <SyncCompleteIndicator dayTimestamp={day}>{date}</SyncCompleteIndicator>
+      ) : (
+        date
+      )}
+      {mark && <SessionIndicator mark={mark} />}
+    </Touchable>
+  );
+};
+
+const DISC = scaleModerate(24);
+
+const styles = StyleSheet.create({
+  // From the top, so that a date stands where it is with and without a mark below.
+  day: { flex: 1, alignItems: 'center' },
+  disc: { width: DISC, height: DISC, borderRadius: DISC / 2, alignItems: 'center', justifyContent: 'center' },
+  busy: { tintColor: `${appColors.PRIMARY_HALVORN_WHITE}66` },
+  number: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, lineHeight: DISC },
+  strong: { fontFamily: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD.fontFamily },
+});

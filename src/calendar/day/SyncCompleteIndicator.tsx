@@ -1,0 +1,44 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { SET_SYNC_ANIMATION_COMPLETE } from '@/calendar/calendarSlice';
+import { opacityAnimation } from '@/common/styles/animations';
+import { useAppDispatch } from '@/core/store/hooks';
+
+interface SyncCompleteIndicatorProps {
+  /** The day's key. */
+  dayTimestamp: number;
+  /** What the day shows otherwise. */
+  children: ReactNode;
+}
+
+/** A tick for a session that has come off the pod, which then gives way to the date again. */
+export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIndicatorProps) => {
+  const dispatch = useAppDispatch();
+  const [tick] = useState(() => new Animated.Value(0));
+  const [date] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const animation = Animated.sequence([
+      opacityAnimation(tick, 1, 300),
+      Animated.delay(2000),
+      opacityAnimation(tick, 0, 700),
+      opacityAnimation(date, 1, 700),
+    ]);
+    animation.start(() => dispatch(SET_SYNC_ANIMATION_COMPLETE(dayTimestamp)));
+    return () => animation.stop();
+  }, [dispatch, dayTimestamp, tick, date]);
+
+  return (
+    <View>
+      <Animated.View style={{ opacity: date }}>{children}</Animated.View>
+      <Animated.View style={[styles.tick, { opacity: tick }]}>
+        <Icon name="tickWhite" size={scaleModerate(18)} accessibilityLabel="syncComplete" />
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tick: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

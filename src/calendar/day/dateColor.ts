@@ -1,0 +1,38 @@
+import appColors from '@/common/styles/appColors';
+import legacyColors from '@/common/styles/legacyColors';
+
+interface ShownDate {
+  isToday: boolean;
+  isPast: boolean;
+  /** The highlighted day. */
+  isActive: boolean;
+  isPlanned: boolean;
+  isOutsideMonth: boolean;
+  isScheduler: boolean;
+}
+
+const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = appColors;
+
+/** Today stands on a disc, which is white unless it is the day that the calendar shows. */
+export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
+  isToday ? (isActive && !isScheduler ? PRIMARY_HALVORN_ORANGE : PRIMARY_HALVORN_WHITE) : undefined;
+
+export const dateColor = (date: ShownDate) => {
+  const { isToday, isPast, isActive, isPlanned, isOutsideMonth, isScheduler } = date;
+  if (isScheduler && isPast) {
+    return legacyColors.schedulerDateInPast;
+  }
+  if (isScheduler && isPlanned && (isActive || !isToday)) {
+    return PRIMARY_HALVORN_ORANGE;
+  }
+  if (isToday) {
+    return isActive && !isScheduler ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
+  }
+  if (isActive) {
+    return PRIMARY_HALVORN_ORANGE;
+  }
+  if (isOutsideMonth) {
+    return isScheduler ? legacyColors.calendarOutsideMonthDate : `${PRIMARY_HALVORN_WHITE}40`;
+  }
+  return PRIMARY_HALVORN_WHITE;
+};

@@ -1,0 +1,33 @@
+import type { RootState } from '@/app/rootReducer';
+import { plannedSquads } from '@/calendar/calendarSlice';
+import { hasAny, SessionTypes } from '@/calendar/SessionDay';
+import { type SessionMark, sessionMark } from './sessionMark';
+
+/** All of the store that shows in one day's cell. */
+interface DayLook {
+  mark: SessionMark | undefined;
+  isSelected: boolean;
+  /** Something is planned, for the selected squad if there is one. */
+  isPlanned: boolean;
+  isSyncing: boolean;
+  hasTick: boolean;
+}
+
+/** Of plain values only, so that a cell is drawn again just when it looks different. */
+export const selectDayLook =
+  (day: number) =>
+  ({ calendar }: RootState): DayLook => {
+    const { selectedDayKey, selectedSquadId, sessionDays, trainingPlanWorkoutDays } = calendar;
+    const squads = plannedSquads(calendar, day);
+    const { isSyncing = false, isSyncComplete, isAnimationComplete } = sessionDays[day] ?? {};
+    const isOfSquad = selectedSquadId === null || Boolean(squads[selectedSquadId]?.length);
+    return {
+      mark: sessionMark(squads, selectedSquadId, trainingPlanWorkoutDays[day] ?? false),
+      isSelected: selectedDayKey === day,
+      isPlanned:
+        isOfSquad &&
+        (hasAny(squads, SessionTypes.plannedGame) || hasAny(squads, SessionTypes.plannedTraining)),
+      isSyncing,
+      hasTick: Boolean(isSyncComplete && !isAnimationComplete),
+    };
+  };

@@ -1,0 +1,35 @@
+import { hasAny, SessionTypes, type Squads } from '@/calendar/SessionDay';
+
+/** What a day's small mark shows. */
+export type SessionMark = keyof typeof SessionTypes;
+
+/** A team's squad of all its players. */
+const ALL_PLAYERS = -1;
+
+/** What was played wins over what is planned, and a match over a training. */
+const ANY_SQUAD: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
+
+const markOfSquad = (types: readonly number[]) =>
+  ANY_SQUAD.find((mark) =>
+    // Of two plans the later one counts.
+    mark === 'game' || mark === 'training'
+      ? types.includes(SessionTypes[mark])
+      : types.at(-1) === SessionTypes[mark],
+  );
+
+export const sessionMark = (
+  squads: Squads,
+  selectedSquadId: number | null,
+  hasWorkout: boolean,
+): SessionMark | undefined => {
+  const workout = hasWorkout ? 'plannedTraining' : undefined;
+  const ofSquad = selectedSquadId === null ? undefined : squads[selectedSquadId];
+  if (selectedSquadId !== null && !ofSquad?.length) {
+    return workout;
+  }
+  const mark =
+    ofSquad && selectedSquadId !== ALL_PLAYERS
+      ? markOfSquad(ofSquad)
+      : ANY_SQUAD.find((candidate) => hasAny(squads, SessionTypes[candidate]));
+  return mark ?? workout;
+};

@@ -1,0 +1,39 @@
+import type * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import type { RenderBatchQueue } from './RenderBatchQueue';
+
+interface BatchOptions<Answer> {
+  queue: RenderBatchQueue<Answer>;
+  received: (answers: Answer[]) => AppAction;
+  /** Whether the user is looking at it, so that it must not wait for others. */
+  isShown?: (state: RootState) => boolean;
+}
+
+/** As `load`, but answers that arrive close together are stored together. */
+export const loadInBatch =
+  <const Schema extends v.GenericSchema>(
+    path: string,
+    schema: Schema,
+    { queue, received, isShown }: BatchOptions<v.InferOutput<Schema>>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    try {
+      const { data } = await api.get(path);
+      const answer = check(schema, data);
+      if (answer === undefined) {
+        return false;
+      }
+      if (isShown?.(getState())) {
+        dispatch(received([answer]));
+      } else {
+        await queue.push(api.signal, answer, (answers) => dispatch(received(answers)));
+      }
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

@@ -1,0 +1,82 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
+import ActionButton from '@/common/buttons/ActionButton';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { getLocalTime, timestampToDayStart } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { MONTH_PAGE_HEIGHT, MonthlyPage } from './MonthlyPage';
+
+interface MonthlyCalendarProps {
+  ref?: Ref<LazyCalendarHandle>;
+  initialDate: number;
+  onSelectDay: (day: number) => void;
+  /** For planning: without the way back to the week, and without the button for today. */
+  isScheduler?: boolean;
+  useTodayAsActiveDay?: boolean;
+  /** Called when the grid shows today's month. */
+  onTodayPress?: (today: number) => void;
+}
+
+/** A month at a time, to swipe and to tap. */
+export const MonthlyCalendar = ({
+  ref,
+  initialDate,
+  onSelectDay,
+  isScheduler = false,
+  useTodayAsActiveDay = false,
+  onTodayPress,
+}: MonthlyCalendarProps) => {
+  const pager = useRef<LazyCalendarHandle>(null);
+  const changeToPage: LazyCalendarHandle['changeToPage'] = (...target) =>
+    pager.current?.changeToPage(...target);
+  useImperativeHandle(ref, () => ({ changeToPage }));
+
+  const goToToday = () => {
+    Analytics.trackEvent('MonthlyCalendar', 'Today Button Pressed');
+    const today = timestampToDayStart(getLocalTime());
+    changeToPage(today, true);
+    onTodayPress?.(today);
+  };
+
+  return (
+    <View testID="lazyCalendarPagerView">
+      <LazyCalendar
+        ref={pager}
+        calendarFormat="month"
+        initialDate={initialDate}
+        loadPage={loadSessionDaysInTimeFrame}
+        renderPage={(pageStart) => (
+          <MonthlyPage
+            pageStart={pageStart}
+            onSelectDay={onSelectDay}
+            isScheduler={isScheduler}
+            useTodayAsActiveDay={useTodayAsActiveDay}
+          />
+        )}
+        style={styles.pager}
+        testID="lazyCalendarPager"
+      />
+      {!isScheduler && (
+        <View style={styles.footer}>
+          <ActionButton secondary noFlex buttonStyle={styles.button} onPress={goToToday}>
+            {translate('monthlyCalendar.Today').toUpperCase()}
+          </ActionButton>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pager: { height: MONTH_PAGE_HEIGHT },
+  footer: {
+    height: scaleByHeight(60),
+    paddingHorizontal: scaleModerate(16),
+    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
+  },
+  button: { height: scaleModerate(28), width: '25%', borderColor: appColors.PRIMARY_HALVORN_WHITE },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, Icon, scaleByHeight, scaleModerate } from 'ui-components';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { CALENDAR_CLOSE } from '@/calendar/calendarEvents';
+import { CalendarDay } from '@/calendar/day/CalendarDay';
+import { useToday } from '@/calendar/day/useToday';
+import { calendarFormats } from '@/calendar/pager/calendarFormats';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { DAYS_IN_WEEK, formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import type { TranslationKey } from '@/i18n/tables/en';
+import { translate } from '@/i18n/translate';
+
+interface MonthlyPageProps {
+  /** The Monday on or before the first of the month. */
+  pageStart: number;
+  onSelectDay: (day: number) => void;
+  isScheduler: boolean;
+  useTodayAsActiveDay: boolean;
+}
+
+const WEEKDAYS: readonly TranslationKey[] = [
+  'monthlyPage.Mon',
+  'monthlyPage.Tue',
+  'monthlyPage.Wed',
+  'monthlyPage.Thu',
+  'monthlyPage.Fri',
+  'monthlyPage.Sat',
+  'monthlyPage.Sun',
+];
+
+const WEEKS = calendarFormats.month.daysPerPage / DAYS_IN_WEEK;
+
+const daysOfWeek = (pageStart: number, week: number) =>
+  WEEKDAYS.map((_name, index) => pageStart + (week * DAYS_IN_WEEK + index) * MILLIS_IN_DAY);
+
+export const MonthlyPage = ({
+  pageStart,
+  onSelectDay,
+  isScheduler,
+  useTodayAsActiveDay,
+}: MonthlyPageProps) => {
+  const today = useToday();
+  // The first week always reaches into the month.
+  const firstSunday = pageStart + (DAYS_IN_WEEK - 1) * MILLIS_IN_DAY;
+  const title = formatDateFromUnix(firstSunday, 'MMMM YYYY');
+  const { pageOf } = calendarFormats.month;
+
+  return (
+    <View testID="monthCalendar" style={styles.page}>
+      <Touchable
+        disabled={isScheduler}
+        onPress={() => AppEventBus.emit(CALENDAR_CLOSE)}
+        accessibilityLabel={title}
+        testID="MonthCalHeader"
+        style={styles.header}
+      >
+        <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+          {title.toUpperCase()}
+        </HalvornText>
+        {!isScheduler && <Icon name="icon24PxChevronDown" size={scaleModerate(16)} style={styles.up} />}
+      </Touchable>
+      <View style={styles.week}>
+        {WEEKDAYS.map((name) => (
+          <HalvornText key={name} style={styles.name}>
+            {translate(name).toUpperCase()}
+          </HalvornText>
+        ))}
+      </View>
+      {Array.from({ length: WEEKS }, (_, week) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a week is known by its place.
+        <View key={week} style={[styles.week, styles.days]}>
+          {daysOfWeek(pageStart, week).map((day) => (
+            <CalendarDay
+              key={day}
+              day={day}
+              today={today}
+              month={formatDateFromUnix(day, 'MMMM')}
+              onSelectDay={onSelectDay}
+              isOutsideMonth={pageOf(day) !== pageOf(firstSunday)}
+              isScheduler={isScheduler}
+              useTodayAsActiveDay={useTodayAsActiveDay}
+            />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const HEADER_HEIGHT = scaleModerate(44);
+const NAMES_HEIGHT = scaleModerate(20);
+const WEEK_HEIGHT = scaleByHeight(45);
+
+export const MONTH_PAGE_HEIGHT = HEADER_HEIGHT + NAMES_HEIGHT + WEEKS * WEEK_HEIGHT;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleModerate(4),
+  },
+  up: { transform: [{ rotate: '180deg' }] },
+  week: { flexDirection: 'row' },
+  days: { height: WEEK_HEIGHT },
+  name: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_2,
+    flex: 1,
+    height: NAMES_HEIGHT,
+    textAlign: 'center',
+    color: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+  },
+});

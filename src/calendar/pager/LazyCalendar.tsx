@@ -1,0 +1,106 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
+import type { Load } from '@/common/loading/useLoad';
+import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
+import { useOnMount } from '@/common/useOnMount';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { MILLIS_IN_DAY } from '@/core/time/time';
+import { screenSize } from '@/platform/device/screenSize';
+import { calendarFormats } from './calendarFormats';
+import { PageLoads } from './PageLoads';
+
+export interface LazyCalendarHandle {
+  /** Shows the page of a moment, without a call of `pageChanged`. */
+  changeToPage: (timestamp: number, withoutAnimation?: boolean) => void;
+}
+
+interface LazyCalendarProps {
+  ref?: Ref<LazyCalendarHandle>;
+  calendarFormat: keyof typeof calendarFormats;
+  /** How many pages to each side of the shown one are loaded too. */
+  directionPreloadAmount?: number;
+  initialDate: number;
+  /** Loads the days from one moment to another. */
+  loadPage: (playerId: number, fromMs: number, toMs: number) => AppThunk<Promise<boolean>>;
+  renderPage: (pageStart: number, load: Load) => ReactNode;
+  /** Called when the user has turned the page. */
+  pageChanged?: (pageStart: number) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** An endless calendar of days, weeks or months, which loads its pages as they are needed. */
+export const LazyCalendar = ({
+  ref,
+  calendarFormat,
+  directionPreloadAmount = 1,
+  initialDate,
+  loadPage,
+  renderPage,
+  pageChanged,
+  style,
+  testID,
+}: LazyCalendarProps) => {
+  const { daysPerPage, pageOf, startOf } = calendarFormats[calendarFormat];
+  const dispatch = useAppDispatch();
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const pager = useRef<EndlessPagerHandle>(null);
+  const [first] = useState(() => pageOf(initialDate));
+  const [loads] = useState(
+    () =>
+      new PageLoads(first, directionPreloadAmount, async (page) => {
+        const start = startOf(page);
+        return playerId !== null && dispatch(loadPage(playerId, start, start + daysPerPage * MILLIS_IN_DAY));
+      }),
+  );
+
+  useOnMount(() => {
+    loads.show(first);
+    const refresh = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => loads.reload());
+    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => loads.tryAgain());
+    return () => {
+      AppEventBus.removeListenerFromAll(refresh);
+      AppEventBus.removeListenerFromAll(online);
+    };
+  });
+
+  useImperativeHandle(ref, () => ({
+    changeToPage: (timestamp, withoutAnimation = false) => {
+      loads.show(pageOf(timestamp));
+      pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
+    },
+  }));
+
+  return (
+    <EndlessPager
+      ref={pager}
+      width={screenSize().width}
+      first={first}
+      renderPage={(page) => (
+        <LoadedPage loads={loads} page={page} start={startOf(page)} render={renderPage} />
+      )}
+      onTurn={(page) => {
+        loads.show(page);
+        pageChanged?.(startOf(page));
+      }}
+      style={style}
+      testID={testID}
+    />
+  );
+};
+
+interface LoadedPageProps {
+  loads: PageLoads;
+  page: number;
+  start: number;
+  render: LazyCalendarProps['renderPage'];
+}
+
+const LoadedPage = ({ loads, page, start, render }: LoadedPageProps) => {
+  const status = useSyncExternalStore(loads.listen, () => loads.statusOf(page));
+  return render(start, { status, tryAgain: () => loads.tryAgain() });
+};

@@ -1,0 +1,86 @@
+import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
+import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { hasOwn, PERSONAL_SQUAD_ID, SessionTypes, type Squads } from '@/calendar/SessionDay';
+import { CALENDAR_SCHEDULE_SESSIONS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime, MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
+
+/** One planned session, as the server takes it. */
+interface PlannedDayEntry {
+  /** The day's key: milliseconds, though the path counts in seconds. */
+  time: number;
+  sessionType: number;
+  name: string;
+  squadIds: number[];
+  squads: Squads;
+}
+
+const { training, game, plannedTraining, plannedGame } = SessionTypes;
+
+const daysFrom = ({ sessionDays, unsavedPlans }: CalendarState, today: number) =>
+  [...new Set([...Object.keys(sessionDays), ...Object.keys(unsavedPlans)].map(Number))].filter(
+    (day) => day >= today,
+  );
+
+const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntry[] => {
+  const squadIds = Object.entries(squads).flatMap(([id, types]) => types.map(() => Number(id)));
+  const planned = squads[squadId] ?? [];
+  return [
+    ...(planned.includes(plannedTraining) ? [training] : []),
+    ...(planned.includes(plannedGame) ? [game] : []),
+  ].map((sessionType) => ({ time: day, sessionType, name: '', squadIds, squads }));
+};
+
+/**
+ * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true
+ * when the server has it; until then the choices stay as they are.
+ */
+export const savePlannedSessionDays =
+  (playerId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const { selectedSquadId, selectedSquadName } = getState().calendar;
+    const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
+    const today = timestampToDayStart(getLocalTime());
+    const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
+
+    // The server replaces the whole span, so that a day which was never loaded would lose its plan.
+    const isLoaded =
+      lastDay === 0 || (await dispatch(loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY)));
+    if (!isLoaded) {
+      return false;
+    }
+
+    const { calendar } = getState();
+    const days = daysFrom(calendar, today).filter((day) => day <= lastDay);
+    const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(calendar, day), squadId));
+    const span = {
+      startTimestamp: today / MILLIS_IN_SECOND,
+      endTimestamp: lastDay / MILLIS_IN_SECOND,
+    };
+    try {
+      if (squadId === PERSONAL_SQUAD_ID) {
+        await api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions);
+      } else {
+        await api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
+      }
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    dispatch(SCHEDULE_SAVED());
+    await dispatch(reloadPlannedDays(playerId, Object.keys(calendar.unsavedPlans).map(Number), today));
+    return true;
+  };
+
+const reloadPlannedDays =
+  (playerId: number, changed: number[], today: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { calendar } = getState();
+    const planned = daysFrom(calendar, today).filter((day) => {
+      const squads = plannedSquads(calendar, day);
+      return hasOwn(squads, plannedGame) || hasOwn(squads, plannedTraining);
+    });
+    const days = [...new Set([...changed, ...planned])];
+    return days.length > 0 ? dispatch(batchLoadCardsForDays(playerId, days)) : true;
+  };

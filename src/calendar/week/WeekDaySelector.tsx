@@ -1,0 +1,126 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, Icon, scaleByHeight, scaleModerate } from 'ui-components';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { CalendarDay } from '@/calendar/day/CalendarDay';
+import { useToday } from '@/calendar/day/useToday';
+import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { DAYS_IN_WEEK, formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+
+interface WeekDaySelectorProps {
+  ref?: Ref<LazyCalendarHandle>;
+  initialDate: number;
+  onSelectDay: (day: number) => void;
+  /** Called when the user has swiped to another week. */
+  pageChanged?: (weekStart: number) => void;
+  onMonthPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+/** A strip of seven days to swipe, under the name of their month. */
+export const WeekDaySelector = ({
+  ref,
+  initialDate,
+  onSelectDay,
+  pageChanged,
+  onMonthPress,
+  accessibilityLabel = 'weekCalendar',
+}: WeekDaySelectorProps) => (
+  <LazyCalendar
+    ref={ref}
+    calendarFormat="week"
+    initialDate={initialDate}
+    loadPage={loadSessionDaysInTimeFrame}
+    renderPage={(weekStart) => (
+      <Week
+        weekStart={weekStart}
+        onSelectDay={onSelectDay}
+        onMonthPress={onMonthPress}
+        accessibilityLabel={accessibilityLabel}
+      />
+    )}
+    pageChanged={pageChanged}
+    style={styles.strip}
+    testID={accessibilityLabel}
+  />
+);
+
+interface WeekProps {
+  weekStart: number;
+  onSelectDay: (day: number) => void;
+  onMonthPress: (() => void) | undefined;
+  accessibilityLabel: string;
+}
+
+/** The month that has most of a week's days has its Friday. */
+const DAYS_TO_FRIDAY = 4;
+
+const Week = ({ weekStart, onSelectDay, onMonthPress, accessibilityLabel }: WeekProps) => {
+  const today = useToday();
+  const month = formatDateFromUnix(weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY, 'MMMM YYYY');
+  return (
+    <View style={styles.page}>
+      <Touchable
+        onPress={onMonthPress}
+        accessibilityLabel={month}
+        testID={`${accessibilityLabel}Expand`}
+        style={styles.header}
+      >
+        <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+          {month.toUpperCase()}
+        </HalvornText>
+        <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
+      </Touchable>
+      <View style={styles.days}>
+        {Array.from({ length: DAYS_IN_WEEK }, (_, index) => weekStart + index * MILLIS_IN_DAY).map((day) => (
+          <CalendarDay
+            key={day}
+            day={day}
+            today={today}
+            month={formatDateFromUnix(day, 'MMMM')}
+            onSelectDay={onSelectDay}
+          >
+            <WeekDayName day={day} />
+          </CalendarDay>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const WeekDayName = ({ day }: { day: number }) => {
+  const isSelected = useAppSelector(({ calendar }) => calendar.selectedDayKey === day);
+  return (
+    <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
+      {formatDateFromUnix(day, 'ddd').toUpperCase()}
+    </HalvornText>
+  );
+};
+
+const ROW_HEIGHT = scaleByHeight(68);
+const HEADER_HEIGHT = scaleModerate(44);
+
+/** What the strip takes of the screen. */
+export const WEEK_STRIP_HEIGHT = HEADER_HEIGHT + ROW_HEIGHT;
+
+const styles = StyleSheet.create({
+  strip: { height: WEEK_STRIP_HEIGHT, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
+  page: { flex: 1 },
+  header: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleModerate(4),
+  },
+  days: { height: ROW_HEIGHT, flexDirection: 'row' },
+  name: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_2,
+    color: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+  },
+  selectedName: { color: appColors.PRIMARY_HALVORN_ORANGE, fontWeight: 'bold' },
+});

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, G, Path } from 'react-native-svg';
+import appColors from '@/common/styles/appColors';
+import legacyColors from '@/common/styles/legacyColors';
+import { arcPieces } from './arcColors';
+import { useTween } from './useTween';
+
+interface ArcMeterProps {
+  /** Degrees, clockwise from the right. */
+  startAngle?: number;
+  sweepAngle?: number;
+  /** How far along the arc the value lies, from 0 to 100. */
+  percentage?: number;
+  /** In points, for an arc that is `size` points wide. */
+  lineWidth?: number;
+  size: number;
+  colors?: readonly string[];
+  /** One for each colour, as parts of the full circle that begins at its lowest point. */
+  locations?: readonly number[];
+  useLargePoint?: boolean;
+  skipAnimation?: boolean;
+  /** Lies over the arc. */
+  children?: ReactNode;
+}
+
+const RATING_COLORS = [legacyColors.solidRed, legacyColors.solidOrange, legacyColors.solidGreen];
+
+/** An arc in the colours of a scale, bright as far as the value goes, with a point at its place. */
+export const ArcMeter = ({
+  startAngle = 150,
+  sweepAngle = 240,
+  percentage = 0,
+  lineWidth = 5,
+  size,
+  colors = RATING_COLORS,
+  locations,
+  useLargePoint = false,
+  skipAnimation = false,
+  children,
+}: ArcMeterProps) => {
+  const [shown = 0] = useTween([Math.min(Math.max(percentage, 0), 100)], {
+    risesAtFirst: true,
+    skipAnimation,
+  });
+  const pointRadius = lineWidth * (useLargePoint ? 1.3 : 1);
+  const middle = size / 2;
+  const radius = middle - pointRadius - 1;
+  const pointAt = (part: number) => {
+    const angle = ((startAngle + sweepAngle * part) * Math.PI) / 180;
+    return { x: middle + radius * Math.cos(angle), y: middle + radius * Math.sin(angle) };
+  };
+  const arc = (from: number, to: number) => {
+    const start = pointAt(from);
+    const end = pointAt(to);
+    const isLarge = (to - from) * sweepAngle > 180 ? 1 : 0;
+    return `M${start.x} ${start.y}A${radius} ${radius} 0 ${isLarge} 1 ${end.x} ${end.y}`;
+  };
+  const pieces = arcPieces({ colors, locations, startAngle, sweepAngle });
+  const reached = shown / 100;
+  const point = pointAt(reached);
+
+  return (
+    <View style={{ width: size, height: size }}>
+      <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+        <G fill="none" strokeWidth={lineWidth}>
+          {pieces.map(({ from, to, color }) => (
+            <Path key={from} d={arc(from, to)} stroke={color} strokeOpacity={0.25} />
+          ))}
+          {pieces
+            .filter(({ from }) => from < reached)
+            .map(({ from, to, color }) => (
+              <Path key={from} d={arc(from, Math.min(to, reached))} stroke={color} />
+            ))}
+        </G>
+        <Circle cx={point.x} cy={point.y} r={pointRadius} fill={appColors.PRIMARY_HALVORN_WHITE} />
+      </Svg>
+      {children}
+    </View>
+  );
+};

@@ -1,0 +1,204 @@
+import { Fragment, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Line, Path, Text, TSpan } from 'react-native-svg';
+
+import appColors from '@/common/styles/appColors';
+import { fontFamilyBold } from '@/common/styles/appTypography';
+import { useTween } from './useTween';
+
+export interface Bar {
+  /** Where it stands on the horizontal axis, between 0 and the chart's `length`. */
+  at: number;
+  value: number;
+  color: string;
+}
+
+interface BarChartProps {
+  bars: readonly Bar[];
+  /** In points. A bar begins at its place; with `endsAtPlace` it ends there. */
+  barWidth: number | ((plotWidth: number) => number);
+  endsAtPlace?: boolean;
+  /** The horizontal axis runs from 0 to here. */
+  length: number;
+  /** The value at the upper edge. */
+  top: number;
+  /** Values with a line and a label. */
+  ticks: readonly number[];
+  /** Texts below the axis; a line break starts a second line. */
+  labels?: readonly { at: number; text: string }[];
+  /** Dashed lines from the bottom to the top. */
+  marks?: readonly number[];
+  /** A line across the chart, such as an average. */
+  level?: { value: number; color: string };
+  /** Lines on all four sides, in place of one at the bottom. */
+  isFramed?: boolean;
+  skipAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+const TEXT_SIZE = 12;
+const ROOM = { left: 40, right: 8, top: 8, bottom: 34 };
+const WHITE = appColors.PRIMARY_HALVORN_WHITE;
+
+interface BarShape {
+  width: number;
+  endsAtPlace: boolean;
+  x: (at: number) => number;
+  y: (value: number) => number;
+}
+
+/** One path for each colour, so that a year of bars moves as easily as a week. */
+const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsAtPlace, x, y }: BarShape) => {
+  const paths = new Map<string, string>();
+  for (const [index, { at, color }] of bars.entries()) {
+    const left = x(at) - (endsAtPlace ? width : 0);
+    const bar = `M${left} ${y(0)}V${y(values[index] ?? 0)}h${width}V${y(0)}Z`;
+    paths.set(color, (paths.get(color) ?? '') + bar);
+  }
+  return [...paths];
+};
+
+const Bars = ({
+  bars,
+  skipAnimation,
+  ...shape
+}: BarShape & { bars: readonly Bar[]; skipAnimation: boolean }) => {
+  const values = useTween(
+    bars.map(({ value }) => value),
+    { skipAnimation },
+  );
+  return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
+};
+
+/** Bars over a horizontal axis, with lines at round values. It fills the room that its style gives it. */
+export const BarChart = ({
+  bars,
+  barWidth,
+  endsAtPlace = false,
+  length,
+  top,
+  ticks,
+  labels = [],
+  marks = [],
+  level,
+  isFramed = false,
+  skipAnimation = false,
+  style,
+  accessibilityLabel,
+}: BarChartProps) => {
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const right = size.width - ROOM.right;
+  const bottom = size.height - (labels.length > 0 ? ROOM.bottom : ROOM.top);
+  const x = (at: number) => ROOM.left + (at / length) * (right - ROOM.left);
+  const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - ROOM.top);
+  const hasRoom = right > ROOM.left && bottom > ROOM.top;
+
+  return (
+    <View
+      style={[styles.untouched, style]}
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={accessibilityLabel}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
+      {hasRoom && (
+        <Svg width={size.width} height={size.height} style={StyleSheet.absoluteFill}>
+          {ticks.map((tick) => (
+            <Fragment key={tick}>
+              <Line
+                x1={ROOM.left}
+                x2={right}
+                y1={y(tick)}
+                y2={y(tick)}
+                stroke={WHITE}
+                strokeOpacity={0.25}
+                strokeWidth={1}
+              />
+              <Text
+                x={ROOM.left - 6}
+                y={y(tick) + TEXT_SIZE / 3}
+                fontSize={TEXT_SIZE}
+                fontFamily="MarkPro-Book"
+                fill={WHITE}
+                fillOpacity={0.6}
+                textAnchor="end"
+              >
+                {String(tick)}
+              </Text>
+            </Fragment>
+          ))}
+          {isFramed ? (
+            <Path
+              d={`M${ROOM.left} ${ROOM.top}H${right}V${bottom}H${ROOM.left}Z`}
+              fill="none"
+              stroke={WHITE}
+              strokeOpacity={0.25}
+            />
+          ) : (
+            <Line
+              x1={ROOM.left}
+              x2={right}
+              y1={bottom}
+              y2={bottom}
+              stroke={WHITE}
+              strokeOpacity={0.6}
+              strokeWidth={0.8}
+            />
+          )}
+          {marks.map((at) => (
+            <Line
+              key={at}
+              x1={x(at)}
+              x2={x(at)}
+              y1={ROOM.top}
+              y2={bottom}
+              stroke={WHITE}
+              strokeOpacity={0.25}
+              strokeDasharray="3,3"
+            />
+          ))}
+          {labels.map(({ at, text }) => (
+            <Text
+              key={at}
+              y={bottom + TEXT_SIZE + 4}
+              fontSize={TEXT_SIZE}
+              fontFamily={fontFamilyBold}
+              fill={WHITE}
+              fillOpacity={0.6}
+              textAnchor="middle"
+            >
+              {text.split('\n').map((line, index) => (
+                <TSpan key={line} x={x(at)} dy={index === 0 ? 0 : TEXT_SIZE}>
+                  {line}
+                </TSpan>
+              ))}
+            </Text>
+          ))}
+          <Bars
+            bars={bars}
+            width={typeof barWidth === 'number' ? barWidth : barWidth(right - ROOM.left)}
+            endsAtPlace={endsAtPlace}
+            skipAnimation={skipAnimation}
+            x={x}
+            y={y}
+          />
+          {level && (
+            <Line
+              x1={ROOM.left}
+              x2={right}
+              y1={y(level.value)}
+              y2={y(level.value)}
+              stroke={level.color}
+              strokeWidth={1.5}
+            />
+          )}
+        </Svg>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  untouched: { pointerEvents: 'none' },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import appColors from '@/common/styles/appColors';
+import { useTween } from './useTween';
+
+interface LevelBarProps {
+  /** 100 fills the bar, and more than that does no more. */
+  percentage: number;
+  width: number;
+  color?: string;
+  trackColor?: string;
+  skipAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An upright bar that fills from below, as high as its parent. */
+export const LevelBar = ({
+  percentage,
+  width,
+  color = appColors.PRIMARY_HALVORN_WHITE,
+  trackColor = appColors.GREYS_GREY_4,
+  skipAnimation = false,
+  style,
+}: LevelBarProps) => {
+  const [height, setHeight] = useState(0);
+  const [shown = 0] = useTween([Math.min(Math.max(percentage, 0), 100)], {
+    risesAtFirst: true,
+    skipAnimation,
+  });
+  return (
+    <View
+      style={[styles.track, { width, borderRadius: width }, style]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: trackColor, opacity: 0.25 }]} />
+      <View style={{ height: (height * shown) / 100, backgroundColor: color, borderRadius: width }} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  track: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+});

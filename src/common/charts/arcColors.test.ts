@@ -1,0 +1,24 @@
+import { arcPieces } from './arcColors';
+
+const RED = '#FF0000';
+const GREEN = '#00FF00';
+const WHOLE = { startAngle: 150, sweepAngle: 240 };
+
+const colorOf = (pieces: ReturnType<typeof arcPieces>, place: number) =>
+  pieces.find(({ from, to }) => from <= place && place < to)?.color;
+
+test('a band keeps its place on the arc, and a jump from colour to colour stays sharp', () => {
+  const pieces = arcPieces({
+    ...WHOLE,
+    colors: [RED, RED, GREEN, GREEN],
+    locations: [1 / 6, 0.5, 0.5, 5 / 6],
+  });
+  expect(pieces.map(({ color }) => color)).toEqual([RED, GREEN]);
+  expect(pieces[0]?.to).toBeCloseTo(0.5);
+});
+
+test('locations that do not ascend leave an arc in known colours', () => {
+  const pieces = arcPieces({ ...WHOLE, colors: [RED, RED, GREEN], locations: [1 / 6, 0.05, 1 / 6] });
+  expect(colorOf(pieces, 0.9)).toBe(GREEN);
+  expect(pieces.every(({ color }) => /^#[0-9a-fA-F]{6}$/.test(color))).toBe(true);
+});

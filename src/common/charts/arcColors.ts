@@ -1,0 +1,68 @@
+interface Stop {
+  location: number;
+  color: string;
+}
+
+/** Evenly spread where no locations are given; one that falls behind its predecessor moves up to it. */
+const stopsOf = (colors: readonly string[], locations: readonly number[] | undefined): Stop[] => {
+  let highest = 0;
+  return colors.map((color, index) => {
+    highest = Math.max(highest, locations?.[index] ?? index / Math.max(colors.length - 1, 1));
+    return { color, location: highest };
+  });
+};
+
+const channel = (color: string, index: number) =>
+  Number.parseInt(color.slice(1 + index * 2, 3 + index * 2), 16);
+
+const mix = (from: string, to: string, part: number) =>
+  `#${[0, 1, 2]
+    .map((index) => Math.round(channel(from, index) + (channel(to, index) - channel(from, index)) * part))
+    .map((value) => value.toString(16).padStart(2, '0'))
+    .join('')}`.toUpperCase();
+
+const colorAt = (stops: readonly Stop[], location: number) => {
+  const next = stops.findIndex((stop) => stop.location >= location);
+  const to = stops[next];
+  const from = stops[next - 1];
+  if (!to || !from) {
+    return (to ?? stops.at(-1))?.color ?? 'transparent';
+  }
+  const gap = to.location - from.location;
+  return gap === 0 ? to.color : mix(from.color, to.color, (location - from.location) / gap);
+};
+
+export interface ArcPiece {
+  /** Parts of the arc, from 0 to 1. */
+  from: number;
+  to: number;
+  color: string;
+}
+
+interface ArcGradient {
+  /** As #RRGGBB. */
+  colors: readonly string[];
+  /** One for each colour, as parts of the full circle that begins at its lowest point. */
+  locations?: readonly number[];
+  startAngle: number;
+  sweepAngle: number;
+}
+
+/** Vector drawings have no gradient along an arc: short pieces of one colour each look the same. */
+const PIECES = 72;
+
+export const arcPieces = ({ colors, locations, startAngle, sweepAngle }: ArcGradient): ArcPiece[] => {
+  const stops = stopsOf(colors, locations);
+  const pieces: ArcPiece[] = [];
+  for (let index = 0; index < PIECES; index += 1) {
+    const middle = (startAngle - 90 + (sweepAngle * (index + 0.5)) / PIECES) / 360;
+    const color = colorAt(stops, middle);
+    const last = pieces.at(-1);
+    if (last?.color === color) {
+      last.to = (index + 1) / PIECES;
+    } else {
+      pieces.push({ from: index / PIECES, to: (index + 1) / PIECES, color });
+    }
+  }
+  return pieces;
+};

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { useReducedMotion } from '@/platform/device/reducedMotion';
+
+/** The one rhythm in which figures and charts move. */
+export const MOTION_MS = 800;
+
+const easeOut = (part: number) => 1 - (1 - part) ** 3;
+
+/** Calls `place` at each frame until the motion has reached 1. Returns what stops it. */
+const runFrames = (place: (part: number) => void) => {
+  let frame = 0;
+  let startedAt: number | undefined;
+  const step = (now: number) => {
+    startedAt ??= now;
+    const part = Math.min((now - startedAt) / MOTION_MS, 1);
+    place(easeOut(part));
+    if (part < 1) {
+      frame = requestAnimationFrame(step);
+    }
+  };
+  frame = requestAnimationFrame(step);
+  return () => cancelAnimationFrame(frame);
+};
+
+interface TweenOptions {
+  /** Rises from 0 when it first appears; else only later changes move. */
+  risesAtFirst?: boolean;
+  skipAnimation?: boolean;
+}
+
+/** Leads numbers from where they stand to new ones. Nothing moves for who has asked for less motion. */
+export const useTween = (
+  target: readonly number[],
+  { risesAtFirst = false, skipAnimation = false }: TweenOptions = {},
+): readonly number[] => {
+  const isStill = useReducedMotion() || skipAnimation;
+  const [shown, setShown] = useState(() => (risesAtFirst ? target.map(() => 0) : target));
+  const latest = useRef(shown);
+  // As text, since the numbers come in a new list at each drawing.
+  const aim = JSON.stringify(target);
+
+  useEffect(() => {
+    const to = JSON.parse(aim) as number[];
+    const from = latest.current;
+    const place = (part: number) => {
+      latest.current = to.map((value, index) => {
+        const start = from[index] ?? 0;
+        return part === 1 ? value : start + (value - start) * part;
+      });
+      setShown(latest.current);
+    };
+    if (isStill || JSON.stringify(from) === aim) {
+      place(1);
+      return;
+    }
+    return runFrames(place);
+  }, [aim, isStill]);
+
+  return isStill ? target : shown;
+};

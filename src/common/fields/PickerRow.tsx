@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon, PickerButtoniOS, scaleModerate } from 'ui-components';
+import { PickerCore } from 'ui-components/pickers/PickerCore';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { translate } from '@/i18n/translate';
+import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { isIOS } from '@/platform/device/os';
+
+export interface PickerRowProps {
+  items: readonly PickerItem[];
+  selectedValue: PickerValue;
+  onValueChange: (value: PickerValue) => void;
+  /** What the row shows: the choice, or what is to be chosen. */
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Android only. */
+  hideChevron?: boolean;
+  /** The control and its heading, under which openings are reported. */
+  name: string;
+  heading: string;
+  /** iOS: false keeps the wheel shut. */
+  mayOpen?: () => boolean;
+  /** iOS: the wheel has closed. */
+  onClose?: () => void;
+  doneText?: string;
+  pickerStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+/** A text that opens a picker: on iOS a button with a wheel, elsewhere a row under the system's own list. */
+export const PickerRow = ({
+  items,
+  selectedValue,
+  onValueChange,
+  text,
+  textStyle,
+  hideChevron = false,
+  name,
+  heading,
+  mayOpen = () => true,
+  onClose,
+  doneText = translate('common.Done'),
+  pickerStyle,
+  itemStyle,
+  accessibilityLabel = heading,
+}: PickerRowProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+
+  const open = () => {
+    if (!mayOpen()) {
+      return;
+    }
+    Analytics.trackEvent(name, `OpenModal: ${heading}`);
+    setIsOpen(true);
+  };
+  const close = () => {
+    Analytics.trackEvent(name, `CloseModal: ${heading}`);
+    setIsOpen(false);
+    onClose?.();
+  };
+
+  return (
+    <View>
+      {isIOS() ? (
+        <PickerButtoniOS
+          displayText={text}
+          textStyle={textStyle}
+          onPress={open}
+          accessibilityLabel={accessibilityLabel}
+        />
+      ) : (
+        <View style={styles.row}>
+          <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
+          {!hideChevron && (
+            <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
+          )}
+        </View>
+      )}
+      <PickerCore
+        items={items}
+        selectedValue={selectedValue}
+        onValueChange={onValueChange}
+        isOpen={isOpen}
+        onClose={close}
+        doneText={doneText}
+        doneStyle={styles.done}
+        barStyle={styles.bar}
+        wheelStyle={pickerStyle}
+        itemStyle={itemStyle}
+        accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
+  chevron: { marginHorizontal: scaleModerate(10) },
+  bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },
+  done: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    color: appColors.PRIMARY_HALVORN_BLACK,
+  },
+});

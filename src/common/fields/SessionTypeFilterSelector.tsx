@@ -1,0 +1,59 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, scaleByHeight } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getSessionTypes } from '@/core/reference/sessionTypes';
+import { translate } from '@/i18n/translate';
+import ModalPicker from './ModalPicker';
+
+interface SessionTypeFilterSelectorProps {
+  userType: number;
+  sportId: number | undefined;
+  selectedSessionTypeFilter: SessionTypeFilter;
+  handleCallback: (filter: SessionTypeFilter) => void;
+  color?: string;
+  /** Offers sessions that were never set up. */
+  includeUncategorized?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Chooses the kind of sessions whose figures are shown. */
+export const SessionTypeFilterSelector = ({
+  userType,
+  sportId,
+  selectedSessionTypeFilter,
+  handleCallback,
+  color = appColors.PRIMARY_HALVORN_WHITE,
+  includeUncategorized = false,
+  style,
+}: SessionTypeFilterSelectorProps) => {
+  const options = getSessionTypes(userType, sportId);
+  if (includeUncategorized) {
+    options.push({ key: translate('common.Uncategorized'), value: SessionTypeFilter.UNCATEGORIZED });
+  }
+  const chosen = options.find(({ value }) => value === selectedSessionTypeFilter)?.key;
+
+  return (
+    <ModalPicker
+      viewComponent={
+        <View style={[styles.row, style]}>
+          <BodyText style={[styles.text, { color }]}>{chosen}</BodyText>
+          <Icon name="icon24PxChevronDown" size={scaleByHeight(16)} color={color} style={styles.chevron} />
+        </View>
+      }
+      selectedValue={selectedSessionTypeFilter}
+      onValueChange={handleCallback}
+      accessibilityLabel="sessionTypeFilterSelector"
+    >
+      {options.map(({ key, value }) => ({ key: value, value, label: key }))}
+    </ModalPicker>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  text: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+  chevron: { marginLeft: scaleByHeight(10) },
+});

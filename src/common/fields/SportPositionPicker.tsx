@@ -1,0 +1,56 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import appColors from '@/common/styles/appColors';
+import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
+import { PickerRow } from './PickerRow';
+
+interface SportPositionPickerProps {
+  heading: string;
+  value: PickerValue;
+  /** 0 stands for the item that only says what is to be chosen; it is never handed on. */
+  onValueChange: (value: PickerValue) => void;
+  children: readonly PickerItem[];
+  /** Shown for a value that no item has. */
+  placeholder: string;
+  hideChevron?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  pickerContainerStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+/** Chooses a sport or a position, whose lists come from the server. */
+export const SportPositionPicker = ({
+  heading,
+  value,
+  onValueChange,
+  children,
+  placeholder,
+  hideChevron,
+  textStyle,
+  pickerContainerStyle,
+  accessibilityLabel,
+}: SportPositionPickerProps) => {
+  const chosen = value ? children.find((item) => item.value === value)?.label : undefined;
+  return (
+    <View style={pickerContainerStyle}>
+      <PickerRow
+        items={children}
+        selectedValue={value}
+        onValueChange={(next) => {
+          if (next !== 0) onValueChange(next);
+        }}
+        text={chosen ?? placeholder}
+        textStyle={[textStyle, !value && styles.placeholder]}
+        hideChevron={hideChevron}
+        name="SportPositionPicker"
+        heading={heading}
+        mayOpen={canReachServer}
+        accessibilityLabel={accessibilityLabel}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  placeholder: { color: `${appColors.PRIMARY_HALVORN_WHITE}66` },
+});

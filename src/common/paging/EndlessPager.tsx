@@ -1,0 +1,114 @@
+import {
+  type ReactNode,
+  type Ref,
+  useDeferredValue,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
+import { PageStrip } from './PageStrip';
+
+export interface EndlessPagerHandle {
+  /** Silent, so that pagers can be kept in step. */
+  goTo: (page: number, isAnimated?: boolean) => void;
+}
+
+interface EndlessPagerProps {
+  ref?: Ref<EndlessPagerHandle>;
+  width: number;
+  /** Pages are whole numbers without an end to either side. */
+  first: number;
+  renderPage: (page: number) => ReactNode;
+  /** Called at the user's own turns, as soon as a page has passed the middle. */
+  onTurn?: (page: number) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Browsers come to rest only on what exists, so that quick swipes need empty places ahead. */
+const PLACES_AHEAD = 8;
+
+const placesAround = (page: number) =>
+  Array.from({ length: 2 * PLACES_AHEAD + 1 }, (_, place) => page - PLACES_AHEAD + place);
+
+/** Pages that go on for ever to both sides: days, weeks, months. */
+export const EndlessPager = ({ ref, width, first, renderPage, onTurn, style, testID }: EndlessPagerProps) => {
+  const [strip] = useState(() => new PageStrip(width, first));
+  const place = useSyncExternalStore(strip.listen, strip.getPlace);
+  // The neighbours are drawn when there is time.
+  const drawnAround = useDeferredValue<number | null>(place.page, null);
+
+  useImperativeHandle(ref, () => ({
+    goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),
+  }));
+  useEffect(() => strip.listenToTurns(onTurn));
+  useLayoutEffect(() => {
+    if (place) strip.settle();
+  }, [strip, place]);
+
+  const browserProps = pagingProps(
+    {
+      turnBy: (pages) => strip.turnBy(pages),
+      hold: () => strip.scroller.hold('mouse'),
+      release: () => strip.scroller.release('mouse'),
+    },
+    true,
+  );
+
+  return (
+    <Animated.ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: strip.start, y: 0 }}
+      contentContainerStyle={{ width: strip.length }}
+      {...browserProps}
+      {...strip.scroller.handlers}
+      style={[styles.pager, { width }, style]}
+      testID={testID}
+    >
+      {placesAround(place.page).map((page) => (
+        <Page
+          key={page}
+          page={page}
+          width={width}
+          offset={(page - place.origin) * width}
+          isShown={page === place.page}
+          renderPage={
+            page === place.page || (drawnAround !== null && Math.abs(page - drawnAround) < 2)
+              ? renderPage
+              : undefined
+          }
+        />
+      ))}
+    </Animated.ScrollView>
+  );
+};
+
+interface PageProps {
+  page: number;
+  width: number;
+  offset: number;
+  isShown: boolean;
+  /** Missing for an empty place. */
+  renderPage: EndlessPagerProps['renderPage'] | undefined;
+}
+
+const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
+  return (
+    <View ref={view} aria-hidden={!isShown} style={[styles.page, { width, left: offset }]}>
+      {renderPage?.(page)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pager: { ...pagerStyle, flexGrow: 0 },
+  page: { ...pageStyle, position: 'absolute', top: 0, bottom: 0 },
+});

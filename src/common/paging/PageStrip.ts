@@ -1,0 +1,136 @@
+import { Scroller } from 'ui-components/carousel/Scroller';
+
+/** Pages to each side of the one around which the strip was laid out. */
+const REACH = 500;
+/** A strip that rests farther out than this is laid out anew, before anyone swipes to its end. */
+const FAR = 250;
+
+export interface Place {
+  page: number;
+  /** The page at the strip's beginning; every other one has its fixed place after it. */
+  origin: number;
+}
+
+const isWithin = (reach: number, { page, origin }: Place) => Math.abs(page - origin - REACH) <= reach;
+
+/** An endless strip of pages under the finger: knows which one is shown, and whether the user turned to it. */
+export class PageStrip {
+  readonly scroller: Scroller;
+  readonly length: number;
+  readonly start: number;
+
+  private place: Place;
+  private listener: (() => void) | undefined;
+  private tellTurn: ((page: number) => void) | undefined;
+  /** How to move to a page once it is drawn there. Browsers know no first offset of their own. */
+  private move: 'glide' | 'cut' | null = 'cut';
+  /** The strip is on its way to where it was sent: until a finger takes over, its movement is not the user's. */
+  private isSent = false;
+
+  constructor(
+    private readonly width: number,
+    first: number,
+  ) {
+    this.length = (2 * REACH + 1) * width;
+    this.start = REACH * width;
+    this.place = { page: first, origin: first - REACH };
+    this.scroller = new Scroller('x', this.start);
+    this.scroller.listen({ onHold: this.hold, onScroll: this.follow, onRest: this.rest });
+  }
+
+  readonly getPlace = () => this.place;
+
+  readonly listen = (listener: () => void) => {
+    this.listener = listener;
+    return () => {
+      this.listener = undefined;
+    };
+  };
+
+  listenToTurns(tellTurn: ((page: number) => void) | undefined) {
+    this.tellTurn = tellTurn;
+  }
+
+  /** Where the page is shown already, the user's movement goes on. */
+  goTo(page: number, isAnimated: boolean) {
+    if (page !== this.place.page) {
+      this.send(page, isAnimated);
+    }
+  }
+
+  /** The user's turn by key or mouse; 0 brings back the page that was left. */
+  turnBy(pages: number) {
+    this.send(this.place.page + pages, true);
+    if (pages !== 0) {
+      this.tellTurn?.(this.place.page);
+    }
+  }
+
+  /** To be called when a place has been drawn. */
+  settle() {
+    if (this.move) {
+      this.isSent = this.scroller.position !== this.offset;
+      this.scroller.scrollTo(this.offset, this.move === 'glide');
+      this.move = null;
+    }
+  }
+
+  private get offset() {
+    return (this.place.page - this.place.origin) * this.width;
+  }
+
+  private readonly hold = () => {
+    this.isSent = false;
+  };
+
+  private readonly follow = () => {
+    const page = Math.round(this.scroller.position / this.width) + this.place.origin;
+    const isUsers = !this.isSent && this.move === null && !this.scroller.isHeld;
+    if (isUsers && page !== this.place.page) {
+      this.show(page);
+      this.tellTurn?.(page);
+    }
+  };
+
+  private readonly rest = () => {
+    if (this.move) {
+      return;
+    }
+    const isAstray = Math.abs(this.scroller.position - this.offset) >= 1;
+    if (this.isSent && isAstray) {
+      // A swipe had run on beneath the jump.
+      this.send(this.place.page, false);
+      return;
+    }
+    this.isSent = false;
+    this.follow();
+    if (!isWithin(FAR, this.place)) {
+      this.layOutAround(this.place.page);
+    }
+  };
+
+  /** Only a neighbour glides in, since what lies between is not drawn. */
+  private send(page: number, isAnimated: boolean) {
+    this.move = isAnimated && Math.abs(page - this.place.page) < 2 ? 'glide' : 'cut';
+    this.show(page);
+  }
+
+  private show(page: number) {
+    const place = { page, origin: this.place.origin };
+    if (isWithin(REACH, place)) {
+      this.change(place);
+    } else {
+      this.layOutAround(page);
+    }
+  }
+
+  private layOutAround(page: number) {
+    this.move = 'cut';
+    this.change({ page, origin: page - REACH });
+  }
+
+  private change(place: Place) {
+    this.place = place;
+    this.listener?.();
+  }
+}

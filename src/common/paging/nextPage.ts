@@ -1,0 +1,6 @@
+/** Where an arrow leads. Without looping it stays on the page at the end. */
+export const nextPage = (page: number, step: -1 | 1, count: number, isLooping: boolean) => {
+  const next = page + step;
+  if (next >= 0 && next < count) return next;
+  return isLooping ? (next + count) % count : page;
+};

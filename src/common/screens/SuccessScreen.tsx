@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import type { SceneKey } from '@/app/sceneTree';
+import ActionButton from '@/common/buttons/ActionButton';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import BodyText from '@/common/components/BodyText';
+import { opacityAnimation } from '@/common/styles/animations';
+import confirmationStyles from '@/common/styles/confirmationStyles';
+import { translate } from '@/i18n/translate';
+import { onBackButton } from '@/platform/device/backButton';
+import TrackedScreen from './TrackedScreen';
+
+interface SuccessScreenProps {
+  scene: SceneKey;
+  title: string;
+  text: string;
+  /** The sport of the backdrop; the user's own unless given. */
+  modSportId?: number;
+  onContinue: () => void;
+  buttonLabel: string;
+}
+
+const FADE_MS = 300;
+
+/**
+ * Confirms something with an animation, and leaves at "Continue": not before the animation has ended, and by no
+ * other way, since the finished form lies below.
+ */
+export const SuccessScreen = ({
+  scene,
+  title,
+  text,
+  modSportId,
+  onContinue,
+  buttonLabel,
+}: SuccessScreenProps) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const progress = useRef({ hasEnded: false, isConfirmed: false, hasLeft: false });
+
+  useEffect(() => onBackButton(() => true), []);
+
+  const leaveWhenReady = () => {
+    const { hasEnded, isConfirmed, hasLeft } = progress.current;
+    if (hasEnded && isConfirmed && !hasLeft) {
+      progress.current.hasLeft = true;
+      onContinue();
+    }
+  };
+  const endAnimation = () => {
+    progress.current.hasEnded = true;
+    opacityAnimation(opacity, 1, FADE_MS).start();
+    leaveWhenReady();
+  };
+  const confirm = () => {
+    progress.current.isConfirmed = true;
+    leaveWhenReady();
+  };
+
+  return (
+    <TrackedScreen name={scene}>
+      <ModSuccessBackground modSportId={modSportId} onAnimEnd={endAnimation} accessibilityLabel={scene}>
+        <BodyText style={confirmationStyles.title}>{title}</BodyText>
+        <BodyText style={confirmationStyles.subText}>{text}</BodyText>
+        <Animated.View style={[confirmationStyles.buttonViewStyle, { opacity }]}>
+          <ActionButton
+            primary
+            buttonStyle={confirmationStyles.lowerButtonStyle}
+            accessibilityLabel={buttonLabel}
+            onPress={confirm}
+          >
+            {translate('common.Continue').toUpperCase()}
+          </ActionButton>
+        </Animated.View>
+      </ModSuccessBackground>
+    </TrackedScreen>
+  );
+};

@@ -1,0 +1,25 @@
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { SessionTypeFilter } from './gameFormats';
+import { isSoccerFromSportId } from './sports';
+
+export interface SessionTypeOption {
+  /** Its name. */
+  key: string;
+  value: SessionTypeFilter;
+}
+
+const allTypes = (): SessionTypeOption[] => [
+  { key: translate('sessionTypeFilterSelector.All Sessions'), value: SessionTypeFilter.ALL_SESSIONS },
+  { key: translate('sessionTypeFilterSelector.All Games'), value: SessionTypeFilter.GAMES },
+  { key: translate('sessionTypeFilterSelector.11-A-Side'), value: SessionTypeFilter.ELEVEN_A_SIDE },
+  { key: translate('sessionTypeFilterSelector.7-A-Side'), value: SessionTypeFilter.SEVEN_A_SIDE },
+  { key: translate('sessionTypeFilterSelector.5-A-Side'), value: SessionTypeFilter.FIVE_A_SIDE },
+  { key: translate('sessionTypeFilterSelector.Training'), value: SessionTypeFilter.TRAINING },
+];
+
+/** What a player can choose among: game formats are soccer's, and not for who plays in a managed team. */
+export const getSessionTypes = (userType: number, sportId: number | undefined) =>
+  isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)
+    ? allTypes()
+    : allTypes().filter(({ value }) => value <= SessionTypeFilter.TRAINING);

@@ -1,0 +1,31 @@
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { trustedServer } from './trustedServer';
+
+beforeEach(() => {
+  jest.replaceProperty(EnvConfig, 'TRUSTED_SERVER_HOSTS', ['.runvik.example', 'runvik.co.uk']);
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  ['http://127.0.0.1:9/other/', 'http://127.0.0.1:9/other'],
+  ['https://eu.runvik.example/app', 'https://eu.runvik.example/app'],
+  ['https://runvik.co.uk', 'https://runvik.co.uk'],
+  // Some parsers take what stands before the at sign for a user's name.
+  ['https://api.runvik.example\\@evil.example', 'https://api.runvik.example/@evil.example'],
+  ['https://api.runvik.example@evil.example/', null],
+  ['https://user@eu.runvik.example/', null],
+  ['http://eu.runvik.example/app', null],
+  ['https://runvik.example', null],
+  ['https://evil-runvik.example', null],
+  ['https://evil.co.uk', null],
+  ['https://eu.runvik.co.uk', null],
+  ['https://127.0.0.1/', null],
+  ['http://127.0.0.1:10/', null],
+  ['eu.runvik.example/app', null],
+  ['javascript:alert(1)', null],
+  ['/api', null],
+  [null, null],
+])('%s', (address, server) => {
+  expect(trustedServer(address)).toBe(server);
+});

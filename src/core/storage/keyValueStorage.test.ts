@@ -1,0 +1,39 @@
+import { keyValueStore, limitKeyValueStore } from '@/platform/memory/keyValueStore';
+import { asyncRemoveOldKeys, retrieveData, storeData, USER_DATA_KEY } from './keyValueStorage';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+const answer = (dateAdded: number) => ({ request: { status: 200, data: 'x'.repeat(100) }, dateAdded });
+
+const storedKeys = async () => (await keyValueStore.entries()).map(([key]) => key).sort();
+
+afterEach(async () => {
+  limitKeyValueStore(Number.POSITIVE_INFINITY);
+  await keyValueStore.clear();
+});
+
+it('gives up the oldest answers of a full store, and never the user', async () => {
+  limitKeyValueStore(700);
+  await storeData(USER_DATA_KEY, { userId: 7 });
+  for (let day = 1; day <= 9; day += 1) {
+    expect(await storeData(`day/${day}`, answer(day))).toBe(true);
+  }
+  expect(await storedKeys()).toContain('day/9');
+  expect(await storedKeys()).not.toContain('day/1');
+  // Many at once share the room that is made.
+  const name = 'y'.repeat(300);
+  await Promise.all([storeData(USER_DATA_KEY, { userId: 7, name }), storeData('day/10', answer(10))]);
+  expect(await retrieveData(USER_DATA_KEY)).toEqual({ userId: 7, name });
+  expect(await retrieveData('day/10')).toMatchObject({ dateAdded: 10 });
+  expect(await storeData('too/large', answer(11).request.data.repeat(10))).toBe(false);
+});
+
+it('sweeps answers that are older than a month', async () => {
+  const now = Date.now();
+  await storeData('new', answer(now - 29 * DAY_MS));
+  await storeData('old', answer(now - 32 * DAY_MS));
+  await storeData('undated', { name: 'Ann' });
+  asyncRemoveOldKeys();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(await storedKeys()).toEqual(['new', 'undated']);
+});

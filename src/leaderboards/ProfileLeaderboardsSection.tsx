@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { LoadingCard } from '@/common/cards/LoadingCard';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import type { MetricKey } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { beginLeaderboardsPoll } from './leaderboardsPoll';
+import {
+  LEADERBOARDS_UPDATE_SELECTED,
+  type LeaderboardRecord,
+  selectShowsLeaderboards,
+  selectSnapshot,
+  selectYearly,
+} from './leaderboardsSlice';
+import { forceRefreshLeaderboards } from './loadLeaderboards';
+import { GetOnBoardCard } from './views/GetOnBoardCard';
+import { LeaderboardMetaView } from './views/LeaderboardMetaView';
+import { LeaderboardRow } from './views/LeaderboardRow';
+import { LeaderboardUploadMore } from './views/LeaderboardUploadMore';
+import { metricTabs } from './views/metricTabs';
+import { needsMoreSessions, rowsAroundPlayer } from './views/ranks';
+
+interface ProfileLeaderboardsSectionProps {
+  cardTitle?: string;
+  showHeader?: boolean;
+  accessibilityLabel?: string;
+}
+
+const track = (label: string) => Analytics.trackEvent('LeaderboardsScreen', label);
+
+const goToTracker = (label: string) => () => {
+  track(label);
+  router.open('tracker');
+};
+
+const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
+  Object.values(rankings).some((ranks) => ranks !== undefined && ranks.length > 0);
+
+/** The player among his like this month. Draws nothing for who is in no leaderboards. */
+export const ProfileLeaderboardsSection = ({
+  cardTitle = translate('leaderboardsScreen.Leaderboard'),
+  showHeader = false,
+  accessibilityLabel,
+}: ProfileLeaderboardsSectionProps) => {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector(selectShowsLeaderboards);
+  const snapshot = useAppSelector(selectSnapshot);
+  const yearly = useAppSelector(selectYearly);
+  const isLoaded = useAppSelector(({ leaderboards }) => leaderboards.loaded);
+  const hasArrived = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
+  const [metric, setMetric] = useState<MetricKey>('distance');
+
+  useOnMount(() => {
+    dispatch(beginLeaderboardsPoll());
+  });
+
+  if (!isShown) {
+    return null;
+  }
+  if (!isLoaded) {
+    return <LoadingCard title={cardTitle} />;
+  }
+
+  const open = (label: string, { leaderboardID }: LeaderboardRecord) => {
+    track(label);
+    dispatch(LEADERBOARDS_UPDATE_SELECTED(leaderboardID));
+    router.open('leaderboards', { selectedTabKey: metric });
+  };
+  const selectMetric = (key: MetricKey) => {
+    track(`Leaderboard Tab Selected: ${key}`);
+    setMetric(key);
+  };
+
+  const ranking = (leaderboard: LeaderboardRecord) =>
+    needsMoreSessions(leaderboard.rankings, metric) ? (
+      <LeaderboardUploadMore onPress={goToTracker('Leaderboard Upload More Button Press')} />
+    ) : (
+      <>
+        {rowsAroundPlayer(leaderboard.rankings?.[metric] ?? [], 3, 1).map((rank) => (
+          <LeaderboardRow key={rank.playerID} rank={rank} />
+        ))}
+        <HalvornButton
+          primary
+          noFlex
+          buttonStyle={styles.button}
+          onPress={() => open('Leaderboard Bottom Button Press', leaderboard)}
+        >
+          {translate('leaderboardsScreen.View Leaderboard').toUpperCase()}
+        </HalvornButton>
+      </>
+    );
+
+  const card = () => {
+    if (!hasArrived) {
+      return (
+        <HalvornOneCard title={cardTitle} cardContainerStyle={styles.card}>
+          <LoadFailedView onRetry={() => dispatch(forceRefreshLeaderboards())} />
+        </HalvornOneCard>
+      );
+    }
+    if (!snapshot || !hasRows(snapshot)) {
+      return (
+        <GetOnBoardCard
+          title={cardTitle}
+          style={styles.card}
+          onSync={goToTracker('Leaderboard Sync A Session Button Press')}
+          onYearly={yearly && (() => open('Leaderboard Yearly Button Press', yearly))}
+        />
+      );
+    }
+    return (
+      <HalvornOneCard title={cardTitle} cardContainerStyle={styles.card} cardBodyStyle={styles.body}>
+        <LeaderboardMetaView leaderboard={snapshot} style={styles.meta} />
+        <TabSelector tabDataArray={metricTabs()} selectedKey={metric} onTabSelected={selectMetric} />
+        {ranking(snapshot)}
+      </HalvornOneCard>
+    );
+  };
+
+  return (
+    <View accessibilityLabel={accessibilityLabel} testID={accessibilityLabel}>
+      {showHeader && (
+        <HalvornText style={styles.heading}>{translate('leaderboardsScreen.Leaderboards')}</HalvornText>
+      )}
+      {card()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    ...uiKitTypography.HEADING_3,
+    textAlign: 'center',
+    marginTop: scaleModerate(16),
+    marginBottom: scaleModerate(25),
+  },
+  card: { marginHorizontal: scaleModerate(16), marginBottom: scaleModerate(16) },
+  body: { padding: 0 },
+  meta: {
+    marginTop: scaleModerate(4),
+    marginHorizontal: scaleModerate(20),
+    marginBottom: scaleModerate(20),
+  },
+  button: { margin: scaleModerate(20) },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate } from 'ui-components';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+
+interface CalendarBenchmarkCardProps {
+  title: string;
+  metrics: readonly { name: string; value: string | number; unit?: string }[];
+  /** Missing: there are none. */
+  onShowMoreOptionsPress?: () => void;
+  buttonTitle: string;
+  onShowDetailsPress: () => void;
+  accessibilityLabel?: string;
+}
+
+/** A day's session that was a benchmark test. */
+export const CalendarBenchmarkCard = ({
+  title,
+  metrics,
+  onShowMoreOptionsPress,
+  buttonTitle,
+  onShowDetailsPress,
+  accessibilityLabel,
+}: CalendarBenchmarkCardProps) => (
+  <HalvornOneCard
+    title={title}
+    icon={onShowMoreOptionsPress && <MoreOptionsButton onPress={onShowMoreOptionsPress} />}
+    accessibilityLabel={accessibilityLabel}
+  >
+    <View accessibilityLabel="sessionDetails" style={styles.metrics}>
+      {metrics.map(({ name, value, unit }) => (
+        <View key={name}>
+          <HalvornText style={uiKitTypography.CAPTION_1}>{name}</HalvornText>
+          <View style={styles.figure}>
+            <HalvornText style={uiKitTypography.HEADING_2} accessibilityLabel={`${name}Value`}>
+              {value}
+            </HalvornText>
+            <HalvornText style={uiKitTypography.HEADING_4}>{unit}</HalvornText>
+          </View>
+        </View>
+      ))}
+    </View>
+    <HalvornButton secondary noFlex icon="icon24PxDetails" onPress={onShowDetailsPress}>
+      {buttonTitle.toUpperCase()}
+    </HalvornButton>
+  </HalvornOneCard>
+);
+
+const styles = StyleSheet.create({
+  metrics: { gap: scaleModerate(12), marginBottom: scaleModerate(20) },
+  figure: { flexDirection: 'row', alignItems: 'baseline', gap: scaleModerate(4) },
+});

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { LevelBar } from '@/common/charts/LevelBar';
+import { translate } from '@/i18n/translate';
+import { ComparisonBars } from './ComparisonBars';
+import type { BenchmarkComparisonEntry } from './comparison';
+
+interface ComparisonCardProps {
+  entries: readonly BenchmarkComparisonEntry[];
+  /** How many tests there are. */
+  count: number;
+  /** Missing: nothing tells how to take the test. */
+  onTakeTest?: () => void;
+  shareButton: ReactNode;
+}
+
+/** What a comparison will look like, for who has nothing to compare yet. */
+const Outlook = () => (
+  <View style={styles.outlook} accessible={false}>
+    {[45, 70, 90].map((percentage) => (
+      <LevelBar key={percentage} percentage={percentage} width={scaleModerate(8)} skipAnimation />
+    ))}
+  </View>
+);
+
+/** Who has taken one test or two is asked to take more. */
+const ENOUGH_TESTS = 3;
+
+export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: ComparisonCardProps) => {
+  const isComparison = entries.length > 1;
+  return (
+    <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')} icon={shareButton}>
+      {isComparison ? <ComparisonBars entries={entries} /> : <Outlook />}
+      {entries.length > 0 && count < ENOUGH_TESTS && (
+        <View style={styles.info}>
+          <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>
+            {translate(
+              isComparison
+                ? 'benchmarkDetailsScreen.More Benchmark Tests!'
+                : 'benchmarkDetailsScreen.Take Another Benchmark',
+            )}
+          </HalvornText>
+          <HalvornText style={styles.text}>
+            {translate(
+              isComparison
+                ? 'benchmarkDetailsScreen.The more Benchmark tests you take the better youll be able to track progress'
+                : 'benchmarkDetailsScreen.You need at least two Benchmark tests to be able to compare the results',
+            )}
+          </HalvornText>
+          {onTakeTest && (
+            <HalvornButton primary noFlex onPress={onTakeTest}>
+              {translate('benchmarkDetailsScreen.Take Benchmark Test').toUpperCase()}
+            </HalvornButton>
+          )}
+        </View>
+      )}
+    </HalvornOneCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  outlook: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    height: scaleModerate(154),
+    opacity: 0.25,
+  },
+  info: { marginTop: scaleModerate(20), gap: scaleModerate(12) },
+  text: { textAlign: 'center' },
+});

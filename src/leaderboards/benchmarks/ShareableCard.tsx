@@ -1,0 +1,25 @@
+import { type ReactNode, useRef } from 'react';
+import { ShareButton } from 'ui-components/buttons/ShareButton';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+
+interface ShareableCardProps {
+  /** Under which the sharing is reported. */
+  name: string;
+  onShare?: () => void;
+  accessibilityLabel?: string;
+  /** Draws the card with the button that shares its picture. */
+  children: (shareButton: ReactNode) => ReactNode;
+}
+
+export const ShareableCard = ({ name, onShare, accessibilityLabel, children }: ShareableCardProps) => {
+  const card = useRef<ShareableViewHandle>(null);
+  const share = () => {
+    onShare?.();
+    card.current?.shareComponent('', 'Benchmark', false, name);
+  };
+  return (
+    <ShareableView ref={card} accessibilityLabel={accessibilityLabel}>
+      {children(<ShareButton onSharePress={share} />)}
+    </ShareableView>
+  );
+};

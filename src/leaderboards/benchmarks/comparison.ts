@@ -1,0 +1,57 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import type { TranslationKey } from '@/i18n/tables/en';
+import type { BenchmarkRecord, BenchmarksState } from './benchmarksSlice';
+
+export interface BenchmarkComparisonEntry {
+  name: TranslationKey;
+  test: BenchmarkRecord;
+  value: number;
+  unit: string;
+  /** Of the highest bar. */
+  percentage: number;
+  /** Against the first test; none for that itself. */
+  percentageDifference?: number;
+}
+
+/** To two decimals, a half going up. */
+const round = (value: number) => Math.round(value * 100) / 100;
+
+const differenceOf = (value: number, initial: number) => {
+  if (initial > 0) {
+    return round(((value - initial) / initial) * 100);
+  }
+  return value === initial ? 0 : 100;
+};
+
+/** The first test, the chosen one and the latest, each once; nothing without a first. */
+export const compareBenchmarks = (
+  { benchmarks, notableBenchmarks }: BenchmarksState,
+  sessionId: number,
+  metric: MetricKey,
+): BenchmarkComparisonEntry[] => {
+  const testOf = (id: number | undefined) => benchmarks?.find((benchmark) => benchmark.sessionId === id);
+  const initial = testOf(notableBenchmarks?.initialBenchmarkId);
+  if (!initial) {
+    return [];
+  }
+  const candidates: [TranslationKey, BenchmarkRecord | undefined][] = [
+    ['benchmarkDetailsScreen.Initial', initial],
+    ['benchmarkDetailsScreen.selected', testOf(sessionId)],
+    ['benchmarkDetailsScreen.last', testOf(notableBenchmarks?.recentBenchmarkId)],
+  ];
+  const shown = candidates.flatMap(([name, test], place) =>
+    test && candidates.findIndex(([, other]) => other === test) === place ? [{ name, test }] : [],
+  );
+  const highest = Math.max(...shown.map(({ test }) => test.metrics[metric].value));
+  return shown.map(({ name, test }) => {
+    const { value, unit = '' } = test.metrics[metric];
+    return {
+      name,
+      test,
+      value,
+      unit,
+      percentage: highest > 0 ? (value / highest) * 100 : 0,
+      percentageDifference: test === initial ? undefined : differenceOf(value, initial.metrics[metric].value),
+    };
+  });
+};

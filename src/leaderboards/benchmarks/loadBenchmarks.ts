@@ -1,0 +1,20 @@
+import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf } from '@/core/data/readers';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  BENCHMARK_ALL_SUCCESS,
+  BENCHMARK_NOTABLE_SUCCESS,
+  BenchmarkRecord,
+  NotableBenchmarks,
+} from './benchmarksSlice';
+
+const getAllBenchmarks = () => load(BENCHMARKS, listOf(BenchmarkRecord), BENCHMARK_ALL_SUCCESS);
+
+const getNotableBenchmarkIds = () => load(NOTABLE_BENCHMARKS, NotableBenchmarks, BENCHMARK_NOTABLE_SUCCESS);
+
+/** Loads the player's tests, and which of them are compared with. Resolves to true when all has arrived. */
+export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const arrivals = await Promise.all([dispatch(getAllBenchmarks()), dispatch(getNotableBenchmarkIds())]);
+  return arrivals.every(Boolean);
+};

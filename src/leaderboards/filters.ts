@@ -1,0 +1,60 @@
+import { isRecord } from '@/core/isRecord';
+import {
+  type FilterDetails,
+  type FilterType,
+  filterTypes,
+  type LeaderboardFilters,
+} from './leaderboardsSlice';
+
+export interface FilterChoice {
+  type: FilterType;
+  /** The values that lead to a leaderboard under the choices above. */
+  values: string[];
+  chosen: string;
+}
+
+/** Names that stand first, the last of them at the very front. */
+const ordered = (values: string[], topNames: readonly string[]) =>
+  topNames.reduce(
+    (list, name) => (list.includes(name) ? [name, ...list.filter((other) => other !== name)] : list),
+    values,
+  );
+
+/**
+ * Goes through the filters from the first to the last. A wanted value that does not exist under the choices
+ * above it gives way to the first that does, so that every combination leads to a leaderboard.
+ */
+export const narrowFilters = (
+  { filterMap, topFilterNames = [] }: LeaderboardFilters,
+  wanted: FilterDetails,
+) => {
+  const choices: FilterChoice[] = [];
+  let branch: unknown = filterMap;
+  for (const type of filterTypes) {
+    const values = ordered(Object.keys(isRecord(branch) ? branch : {}), topFilterNames);
+    const wantedValue = wanted[type]?.toLowerCase() ?? '';
+    const chosen = values.includes(wantedValue) ? wantedValue : values[0];
+    if (chosen === undefined) {
+      break;
+    }
+    choices.push({ type, values, chosen });
+    branch = isRecord(branch) ? branch[chosen] : undefined;
+  }
+  const leaderboardId = Number(isRecord(branch) ? branch.leaderboardID : undefined);
+  return { choices, leaderboardId: Number.isFinite(leaderboardId) ? leaderboardId : null };
+};
+
+export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
+  Object.fromEntries(choices.map(({ type, chosen }) => [type, chosen]));
+
+/** Whether the choices are those of this category; false where there is none. */
+export const isCategory = (choices: readonly FilterChoice[], category: FilterDetails | undefined) =>
+  category !== undefined && choices.every(({ type, chosen }) => category[type]?.toLowerCase() === chosen);
+
+/** Positions are abbreviations; everything else is a word or two. */
+export const filterText = (type: FilterType, value: string, topNames: readonly string[] = []) =>
+  type === 'positionName' && !topNames.includes(value)
+    ? value.toUpperCase()
+    : value.replace(type === 'countryName' ? /(?<!\p{L})\p{L}/gu : /^\p{L}/u, (letter) =>
+        letter.toUpperCase(),
+      );

@@ -1,0 +1,141 @@
+import fastify, { type FastifyInstance, type FastifyReply } from 'fastify';
+import { createAppStore } from '@/app/createAppStore';
+import { LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import type { AppStore } from '@/core/store/appStore';
+import { PROFILE_RECEIVED } from '@/profile/profileSlice';
+import { beginLeaderboardsPoll } from './leaderboardsPoll';
+import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
+import {
+  LEADERBOARDS_UPDATE_SELECTED,
+  selectIsFilterApplied,
+  selectShownLeaderboard,
+  selectShowsLeaderboards,
+  selectSnapshot,
+  selectYearly,
+} from './leaderboardsSlice';
+import { forceRefreshLeaderboards, loadLeaderboard, tryRefreshLeaderboards } from './loadLeaderboards';
+
+const TOMORROW = Date.now() / 1000 + 86_400;
+
+const leaderboard = (leaderboardID: number, timeRange: string, type: string) => ({
+  leaderboardID,
+  timeRange,
+  type,
+  timestampLastRun: TOMORROW - 86_400,
+  timestampNextRun: TOMORROW,
+  rankings: { distance: [{ playerID: '7', position: 1, value: 9.5, isCurrentPlayer: 1 }, { position: 2 }] },
+});
+
+let server: FastifyInstance;
+let store: AppStore;
+let answer: (reply: FastifyReply) => unknown;
+let privacyStatus = 200;
+const asked: string[] = [];
+
+beforeEach(async () => {
+  asked.length = 0;
+  answer = () => [
+    leaderboard(1, 'year', 'personal'),
+    leaderboard(2, 'month', 'global'),
+    leaderboard(3, 'month', 'personal'),
+  ];
+  server = fastify({ forceCloseConnections: true });
+  server.addHook('onRequest', async ({ url }) => {
+    asked.push(url);
+  });
+  server.get(`/${LEADERBOARDS.pattern}`, (_request, reply) => answer(reply));
+  server.get('/leaderboards/:id/around/10/10', ({ params }) =>
+    leaderboard(Number((params as { id: string }).id), 'month', 'global'),
+  );
+  server.get('/leaderboards/:id/top', () => ({ distance: [{ playerID: 1, position: 1, value: '12' }] }));
+  server.put(`/${LEADERBOARD_PRIVACY}`, ({ body }, reply) => reply.status(privacyStatus).send(body));
+  setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+  store = createAppStore();
+  store.dispatch(PROFILE_RECEIVED({ isPrivate: false }));
+});
+
+afterEach(() => server.close());
+
+const state = () => store.getState();
+
+const changeSession = (token: string | null) =>
+  store.dispatch((_dispatch, _getState, services) => services.changeSession(token));
+
+test('the card shows the month among the likes of the player, and asks again only for a newer ranking', async () => {
+  expect(await store.dispatch(tryRefreshLeaderboards())).toBe(true);
+  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+  expect(selectYearly(state())).toBeUndefined();
+  expect(selectSnapshot(state())?.rankings?.distance).toEqual([
+    { playerID: 7, position: 1, value: '9.5', isCurrentPlayer: true },
+  ]);
+  await store.dispatch(tryRefreshLeaderboards());
+  expect(asked).toHaveLength(1);
+
+  answer = () => [leaderboard(1, 'year', 'personal')];
+  await store.dispatch(forceRefreshLeaderboards());
+  expect(selectYearly(state())?.leaderboardID).toBe(1);
+});
+
+test('a chosen leaderboard comes with its podium, whatever else arrives later', async () => {
+  await store.dispatch(forceRefreshLeaderboards());
+  store.dispatch(LEADERBOARDS_UPDATE_SELECTED(3));
+  expect(selectIsFilterApplied(state())).toBe(false);
+  store.dispatch(LEADERBOARDS_UPDATE_SELECTED(9));
+  expect(await store.dispatch(loadLeaderboard(9))).toBe(true);
+  await store.dispatch(loadLeaderboard(8));
+  expect(selectShownLeaderboard(state())?.leaderboardID).toBe(9);
+  expect(state().leaderboards.topRanks[9]?.distance).toHaveLength(1);
+  expect(selectIsFilterApplied(state())).toBe(true);
+});
+
+test.each([
+  { status: 423, shows: false, keeps: true },
+  { status: 403, shows: false, keeps: true },
+  { status: 400, shows: true, keeps: false },
+  { status: 503, shows: true, keeps: true },
+])('a refresh that ends with status $status', async ({ status, shows, keeps }) => {
+  await store.dispatch(forceRefreshLeaderboards());
+  answer = (reply) => reply.status(status).send({});
+  expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
+  expect(selectShowsLeaderboards(state())).toBe(shows);
+  expect(selectSnapshot(state()) !== undefined).toBe(keeps);
+  expect(state().leaderboards.loaded).toBe(true);
+});
+
+test('the poll runs once at most, and ends with the session even while it asks', async () => {
+  changeSession('7:first');
+  const hasAsked = new Promise<void>((resolve) => {
+    answer = () => {
+      resolve();
+      return new Promise(() => {});
+    };
+  });
+  const poll = store.dispatch(beginLeaderboardsPoll());
+  await hasAsked;
+  await store.dispatch(beginLeaderboardsPoll());
+  expect(asked).toHaveLength(1);
+  changeSession('8:second');
+  await poll;
+  expect(state().leaderboards.loaded).toBe(false);
+});
+
+test('a player is hidden only when the server agrees, and asks for nothing until he opens up again', async () => {
+  changeSession('7:first');
+  privacyStatus = 500;
+  expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(false);
+  expect(selectShowsLeaderboards(state())).toBe(true);
+
+  privacyStatus = 200;
+  expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(true);
+  expect(selectShowsLeaderboards(state())).toBe(false);
+  await store.dispatch(beginLeaderboardsPoll());
+  expect(state().leaderboards.own).toBeNull();
+
+  expect(await store.dispatch(updateLeaderboardsPrivacy(true))).toBe(true);
+  while (!state().leaderboards.own) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  expect(selectShowsLeaderboards(state())).toBe(true);
+  changeSession(null);
+});

@@ -1,0 +1,58 @@
+import type { RootState } from '@/app/rootReducer';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { nextRunOf, selectDefaultLeaderboard, selectShowsLeaderboards } from './leaderboardsSlice';
+import { tryRefreshLeaderboards } from './loadLeaderboards';
+
+/** The server may be late with its new ranking. */
+const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
+/** Timers can't wait for weeks; the poll then looks again before there is anything new. */
+const LONGEST_WAIT_MS = MILLIS_IN_DAY;
+
+const untilNextRun = (state: RootState) => {
+  const shown = selectDefaultLeaderboard(state);
+  return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
+};
+
+/** Ends early, without a timer left, when the session does. */
+const waitInSession = (ms: number, session: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      session.removeEventListener('abort', end);
+      resolve();
+    };
+    const timer = setTimeout(end, ms);
+    session.addEventListener('abort', end);
+  });
+
+/** The session whose leaderboards are polled. */
+let polledSession: AbortSignal | null = null;
+
+/**
+ * Loads the player's leaderboards, and again after each of the server's ranking runs, until the session ends
+ * or the player is in none any more. Whoever shows them may call it: there is one poll at most, and nobody
+ * waits for its end.
+ */
+export const beginLeaderboardsPoll =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const session = api.signal;
+    const goesOn = () => !session.aborted && selectShowsLeaderboards(getState());
+    if (polledSession === session) {
+      return;
+    }
+    polledSession = session;
+    while (goesOn()) {
+      await waitInSession(untilNextRun(getState()), session);
+      if (goesOn()) {
+        await dispatch(tryRefreshLeaderboards());
+      }
+      if (goesOn()) {
+        await waitInSession(COOLDOWN_MS, session);
+      }
+    }
+    if (polledSession === session) {
+      polledSession = null;
+    }
+  };

@@ -1,0 +1,27 @@
+import { LEADERBOARD_PRIVACY } from '@/core/api/endpoints';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { beginLeaderboardsPoll } from './leaderboardsPoll';
+import { LEADERBOARDS_PRIVACY_SUCCESS, PrivacyAnswer } from './leaderboardsSlice';
+
+/** Shows the player to the others, or hides him. Resolves to false when the server did not agree. */
+export const updateLeaderboardsPrivacy =
+  (enabled: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      const { data } = await api.put(LEADERBOARD_PRIVACY, { enabled });
+      const answer = check(PrivacyAnswer, data);
+      if (!answer) {
+        return false;
+      }
+      dispatch(LEADERBOARDS_PRIVACY_SUCCESS(answer));
+      if (answer.enabled) {
+        dispatch(beginLeaderboardsPoll());
+      }
+      return answer.enabled === enabled;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

@@ -1,0 +1,108 @@
+import { LEADERBOARD, LEADERBOARD_FILTERS, LEADERBOARD_TOP_RANKS, LEADERBOARDS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { listOf } from '@/core/data/readers';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { SET_FEATURE_FLAG } from './featureFlagsSlice';
+import {
+  LEADERBOARD_LOAD_SUCCESS,
+  LEADERBOARD_TOP_RANKS_SUCCESS,
+  LEADERBOARDS_FILTERS_SUCCESS,
+  LEADERBOARDS_IS_LOADED,
+  LEADERBOARDS_LOAD_SUCCESS,
+  LEADERBOARDS_PRIVACY_SUCCESS,
+  LEADERBOARDS_RESET,
+  LeaderboardFilters,
+  LeaderboardRecord,
+  nextRunOf,
+  Rankings,
+  selectDefaultLeaderboard,
+} from './leaderboardsSlice';
+
+/** How many places above and below the player's own the server sends. */
+const AROUND_PLAYER = { paddingUp: 10, paddingDown: 10 };
+
+const isCurrent = (record: LeaderboardRecord | undefined) =>
+  record !== undefined && Date.now() < nextRunOf(record);
+
+/** What is on screen stays when the server can't be reached. */
+const takeRefusal = ({ kind, response }: RequestFailure) => {
+  if (kind !== 'refused') {
+    return null;
+  }
+  switch (response?.status) {
+    case 423:
+      return SET_FEATURE_FLAG({ flag: 'leaderboardsEnabled', isEnabled: false });
+    case 403:
+      return LEADERBOARDS_PRIVACY_SUCCESS({ enabled: false });
+    default:
+      return LEADERBOARDS_RESET();
+  }
+};
+
+/** Loads all leaderboards of the player. */
+export const forceRefreshLeaderboards =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    if (getState().leaderboards.own === null) {
+      dispatch(LEADERBOARDS_IS_LOADED(false));
+    }
+    try {
+      const { data } = await api.get(LEADERBOARDS(AROUND_PLAYER));
+      const records = check(listOf(LeaderboardRecord), data);
+      if (records) {
+        dispatch(LEADERBOARDS_LOAD_SUCCESS(records));
+      }
+      return records !== undefined;
+    } catch (error) {
+      const refusal = takeRefusal(failureOf(error));
+      if (refusal) {
+        dispatch(refusal);
+      }
+      return false;
+    } finally {
+      dispatch(LEADERBOARDS_IS_LOADED(true));
+    }
+  };
+
+/** Asks only when there can be a newer ranking. */
+export const tryRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
+  isCurrent(selectDefaultLeaderboard(getState())) || dispatch(forceRefreshLeaderboards());
+
+const requestLeaderboardById = (leaderboardId: number) =>
+  load(LEADERBOARD({ leaderboardId, ...AROUND_PLAYER }), LeaderboardRecord, LEADERBOARD_LOAD_SUCCESS);
+
+const fetchTopRankers = (leaderboardId: number) =>
+  load(LEADERBOARD_TOP_RANKS({ leaderboardId }), Rankings, (topRanks) =>
+    LEADERBOARD_TOP_RANKS_SUCCESS({ leaderboardId, topRanks }),
+  );
+
+const loadPlaces =
+  (leaderboardId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) =>
+    isCurrent(getState().leaderboards.records[leaderboardId]) ||
+    dispatch(requestLeaderboardById(leaderboardId));
+
+/**
+ * Loads what a leaderboard's screen shows: the places around the player, then the podium. Without an id it
+ * finds out what leaderboards the player is in.
+ */
+export const loadLeaderboard =
+  (leaderboardId: number | null): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (leaderboardId === null) {
+      await dispatch(tryRefreshLeaderboards());
+      return selectDefaultLeaderboard(getState()) !== undefined;
+    }
+    const hasArrived = await dispatch(loadPlaces(leaderboardId));
+    if (hasArrived) {
+      await dispatch(fetchTopRankers(leaderboardId));
+    }
+    return hasArrived;
+  };
+
+/** What leaderboards there are, unless that is known. */
+export const getLeaderboardFilters = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
+  getState().leaderboards.leaderboardFilters !== null ||
+  dispatch(load(LEADERBOARD_FILTERS, LeaderboardFilters, LEADERBOARDS_FILTERS_SUCCESS));

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { getMetricDisplayNameLocalised, type MetricKey } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { ComparisonCard } from '@/leaderboards/benchmarks/ComparisonCard';
+import { compareBenchmarks } from '@/leaderboards/benchmarks/comparison';
+import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
+import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { ShareableCard } from '@/leaderboards/benchmarks/ShareableCard';
+import { metricTabs } from '@/leaderboards/views/metricTabs';
+
+const track = (action: string) => MixpanelInstance.track(`BenchmarkDetails Screen: ${action}`);
+
+/** One test, beside the player's first and latest. */
+export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => {
+  const benchmarks = useAppSelector((state) => state.benchmarks);
+  const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
+  const [metric, setMetric] = useState<MetricKey>('distance');
+  const load = useLoad(refreshBenchmarks);
+
+  useOnMount(() => trackComponentMountEffect('BenchmarkDetails Screen'));
+
+  const leave = () => {
+    track('Back Press');
+    router.pop();
+  };
+  const selectMetric = (key: MetricKey) => {
+    track(`Tab press ${key}`);
+    setMetric(key);
+  };
+  const takeTest = () => {
+    track('Take Benchmark Press');
+    goToBenchmarkScreen(articles, false, () => router.popTo('benchmarkDetailsScreen'));
+  };
+
+  const test = benchmarks.benchmarks?.find((benchmark) => benchmark.sessionId === sessionId);
+  const figure = test?.metrics[metric];
+
+  return (
+    <SafeAreaScreen accessibilityLabel="benchmarkDetailsScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate('benchmarkDetailsScreen.Benchmark Details')}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={leave}
+        isRightHidden
+      />
+      <TabSelector tabDataArray={metricTabs()} onTabSelected={selectMetric} />
+      <Loaded load={load} hasContent={test !== undefined}>
+        {() => (
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+            <ShareableCard
+              name="BenchmarkMetricCard"
+              onShare={() => track('Share Press BenchmarkMetricCard')}
+            >
+              {(shareButton) => (
+                <HalvornOneCard title={getMetricDisplayNameLocalised(metric)} icon={shareButton}>
+                  <View style={styles.figure}>
+                    <HalvornText style={uiKitTypography.MARK_PRO_STRONG}>{figure?.value}</HalvornText>
+                    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>
+                      {figure?.unit}
+                    </HalvornText>
+                  </View>
+                </HalvornOneCard>
+              )}
+            </ShareableCard>
+            <ShareableCard
+              name="BenchmarkComparisonCard"
+              onShare={() => track('Share Press BenchmarkComparisonCard')}
+            >
+              {(shareButton) => (
+                <ComparisonCard
+                  entries={compareBenchmarks(benchmarks, sessionId, metric)}
+                  count={benchmarks.benchmarks?.length ?? 0}
+                  onTakeTest={articles.length > 0 ? takeTest : undefined}
+                  shareButton={shareButton}
+                />
+              )}
+            </ShareableCard>
+          </ScrollView>
+        )}
+      </Loaded>
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: scaleModerate(16), gap: scaleModerate(16) },
+  figure: { flexDirection: 'row', alignItems: 'baseline', gap: scaleModerate(6) },
+});

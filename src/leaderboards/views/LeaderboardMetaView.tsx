@@ -1,0 +1,41 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornText, Icon, scaleModerate } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { formatDate } from '@/common/forms/dateText';
+import { timestampToMillis } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import type { LeaderboardRecord } from '@/leaderboards/leaderboardsSlice';
+import { renderGenderIcon } from './genderIcon';
+
+interface LeaderboardMetaViewProps {
+  leaderboard: LeaderboardRecord;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Whom a leaderboard ranks, and since when. */
+export const LeaderboardMetaView = ({ leaderboard, style }: LeaderboardMetaViewProps) => {
+  const genderIcon = renderGenderIcon(leaderboard.filterGender);
+  const updatedAt = formatDate(new Date(timestampToMillis(leaderboard.timestampLastRun)), 'HH:mm');
+  const caption = (text: string | undefined) => (
+    <HalvornText style={styles.text} numberOfLines={1}>
+      {text}
+    </HalvornText>
+  );
+  return (
+    <View style={[styles.row, style]}>
+      <View style={styles.column}>
+        {genderIcon && <Icon name={genderIcon} size={scaleModerate(14)} style={styles.icon} />}
+        {caption(leaderboard.leaderboardName)}
+      </View>
+      <View style={styles.column}>{caption(leaderboard.leaderboardCohortName)}</View>
+      <View style={styles.column}>{caption(translate('leaderboardsScreen.Updated {{0}}', [updatedAt]))}</View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: scaleModerate(8) },
+  column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { marginRight: scaleModerate(4) },
+  text: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, flexShrink: 1 },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, SettingsSwitch, scaleModerate } from 'ui-components';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { updateLeaderboardsPrivacy } from '@/leaderboards/leaderboardsPrivacy';
+
+/** Lets the player decide whether others see him in leaderboards. The switch tells what the server knows. */
+export const LeaderboardPrivacyView = () => {
+  const dispatch = useAppDispatch();
+  const isPrivate = useAppSelector(({ profile }) => profile.profileData?.isPrivate ?? false);
+  /** While it is being saved. */
+  const [wanted, setWanted] = useState<boolean | null>(null);
+  const isShown = wanted ?? !isPrivate;
+
+  const save = async (enabled: boolean) => {
+    if (wanted !== null || !canReachServer()) {
+      return;
+    }
+    setWanted(enabled);
+    const isSaved = await dispatch(updateLeaderboardsPrivacy(enabled));
+    setWanted(null);
+    if (!isSaved) {
+      showSaveFailure();
+    }
+  };
+
+  return (
+    <View>
+      <HalvornText style={styles.title}>
+        {translate('settingsScreen.Leaderboard Privacy').toUpperCase()}
+      </HalvornText>
+      <SettingsSwitch
+        switchText={translate('settingsScreen.My Leaderboard')}
+        value={isShown}
+        onValueChange={save}
+        additionalText={translate(
+          isShown
+            ? 'settingsScreen.You are sharing your profile information in leaderboards'
+            : 'settingsScreen.Your profile information is private',
+        )}
+      />
+      <View style={styles.divider} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: {
+    ...uiKitTypography.MARK_PRO_DARK_THEME_LABEL_LABEL_1,
+    color: uiKitColors.GREYS_GREY_5,
+    marginBottom: scaleModerate(15),
+  },
+  divider: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: scaleModerate(15),
+    backgroundColor: uiKitColors.GREYS_GREY_4,
+  },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar, HalvornText, Icon, scaleModerate } from 'ui-components';
+import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/ArrowDirection';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { RankEntry } from '@/leaderboards/leaderboardsSlice';
+import { Laureate, laureateColor } from './Laureate';
+
+export const ROW_HEIGHT = scaleModerate(56);
+
+const movementOf = (delta = 0) =>
+  delta === 0 ? undefined : delta > 0 ? ArrowDirection.Up : ArrowDirection.Down;
+
+/** One place of a ranking. The player's own stands out, and tells whether it rose or fell. */
+export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
+  const { position, displayName, value, unit, isCurrentPlayer, profileImage, delta } = rank;
+  const color = isCurrentPlayer ? uiKitColors.ORANGE_TINT_ORANGE_TINT_5 : uiKitColors.PRIMARY_HALVORN_WHITE;
+  const wreath = laureateColor(position);
+  const movement = isCurrentPlayer ? movementOf(delta) : undefined;
+
+  const place = (
+    <HalvornText style={[styles.place, { color: position <= 3 && wreath ? wreath : color }]}>
+      {position}
+    </HalvornText>
+  );
+  return (
+    <View style={[styles.row, isCurrentPlayer && styles.ownRow]}>
+      <View style={styles.rank}>
+        {wreath ? (
+          <Laureate color={wreath} height={scaleModerate(28)}>
+            {place}
+          </Laureate>
+        ) : (
+          place
+        )}
+      </View>
+      <Avatar profileImage={profileImage ? { uri: profileImage } : null} imageSize={28} />
+      <HalvornText style={[styles.name, { color }]} numberOfLines={1}>
+        {displayName}
+      </HalvornText>
+      <HalvornText style={[styles.value, { color }]}>{value}</HalvornText>
+      <HalvornText style={[styles.unit, { color }]}>{unit}</HalvornText>
+      <View style={styles.movement}>
+        {movement && (
+          <Icon name={movement} size={scaleModerate(18)} color={getArrowDirectionColor(movement)} />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingHorizontal: scaleModerate(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: uiKitColors.GREYS_GREY_3,
+  },
+  ownRow: { backgroundColor: `${uiKitColors.PRIMARY_HALVORN_ORANGE}1f` },
+  rank: { width: scaleModerate(56), alignItems: 'center' },
+  place: uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+  name: {
+    ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    flex: 1,
+    marginHorizontal: scaleModerate(10),
+  },
+  value: uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+  unit: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, marginLeft: scaleModerate(4) },
+  movement: { width: scaleModerate(24), alignItems: 'flex-end' },
+});

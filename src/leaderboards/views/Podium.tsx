@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar, HalvornText, scaleModerate } from 'ui-components';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { RankEntry } from '@/leaderboards/leaderboardsSlice';
+import { Laureate, laureateColor } from './Laureate';
+import { podiumOf } from './ranks';
+
+/** The first in the middle, the second and the third a step lower at its sides. */
+const PLACES = [2, 1, 3];
+
+export const Podium = ({ topThree }: { topThree: readonly RankEntry[] | undefined }) => {
+  const ranks = podiumOf(topThree);
+  return (
+    <View style={styles.row}>
+      {PLACES.map((place) => {
+        const rank = ranks[place - 1];
+        return (
+          <View key={place} style={[styles.place, place !== 1 && styles.lower]}>
+            <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
+              {rank ? `${rank.value} ${rank.unit ?? ''}` : ' '}
+            </HalvornText>
+            <Laureate color={laureateColor(place) ?? ''} height={scaleModerate(64)} style={styles.wreath}>
+              <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />
+            </Laureate>
+            <HalvornText style={styles.name} numberOfLines={1}>
+              {rank?.displayName ?? ' '}
+            </HalvornText>
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    paddingHorizontal: scaleModerate(8),
+    paddingVertical: scaleModerate(12),
+  },
+  place: { flex: 1, alignItems: 'center' },
+  lower: { marginTop: scaleModerate(36) },
+  wreath: { marginVertical: scaleModerate(4) },
+  name: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, maxWidth: scaleModerate(104) },
+});

@@ -1,0 +1,20 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import type { RankEntry, Rankings } from '@/leaderboards/leaderboardsSlice';
+
+/** So many rows with the player among them, `before` above him where there are as many. */
+export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, before: number) => {
+  const player = ranks.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
+  const start = Math.max(Math.min(player - before, ranks.length - size), 0);
+  return ranks.slice(start, start + size);
+};
+
+export const podiumOf = (topRanks: readonly RankEntry[] = []) =>
+  [...topRanks].sort((one, other) => one.position - other.position).slice(0, 3);
+
+/** A top speed counts among the others' only after so many sessions. */
+const MINIMUM_SESSIONS = 5;
+
+export const needsMoreSessions = (rankings: Rankings | undefined, metric: MetricKey) => {
+  const player = rankings?.[metric]?.find(({ isCurrentPlayer }) => isCurrentPlayer);
+  return metric === 'topSpeed' && player !== undefined && (player.sessionCount ?? 0) < MINIMUM_SESSIONS;
+};

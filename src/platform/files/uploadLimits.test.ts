@@ -1,0 +1,30 @@
+import { Silence } from '@/platform/device/Silence';
+import { withDeadline } from '@/platform/device/withDeadline';
+import { followUpload, MAX_STALL_MS } from './uploadLimits';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** How long an upload of 100 bytes is waited for that reports this much each half minute, and never ends. */
+const patienceWith = async (...reports: number[]) => {
+  const began = Date.now();
+  const upload = withDeadline(MAX_STALL_MS, undefined, (signal, allow) => {
+    const follow = followUpload(allow);
+    for (const [index, bytesSent] of reports.entries()) {
+      setTimeout(() => follow(bytesSent, 100), (index + 1) * 30_000);
+    }
+    return new Promise<never>((_resolve, reject) => signal.addEventListener('abort', () => reject(signal)));
+  });
+  const end = upload.catch((error: unknown) => [error instanceof Silence, (Date.now() - began) / 1000]);
+  await jest.advanceTimersByTimeAsync(1_000_000);
+  return end;
+};
+
+test.each([
+  { about: 'one that never starts', reports: [], seconds: 60 },
+  { about: 'one that stops half-way', reports: [20, 40, 40, 40], seconds: 120 },
+  { about: 'one that is slow', reports: [10, 20, 30, 40, 50, 60, 70, 80, 90], seconds: 330 },
+  { about: 'a whole one that waits for its answer', reports: [50, 100], seconds: 360 },
+])('an upload is given up after $seconds s: $about', async ({ reports, seconds }) => {
+  expect(await patienceWith(...reports)).toEqual([true, seconds]);
+});

@@ -1,0 +1,22 @@
+import type { UploadAnswer } from '@/platform/files/fileTransfer';
+
+export interface FormPost {
+  url: string;
+  form: FormData;
+  headers: Readonly<Record<string, string>>;
+  signal: AbortSignal;
+  onProgress: (bytesSent: number, totalBytes: number) => void;
+}
+
+/** For tests, where nothing but `fetch` reaches a server. It does not tell how much has gone out. */
+export const postForm = async ({
+  url,
+  form,
+  headers,
+  signal,
+  onProgress,
+}: FormPost): Promise<UploadAnswer> => {
+  onProgress(1, 1);
+  const response = await fetch(url, { method: 'POST', body: form, headers, signal });
+  return { status: response.status, body: await response.text() };
+};

@@ -1,0 +1,92 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { updateFirmware } from './classic/firmware';
+import { openClassicPod } from './classic/openClassicPod';
+import { getPodFullState, type ReadingOptions } from './classic/readPod';
+import { checkForNewSessions } from './classic/sessionListing';
+import { podLink } from './link/podLink';
+import { turnOffDevice } from './newer/device';
+import { openNewerPod } from './newer/openNewerPod';
+import { k5ScanForDeviceDetails } from './newer/readPod';
+import { findNewSessions } from './newer/sessionList';
+import { DeviceType, type PodRecord } from './PodRecord';
+import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
+import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from './RecordedSession';
+import { type SyncOptions, syncData } from './upload/syncData';
+
+/** All that differs between the families of pods, but for their pairing. */
+export interface PodFamily {
+  /** Only the own brand's pods have lights, an airplane mode and firmware that the app can update. */
+  isOwnBrand: boolean;
+  /** Whether these pods tell their battery and their firmware. */
+  tellsState: boolean;
+  /** Whether reading a pod also lists its sessions. */
+  readsSessions: boolean;
+  /** Reads the pod's state into the store. */
+  read: (pod: PodRecord, options?: ReadingOptions) => AppThunk<Promise<void>>;
+  /** Resolves to the sessions that the server lacks; rejects when the pod or the server does not tell. */
+  list: (pod: PodRecord) => AppThunk<Promise<RecordedSession[]>>;
+  /** Brings these sessions to the server, and then releases the pod. */
+  sync: (pod: PodRecord, options?: SyncOptions) => AppThunk<Promise<void>>;
+  /** Resolves to true when the pod has the expected firmware afterwards. */
+  update: (pod: PodRecord, expectedVersion: string | null) => AppThunk<Promise<boolean>>;
+  /** What a pod does once all its sessions are on the server. */
+  release: (pod: PodRecord) => AppThunk<Promise<unknown>>;
+}
+
+const noUpdate = () => async () => false;
+
+const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodFamily => ({
+  isOwnBrand,
+  tellsState: isOwnBrand,
+  readsSessions: true,
+  read: (pod, options) => getPodFullState(pod, isOwnBrand, options),
+  list:
+    (pod) =>
+    (_dispatch, _getState, { api }) =>
+      checkForNewSessions(api, pod),
+  sync: (pod, { only, ...options } = {}) =>
+    syncData(pod, (found) => openClassicPod(found, isOwnBrand, release), {
+      ...options,
+      only: only?.filter(isPodSnapshot),
+    }),
+  update: isOwnBrand ? updateFirmware : noUpdate,
+  release,
+});
+
+const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api }) => {
+  const link = podLink(pod, api.signal);
+  await link.resetPod();
+  await link.setLEDState(true, false);
+});
+
+const earlierPods = classicFamily(
+  false,
+  (pod) =>
+    (_dispatch, _getState, { api }) =>
+      podLink(pod, api.signal).turnOffPod(),
+);
+
+/** Pods whose name tells no brand. */
+const unknownPods = classicFamily(false, () => async () => {});
+
+const newerPods: PodFamily = {
+  isOwnBrand: false,
+  tellsState: true,
+  readsSessions: false,
+  read: (pod, options) => k5ScanForDeviceDetails(pod, options?.pairing),
+  list: findNewSessions,
+  sync: (pod, { only, ...options } = {}) =>
+    syncData(pod, openNewerPod, { ...options, only: only?.filter(isK5DeviceSession) }),
+  update: noUpdate,
+  release: turnOffDevice,
+};
+
+export const familyOf = ({ deviceType, localName }: PodRecord): PodFamily => {
+  if (deviceType === DeviceType.K5) {
+    return newerPods;
+  }
+  if (isRunvikPodFromLocalName(localName)) {
+    return ownPods;
+  }
+  return isStrivonPodFromLocalName(localName) ? earlierPods : unknownPods;
+};

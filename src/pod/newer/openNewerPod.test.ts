@@ -1,0 +1,215 @@
+import { createAppStore } from '@/app/createAppStore';
+import { POD, SESSION_UPLOAD } from '@/core/api/endpoints';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { sleep } from '@/core/time/waiting';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { newerPod, type SimulatedNewerPod } from '@/platform/pod/SimulatedNewerPods';
+import { PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
+import { cancelPairing, loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { PairingErrors } from '@/pod/podActions';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import { getK5Sessions } from './sessionList';
+
+const START = Date.UTC(2025, 9, 12, 18) / 1000;
+
+/** Minutes of play are enough to see whether they arrive. */
+const sessions = [
+  { index: 1, createTime: START, duration: 300 },
+  { index: 2, createTime: START + 3000, duration: 120 },
+  { index: 3, createTime: START + 6000, duration: 421 },
+  { index: 4, createTime: START + 9000, duration: 333 },
+];
+
+let stage: PodStage;
+let pod: SimulatedNewerPod;
+
+beforeEach(async () => {
+  jest.replaceProperty(EnvConfig, 'K5_DEBUG_ENABLED', true);
+  stage = await startPodStage();
+  pod = newerPod({ sessions });
+  orbaniApi.pods = [pod];
+});
+
+afterEach(async () => {
+  orbaniApi.transferFault = null;
+  orbaniApi.failing.clear();
+  await stage.end();
+  jest.restoreAllMocks();
+});
+
+const pair = () => stage.pass(stage.store.dispatch(searchAndPair()));
+
+const pairedPod = () => {
+  const paired = stage.podState().pairedPod;
+  if (!paired) {
+    throw new Error('No pod is paired');
+  }
+  return paired;
+};
+
+const list = () => stage.pass(stage.store.dispatch(getK5Sessions(pairedPod())));
+
+const sync = () => stage.pass(stage.startSync());
+
+/** Nobody waits for it at the end of a sync. */
+const turningOff = () => stage.pass(sleep(100));
+
+const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
+
+test('pairs the nearest free pod, lists what is new on it and brings that to the server', async () => {
+  orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -20 })];
+  stage.pods.register({ uuid: 'ORB-9', userId: 1, bleAddress: '', localName: 'ORB-9', deviceType: 4 });
+
+  expect(await pair()).toBe(true);
+  expect(stage.podState()).toMatchObject({
+    pairedPod: { uuid: 'ORB-731', localName: 'ORB-731', deviceId: pod.id, deviceType: DeviceType.K5 },
+    pairingErrors: [{ uuid: 'ORB-9', reason: PairingErrors.AlreadyRegistered }],
+    podMode: PodMode.Standby,
+    batteryLevel: 82,
+  });
+
+  await list();
+  expect(stage.podState()).toMatchObject({
+    isBusy: false,
+    snapshots: [{ index: 4 }, { index: 3 }, { index: 1 }],
+  });
+
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+  expect(stage.podState().completedSessions).toHaveLength(3);
+  expect(arrived()).toEqual([START, START + 6000, START + 9000]);
+  await turningOff();
+  expect(pod.isOn).toBe(false);
+});
+
+test('a server out of reach ends the search, and no pod is called taken', async () => {
+  orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
+  setApiBaseUrl('http://127.0.0.1:9/api');
+
+  expect(await pair()).toBe(false);
+  expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
+});
+
+test.each([
+  {
+    about: 'the server keeps no pod',
+    refuse: () => jest.spyOn(stage.pods, 'register').mockReturnValue(true),
+  },
+  { about: 'the server refuses the user', refuse: () => stage.server.answerNext(POD, 403) },
+])('when $about, none is paired, and none is called taken', async ({ refuse }) => {
+  simulatedPods.pods = [];
+  refuse();
+  expect(await pair()).toBe(false);
+  expect(stage.podState()).toMatchObject({
+    pairedPod: null,
+    podPairedSuccessfully: false,
+    pairingErrors: [{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }],
+  });
+});
+
+test('a pod that was registered when the user gave up is given back', async () => {
+  const pairing = pair();
+  while (stage.pods.all.length === 0) {
+    await stage.pass(sleep(1));
+  }
+  stage.store.dispatch(cancelPairing());
+  const searchForClassicPods = jest.fn();
+  simulatedPods.onCommand = searchForClassicPods;
+
+  expect(await pairing).toBe(false);
+  expect(stage.pods.all).toEqual([]);
+  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false });
+  expect(searchForClassicPods).not.toHaveBeenCalled();
+});
+
+test('a pod that breaks off keeps its sessions for the next attempt', async () => {
+  await pair();
+  await list();
+
+  orbaniApi.transferFault = 'lastPieceMissing';
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+
+  orbaniApi.transferFault = 'silent';
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+
+  orbaniApi.transferFault = null;
+  orbaniApi.failing.add('getSessions');
+  await sync();
+  await turningOff();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
+  expect(pod.isOn).toBe(true);
+  expect(arrived()).toEqual([]);
+
+  orbaniApi.failing.clear();
+  await sync();
+  expect(stage.podState().syncedSuccessfully).toBe(true);
+  expect(arrived()).toHaveLength(3);
+});
+
+test.each([1, 3])(
+  'what the server did not take stays on the pod, for other phones too: %i of 3',
+  async (refused) => {
+    await pair();
+    await list();
+    const answer = { status: 500, type: 'application/json', body: '{"sessionId":77}' };
+    stage.sessions.faults.push(...Array.from({ length: refused }, () => ({ isStored: false, answer })));
+
+    await sync();
+    expect(stage.podState().syncedSuccessfully).toBe(false);
+    expect(arrived()).toHaveLength(3 - refused);
+
+    await turningOff();
+    expect(pod.isOn).toBe(true);
+    expect(stage.podState().snapshots).toHaveLength(refused);
+
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await list();
+    expect(stage.podState().snapshots).toHaveLength(refused);
+  },
+);
+
+test('a server that falls silent ends the sync at its first upload', async () => {
+  await pair();
+  await list();
+  stage.sessions.onArrival = () => setApiBaseUrl('http://127.0.0.1:9/api');
+  stage.sessions.faults.push({ isStored: false });
+
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+  expect(stage.server.askedFor(SESSION_UPLOAD)).toHaveLength(1);
+  expect(pod.isOn).toBe(true);
+});
+
+test('a session that the pod records during the sync comes along', async () => {
+  await pair();
+  await list();
+  stage.sessions.onArrival = () => {
+    pod.sessions = [...sessions, { index: 5, createTime: START + 12_000, duration: 300 }];
+  };
+  await sync();
+  expect(arrived()).toHaveLength(4);
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true });
+  expect(stage.podState().completedSessions).toHaveLength(4);
+});
+
+test('a sync ends with the session of the user who started it', async () => {
+  await pair();
+  await list();
+  stage.sessions.onArrival = () => {
+    if (arrived().length === 1) {
+      stage.signOut();
+      stage.signIn(liveCoach);
+    }
+  };
+  await sync();
+
+  // The second was on its way already.
+  expect(stage.sessions.all.map(({ userId }) => userId)).toEqual([player.userId, player.userId]);
+});

@@ -1,0 +1,61 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { Silence } from '@/platform/device/Silence';
+import type { PodRecord } from '@/pod/PodRecord';
+import type { K5DeviceSession } from '@/pod/RecordedSession';
+import { updateFirmwareVersion } from '@/pod/server/podServer';
+import type { SessionSource } from '@/pod/upload/SessionSource';
+import {
+  getDeviceBleId,
+  getDeviceDetails,
+  readDeviceData,
+  setDownloadModeIfNotAlready,
+  turnOffDevice,
+} from './device';
+import { downloadK5Session } from './download';
+import { findNewSessions, requestAllUploadedSessions } from './sessionList';
+
+/** Makes a newer pod ready to hand out its sessions. */
+export const openNewerPod =
+  (pod: PodRecord): AppThunk<Promise<SessionSource<K5DeviceSession>>> =>
+  async (dispatch) => {
+    const deviceId = await dispatch(getDeviceBleId(pod));
+    if (!deviceId || !(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
+      throw new Error('Error putting device in download mode');
+    }
+    const foundPod = { ...pod, deviceId };
+    const details = await dispatch(getDeviceDetails(foundPod));
+    const { firmware, family } = {
+      firmware: details?.firmware || 'Unknown',
+      family: details?.family || 'K5',
+    };
+    const firmwareVersion = `${family}${firmware}`;
+    if (!pod.installedFirmwareVersion) {
+      dispatch(updateFirmwareVersion(pod, firmwareVersion));
+    }
+
+    return {
+      list: () => dispatch(findNewSessions(foundPod)),
+      read: async (session, progressCallback) => {
+        const deviceInfo = { firmware, family, name: pod.uuid, deviceId };
+        const download = await dispatch(downloadK5Session({ deviceInfo, session, progressCallback }));
+        if ('error' in download) {
+          throw download.cause instanceof Silence ? download.cause : new Error(download.error);
+        }
+        return {
+          uuid: pod.uuid,
+          // The server tells a newer pod's sessions apart by their start.
+          sessionNumber: session.createTime,
+          firmwareVersion,
+          snapshot: 'a',
+          filePath: download.filePath,
+        };
+      },
+      isThere: async () => Boolean(await dispatch(readDeviceData(deviceId))),
+      hasArrived: async ({ createTime }) =>
+        (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
+      isListedByServer: true,
+      keepsFiles: true,
+      release: () => dispatch(turnOffDevice(foundPod)),
+      leave: async () => {},
+    };
+  };

@@ -1,0 +1,74 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  requestBluetoothPermissions,
+  showBluetoothPermissionAlertError,
+} from '@/pod/bluetooth/bluetoothPermissions';
+import type { PodRecord } from '@/pod/PodRecord';
+import { isWanted } from '@/pod/pairing/isWanted';
+import {
+  CHECKING_POD_FAILED,
+  CHECKING_POD_SUCCESS,
+  REFRESHING_POD_RUNNING,
+  SET_SILENT_LOADING,
+} from '@/pod/podActions';
+import { logPodInformationToServer } from '@/pod/server/podLog';
+import { getDeviceBleId, readDeviceData } from './device';
+
+/** A newer pod tells no mode of its own; one that answers stands by. */
+export const StandbyPodMode = 3;
+
+const failReading =
+  (pod: PodRecord, error: unknown): AppThunk =>
+  (dispatch, _getState, { api }) => {
+    dispatch(CHECKING_POD_FAILED(error));
+    logPodInformationToServer(api, {
+      logType: 'Error - Getting K5 device data',
+      pod,
+      snapshots: [],
+      message: error,
+    });
+  };
+
+/** Reads the pod's state into the store, which thereby takes the pod as the paired one. */
+export const k5ScanForDeviceDetails =
+  (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    dispatch(REFRESHING_POD_RUNNING());
+    try {
+      if (!(await requestBluetoothPermissions())) {
+        showBluetoothPermissionAlertError();
+        throw new Error('Bluetooth permissions to scan and connect not granted');
+      }
+      const deviceId = await dispatch(getDeviceBleId(pod));
+      const reading = deviceId && (await dispatch(readDeviceData(deviceId)));
+      if (!reading) {
+        throw new Error('Error reading K5 device details');
+      }
+      if (!isWanted(getState().pod, pod, pairing)) {
+        return;
+      }
+      dispatch(
+        CHECKING_POD_SUCCESS({
+          pod: { ...pod, deviceId },
+          podMode: StandbyPodMode,
+          activeFolderNumber: pod.lastSessionNumber ?? 0,
+          batteryLevel: reading.isInDownloadMode ? null : reading.battery,
+          firmware: null,
+          // The sessions are listed apart from this, and may well wait on the pod.
+          newSnapshots: null,
+        }),
+      );
+      logPodInformationToServer(api, {
+        logType: 'Getting K5 device data',
+        pod,
+        snapshots: [],
+        message: 'Getting pod state',
+      });
+    } catch (error) {
+      if (isWanted(getState().pod, pod, pairing)) {
+        dispatch(failReading(pod, error));
+      }
+    } finally {
+      dispatch(SET_SILENT_LOADING(false));
+    }
+  };

@@ -1,0 +1,28 @@
+import type { RecordedSession } from '@/pod/RecordedSession';
+import type { SessionUploadRequest } from './upload';
+
+/** A session that the pod calls empty. One that is `unfinished` may hold something once the pod has written it. */
+export type Emptiness = 'empty' | 'unfinished';
+
+/** A pod that is ready to hand out its sessions, in its family's way. */
+export interface SessionSource<Session extends RecordedSession> {
+  /** What the server lacks, oldest first. Rejects when the pod or the server does not tell. */
+  list: () => Promise<Session[]>;
+  /** Reads a session into a file and says how to upload that. */
+  read: (
+    session: Session,
+    onProgress: (percent: number) => void,
+  ) => Promise<SessionUploadRequest | Emptiness>;
+  /** Whether the pod still answers. */
+  isThere: () => Promise<boolean>;
+  /** Whether the server has a session without having said so. Rejects when the server does not answer. */
+  hasArrived: (session: Session) => Promise<boolean>;
+  /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
+  isListedByServer: boolean;
+  /** Whether the files of uploaded sessions stay on the phone. */
+  keepsFiles: boolean;
+  /** What the pod does once all that it holds is on the server. */
+  release: () => Promise<unknown>;
+  /** Ends the work with a pod that still holds sessions. */
+  leave: () => Promise<unknown>;
+}

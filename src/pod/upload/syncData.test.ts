@@ -1,0 +1,323 @@
+import { createAppStore } from '@/app/createAppStore';
+import { SESSION_UPLOAD } from '@/core/api/endpoints';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { recording } from '@/platform/pod/examplePods';
+import { credentialStore } from '@/platform/storage/credentialStore';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import type { UploadFault } from '../../../local-server/SyncedSessions';
+import { syncProgressAt } from './syncProgress';
+
+let stage: PodStage;
+let commands: string[];
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+  commands = [];
+  simulatedPods.onCommand = (name) => commands.push(name);
+});
+
+afterEach(() => stage.end());
+
+const sync = () => stage.pass(stage.startSync());
+
+const recorded = () => stage.pod.recordings.filter(({ emptyAnswers }) => emptyAnswers === 0);
+
+/** Every session is on the server, whole, once, under the player who ran it. */
+const expectAllSynced = () => {
+  const expected = recorded().map(({ sessionNumber, startedAt, size }) =>
+    expect.objectContaining({
+      userId: player.userId,
+      sessionNumber,
+      startedAt,
+      size: size + 64,
+      received: 1,
+    }),
+  );
+  expect(stage.sessions.all).toHaveLength(expected.length);
+  expect(stage.sessions.all).toEqual(expect.arrayContaining(expected));
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+};
+
+test('brings every session to the server and tells the store as it goes', async () => {
+  const progress: number[] = [];
+  stage.store.subscribe(() => progress.push(stage.podState().progress));
+
+  await sync();
+
+  expectAllSynced();
+  expect(stage.podState().completedSessions).toEqual([1001, 1002, 1003]);
+  expect(progress).toEqual([...progress].sort((a, b) => a - b));
+  expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
+  // The one that the pod called empty five times is not asked for again.
+  expect(stage.sessions.lastNumberOf(stage.pod.uuid)).toBe(10);
+  const ticked = Object.values(stage.store.getState().calendar.sessionDays).filter((day) => day.isSyncing);
+  expect(ticked).toEqual([]);
+});
+
+const page = { status: 200, type: 'text/html', body: '<!DOCTYPE html><title>Free Wi-Fi</title>' };
+const json = (status: number, body: string) => ({ status, type: 'application/json', body });
+
+const uploadFaults: Record<string, UploadFault> = {
+  'the connection breaks before the file has arrived': { isStored: false },
+  'the token no longer counts': { isStored: false, answer: json(401, '{"message":"x"}') },
+  'the server fails': { isStored: false, answer: json(500, '{"sessionId":77}') },
+  'the server cannot read the file': { isStored: false, answer: json(400, '{"message":"x"}') },
+  'a hotspot answers': { isStored: false, answer: page },
+  'nothing is answered': { isStored: false, answer: json(200, '') },
+  'nonsense is answered': { isStored: false, answer: json(200, 'OK') },
+  'no session is named': { isStored: false, answer: json(200, '{}') },
+};
+
+describe.each(Object.entries(uploadFaults))('when %s', (_about, fault) => {
+  test.each([0, 1, 2])('at upload %i, the next attempt brings the rest', async (position) => {
+    stage.sessions.faults.push(...Array(position).fill(null), fault);
+
+    await sync();
+    expect(stage.podState()).toMatchObject({
+      syncedSuccessfully: false,
+      completedSessions: null,
+      isBusy: false,
+    });
+    expect(commands).not.toContain('resetPod');
+
+    await sync();
+    expectAllSynced();
+  });
+});
+
+/** Lets the pod break off while it sends the sessions that the test names. */
+const breakOffAt = (isBroken: (read: number) => boolean) => {
+  let reads = 0;
+  simulatedPods.onCommand = (name) => {
+    commands.push(name);
+    if (name === 'getSession') {
+      isBroken(reads) ? stage.pod.faults.add('interruptedRead') : stage.pod.faults.clear();
+      reads += 1;
+    }
+  };
+};
+
+describe('a session that does not go through holds up no other', () => {
+  const expectOneLeft = (sessionNumber: number) => {
+    expect(stage.sessions.all).toHaveLength(2);
+    expect(stage.podState()).toMatchObject({
+      syncedSuccessfully: false,
+      trouble: 'sessions',
+      snapshots: [{ sessionNumber }],
+    });
+    expect(commands).not.toContain('resetPod');
+  };
+
+  test('when the server fails at it', async () => {
+    stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+    await sync();
+    expectOneLeft(7);
+
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 7 }]);
+  });
+
+  test('when the pod fails at it', async () => {
+    breakOffAt((read) => read === 1);
+    await sync();
+    expectOneLeft(8);
+  });
+
+  test('when the pod falls silent at it, which ends the sync: the next one begins with the others', async () => {
+    stage.pod.faults.add('silentRead');
+    await sync();
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'sessions' });
+    expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
+
+    stage.pod.faults.clear();
+    await sync();
+    expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10, 7]);
+  });
+});
+
+test('a session stays offered that the server counts although it failed at it', async () => {
+  stage.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
+  await sync();
+  expect(commands).not.toContain('resetPod');
+
+  await stage.pass(stage.startReading());
+  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
+});
+
+test('the first upload that meets no server ends the sync', async () => {
+  stage.sessions.faults.push({ isStored: false, answer: json(503, '') });
+  stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
+  expect(stage.server.askedFor(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('an answer that got lost counts when the server has the session', async () => {
+  stage.sessions.faults.push({ isStored: true });
+  await sync();
+  expectAllSynced();
+});
+
+test('an answer without a session counts when the server has the session', async () => {
+  stage.sessions.faults.push(null, { isStored: true, answer: json(200, '') });
+  await sync();
+  expectAllSynced();
+});
+
+test.each(['interruptedRead', 'silentRead', 'outOfRange'] as const)(
+  '%s ends as a failed sync',
+  async (fault) => {
+    stage.pod.faults.add(fault);
+    await sync();
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
+
+    stage.pod.faults.clear();
+    await sync();
+    expectAllSynced();
+  },
+);
+
+test('a session that the pod calls empty four times is read after all', async () => {
+  for (const recording of stage.pod.recordings) {
+    recording.emptyAnswers = 4;
+  }
+  await sync();
+  expect(stage.sessions.all).toHaveLength(4);
+});
+
+describe('the latest session, which the pod has not finished writing', () => {
+  const latest = () => stage.pod.recordings.find(({ sessionNumber }) => sessionNumber === 10);
+
+  test('stays offered until it can be read', async () => {
+    Object.assign(latest() ?? {}, { emptyAnswers: 7 });
+    await sync();
+    expect(stage.podState()).toMatchObject({
+      syncedSuccessfully: true,
+      completedSessions: [1001, 1002],
+      snapshots: [{ sessionNumber: 10 }],
+    });
+    expect(commands).not.toContain('resetPod');
+
+    await sync();
+    expectAllSynced();
+  });
+
+  test('is tried again when there is a later one, and then let go if it still is empty', async () => {
+    Object.assign(latest() ?? {}, { emptyAnswers: Number.POSITIVE_INFINITY });
+    await sync();
+    stage.pod.recordings.push(recording(11, Date.now(), 60));
+    await sync();
+    expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 11]);
+
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toEqual([]);
+  });
+});
+
+test('a session that the pod records during the sync comes along before the pod is reset', async () => {
+  stage.sessions.onArrival = () => {
+    if (stage.sessions.all.length === 2) {
+      stage.pod.recordings.push(recording(11, Date.now(), 60));
+    }
+  };
+  await sync();
+  expectAllSynced();
+  expect(stage.podState().completedSessions).toHaveLength(4);
+  expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
+});
+
+test('a question that failed once makes nobody send what another phone has sent', async () => {
+  const otherPhone = createAppStore();
+  await stage.pass(otherPhone.dispatch(loadPod()));
+  await sync();
+
+  stage.store = otherPhone;
+  stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  await sync();
+  expectAllSynced();
+});
+
+describe('when the credential store fails', () => {
+  afterEach(() => jest.restoreAllMocks());
+
+  test('sessions come all the same', async () => {
+    jest.spyOn(credentialStore, 'get').mockRejectedValue(new Error('locked'));
+    await sync();
+    expectAllSynced();
+  });
+
+  test('the sync does not go past a session that it cannot write down', async () => {
+    jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
+    stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+    await sync();
+    expect(stage.sessions.all).toHaveLength(1);
+
+    await sync();
+    expectAllSynced();
+  });
+});
+
+/** What cuts the sync calls this at the named step, once some sessions have gone through. */
+const atStep = (step: string, cut: () => void) => {
+  let isCut = false;
+  const reach = (name: string) => {
+    if (name === step && !isCut && stage.sessions.all.length > 0) {
+      isCut = true;
+      cut();
+    }
+  };
+  simulatedPods.onCommand = reach;
+  stage.sessions.onArrival = () => reach('upload');
+  return () => isCut;
+};
+
+describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedState'])('cut at %s', (step) => {
+  const startAnewAndSync = async () => {
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.pass(stage.startReading());
+    await sync();
+  };
+
+  test('by another user, nothing goes out under his name, and the owner gets the rest', async () => {
+    const wasCut = atStep(step, () => {
+      stage.signOut();
+      stage.signIn(liveCoach);
+    });
+    await sync();
+    expect(wasCut()).toBe(true);
+    expect(stage.server.received.filter(({ token }) => token?.startsWith(`${liveCoach.userId}:`))).toEqual(
+      [],
+    );
+
+    stage.signOut();
+    stage.signIn();
+    await startAnewAndSync();
+    expectAllSynced();
+  });
+
+  test('by a restart of the app, the rest comes afterwards', async () => {
+    const wasCut = atStep(step, stage.signOut);
+    await sync();
+    expect(wasCut()).toBe(true);
+
+    stage.signIn();
+    await startAnewAndSync();
+    expectAllSynced();
+  });
+});
+
+test('progress weighs the sessions by what they hold, and leaves 100 to the last answer', () => {
+  const snapshots = [100, 300].map((estimatedNumMessages, index) => ({
+    sessionNumber: index,
+    estimatedNumMessages,
+    snapshotBuffer: '',
+    startTime: 0,
+  }));
+  expect(syncProgressAt(snapshots, 1, 50)).toBe(63);
+  expect(syncProgressAt(snapshots, 1, 100)).toBe(99);
+  expect(syncProgressAt([], 0, 100)).toBe(0);
+});

@@ -1,0 +1,335 @@
+import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshCardsForSelectedDay } from '@/calendar/days';
+import type { Api } from '@/core/api/Api';
+import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { logError } from '@/core/log';
+import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
+import { getLatestSession } from '@/home/latestSession';
+import { Silence } from '@/platform/device/Silence';
+import { allowScreenToSleep } from '@/platform/device/screenAwake';
+import { rawFile } from '@/platform/files/rawFile';
+import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { messageOf } from '@/pod/link/messageOf';
+import { say } from '@/pod/link/say';
+import type { PodRecord } from '@/pod/PodRecord';
+import {
+  SNAPSHOTS_RECEIVED,
+  SYNC_FAILED,
+  SYNC_PROGRESS,
+  SYNC_SESSION_COMPLETE,
+  SYNC_SESSION_START,
+  SYNC_START,
+  SYNC_SUCCESS,
+  SYNCING_COMPLETE,
+} from '@/pod/podActions';
+import { SessionsLeftOnPod } from '@/pod/podTrouble';
+import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
+import { atMostOnceASecond } from './atMostOnceASecond';
+import { forgetMissedSession, missedSessions, rememberMissedSession } from './missedSessions';
+import type { Emptiness, SessionSource } from './SessionSource';
+import { progressReporter } from './syncProgress';
+import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
+import { type SessionUploadRequest, uploadSession } from './upload';
+
+/** One sync on its way. */
+interface Sync<Session extends RecordedSession> {
+  api: Api;
+  dispatch: AppDispatch;
+  pod: PodRecord;
+  playerId: number | null;
+  source: SessionSource<Session>;
+  refreshLatestSession: () => void;
+  /** The server's ids of what has arrived. */
+  sessionIds: number[];
+  /** Each session is tried once a sync, and known here by its number. */
+  tried: Set<number>;
+  arrived: Set<number>;
+  empty: Set<number>;
+  /** Whether all that was listed has been dealt with. */
+  hasCompleted: boolean;
+}
+
+/** One session did not go through, though pod and server still answer: the next ones may. */
+class SessionMissed extends Error {
+  constructor(readonly reason: unknown) {
+    super(messageOf(reason));
+  }
+}
+
+const readSession = async <Session extends RecordedSession>(
+  { source }: Sync<Session>,
+  session: Session,
+  onProgress: (percent: number) => void,
+) => {
+  try {
+    return await source.read(session, onProgress);
+  } catch (error) {
+    throw (await source.isThere()) ? new SessionMissed(error) : error;
+  }
+};
+
+/** A server that takes longer for one number takes no session either. */
+const MAX_WAIT_FOR_SERVER_MS = 15_000;
+
+/**
+ * An answer that got lost, or names no session, proves nothing: the server is asked what it has. After an error
+ * status that question only tells whether it still answers, since it may count what it could not use.
+ */
+const sendSession = async <Session extends RecordedSession>(
+  { api, source }: Sync<Session>,
+  session: Session,
+  request: SessionUploadRequest,
+) => {
+  let failure: unknown = new Error('No response from upload');
+  try {
+    const sessionId = await uploadSession(api, request);
+    if (sessionId !== null) {
+      return sessionId;
+    }
+  } catch (error) {
+    failure = error;
+  }
+  const hasArrived = await failWhenSilent(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
+    () => Promise.reject(failureOf(failure)),
+  );
+  if (hasArrived && !failureOf(failure).response) {
+    return null;
+  }
+  throw new SessionMissed(failure);
+};
+
+const finishSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  sessionId: number | null,
+) => {
+  const { api, dispatch, pod } = sync;
+  const sessionNumber = sessionNumberOf(session);
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
+  dispatch(say(`Sync completed. Session ID is ${sessionId}`));
+  sync.arrived.add(sessionNumber);
+  if (sessionId !== null) {
+    sync.sessionIds.push(sessionId);
+  }
+  sync.refreshLatestSession();
+  await forgetMissedSession(api, pod.uuid, sessionNumber);
+};
+
+const passEmptySession = <Session extends RecordedSession>(
+  { dispatch, empty }: Sync<Session>,
+  session: Session,
+  emptiness: Emptiness,
+  syncId: string,
+) => {
+  empty.add(sessionNumberOf(session));
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1, isEmpty: emptiness === 'empty' }));
+  trackSyncFailed(
+    { message: 'Syncing Error was related to empty session', code: ErrorCodes.EmptySession },
+    syncId,
+  );
+};
+
+/**
+ * Notes that a session stays on the pod, so that the sync can go past it. Rejects when that can't be written
+ * down. A silence ends the sync too: thirty of them would take an hour.
+ */
+const passMissedSession = async <Session extends RecordedSession>(
+  { api, dispatch, pod, source }: Sync<Session>,
+  session: Session,
+  { message, reason }: SessionMissed,
+) => {
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
+  dispatch(say(message));
+  await rememberMissedSession(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
+    if (!source.isListedByServer) {
+      throw new SessionsLeftOnPod(messageOf(error));
+    }
+  });
+  if (reason instanceof Silence) {
+    throw new SessionsLeftOnPod(message);
+  }
+};
+
+/** Brings one session to the server. Rejects when the ones after it can't be brought either. */
+const syncSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  onProgress: (percent: number) => void,
+) => {
+  const { dispatch, source } = sync;
+  const syncId = trackSyncStarted(sync.playerId);
+  sync.tried.add(sessionNumberOf(session));
+  dispatch(SYNC_SESSION_START(session));
+  try {
+    const request = await readSession(sync, session, onProgress);
+    if (typeof request === 'string') {
+      passEmptySession(sync, session, request, syncId);
+      return;
+    }
+    const sessionId = await sendSession(sync, session, request).finally(() => {
+      if (!source.keepsFiles) {
+        rawFile.remove(request.filePath).catch(logError);
+      }
+    });
+    await finishSession(sync, session, sessionId);
+    trackSyncComplete(syncId);
+  } catch (error) {
+    trackSyncFailed(error, syncId);
+    if (!(error instanceof SessionMissed)) {
+      throw error;
+    }
+    await passMissedSession(sync, session, error);
+  }
+};
+
+/** Those that failed before come last, so that one which ends every sync does not hold up the others. */
+const inOrder = async <Session extends RecordedSession>(
+  { api, pod }: Sync<Session>,
+  sessions: readonly Session[],
+) => {
+  const missed = await missedSessions(api, pod.uuid);
+  const wasMissed = (session: Session) => missed.has(sessionNumberOf(session));
+  return [...sessions.filter((session) => !wasMissed(session)), ...sessions.filter(wasMissed)];
+};
+
+/**
+ * Brings what the pod lists until it lists nothing that was not tried: the player may go on while his sessions
+ * are read. Resolves to what the server still lacks.
+ */
+const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {
+  const { dispatch, source, tried, arrived, empty } = sync;
+  for (;;) {
+    const listed = await source.list();
+    const untried = listed.filter((session) => !tried.has(sessionNumberOf(session)));
+    if (untried.length === 0) {
+      return listed;
+    }
+    sync.hasCompleted = false;
+    dispatch(SYNC_START(listed));
+    dispatch(say(`Syncing ${untried.length} sessions`));
+    const sessions = await inOrder(sync, untried);
+    const report = progressReporter(dispatch, sessions);
+    for (const [position, session] of sessions.entries()) {
+      await syncSession(sync, session, (percent) => report(position, percent));
+    }
+    dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
+    sync.hasCompleted = tried.size === arrived.size + empty.size;
+  }
+};
+
+/**
+ * An answer that got lost on its way took the session's id with it; the server lists that session among those
+ * to set up.
+ */
+const findLostIds =
+  (playerId: number): AppThunk<Promise<number[]>> =>
+  async (dispatch, getState) => {
+    const isListed = await dispatch(getUnsetSessions(playerId));
+    return isListed
+      ? getState().syncSessions.unsetSessions.map(({ deviceSessionID }) => deviceSessionID)
+      : [];
+  };
+
+/** A pod that still holds something is neither emptied nor switched off. */
+const finishSync = async <Session extends RecordedSession>(sync: Sync<Session>, left: Session[]) => {
+  const { dispatch, source, arrived, empty, sessionIds, playerId } = sync;
+  const missed = left.map(sessionNumberOf).filter((sessionNumber) => !empty.has(sessionNumber));
+  if (missed.length > 0) {
+    sync.hasCompleted = false;
+    throw new SessionsLeftOnPod(`Still on the pod: ${missed.join(', ')}`);
+  }
+  sync.hasCompleted = true;
+  await (left.length > 0 ? source.leave() : source.release());
+  dispatch(say('All sessions synced successfully'));
+  const lostIds =
+    arrived.size > sessionIds.length && playerId !== null ? await dispatch(findLostIds(playerId)) : [];
+  dispatch(SYNC_SUCCESS([...new Set([...sessionIds, ...lostIds])]));
+  if (left.length > 0) {
+    dispatch(SNAPSHOTS_RECEIVED(left));
+  }
+};
+
+/** Shows what has come, however the sync ended. */
+const loadSyncedDays =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(getLatestSession(playerId));
+    dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
+    dispatch(refreshCardsForSelectedDay(playerId));
+  };
+
+/** The user goes on from the finished sync to setting its sessions up. */
+export const sessionUploadComplete = (): AppThunk => (dispatch) => {
+  dispatch(SYNCING_COMPLETE());
+};
+
+const SOMETHING_HAPPENED = 'All sessions synced but something happened';
+
+export interface SyncOptions<Session extends RecordedSession = RecordedSession> {
+  playerId?: number | null;
+  /** Brings these, whatever the server has, and leaves the pod as it is. */
+  only?: readonly Session[];
+}
+
+/**
+ * Brings a pod's new sessions to the server, one after another. The sessions are listed anew, since other phones
+ * may have brought some. Never rejects: the store tells how it went.
+ */
+export const syncData =
+  <Session extends RecordedSession>(
+    pod: PodRecord,
+    open: (pod: PodRecord) => AppThunk<Promise<SessionSource<Session>>>,
+    { playerId = null, only }: SyncOptions<Session> = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    dispatch(SYNC_START([...(only ?? getState().pod.snapshots ?? [])]));
+    AppEventBus.emit(SYNC_START.type);
+    allowScreenToSleep(false).catch(logError);
+    let sync: Sync<Session> | undefined;
+    try {
+      const source = await dispatch(open(pod));
+      if (api.signal.aborted) {
+        throw new RequestFailure('ended');
+      }
+      const arrived = new Set<number>();
+      const listOnly = async () => {
+        await source.list();
+        return (only ?? []).filter((session) => !arrived.has(sessionNumberOf(session)));
+      };
+      sync = {
+        api,
+        dispatch,
+        pod,
+        playerId,
+        source: only ? { ...source, list: listOnly, release: source.leave } : source,
+        refreshLatestSession: atMostOnceASecond(() => {
+          if (playerId !== null) {
+            dispatch(getLatestSession(playerId));
+          }
+        }),
+        sessionIds: [],
+        tried: new Set(),
+        arrived,
+        empty: new Set(),
+        hasCompleted: false,
+      };
+      await finishSync(sync, await syncAll(sync));
+    } catch (error) {
+      const hasCompleted = sync?.hasCompleted ?? false;
+      trackSyncFailed(error, SOMETHING_HAPPENED);
+      dispatch(say(messageOf(error)));
+      if (sync && hasCompleted) {
+        dispatch(say(SOMETHING_HAPPENED));
+        dispatch(SYNC_SUCCESS(sync.sessionIds));
+      }
+      dispatch(SYNC_FAILED({ error, hasCompleted }));
+      sync?.source.leave().catch(logError);
+    } finally {
+      if (playerId !== null) {
+        dispatch(loadSyncedDays(playerId));
+      }
+      allowScreenToSleep(true).catch(logError);
+    }
+  };

@@ -1,0 +1,36 @@
+import * as v from 'valibot';
+import { listOf, maybe } from '@/core/data/readers';
+import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
+import { MetricEntry } from '@/core/reference/metrics';
+
+/** A player's best figures: of all sessions, and of each kind. */
+export const PersonalBests = v.object({
+  metrics: maybe(listOf(MetricEntry)),
+  gameMetrics: maybe(listOf(MetricEntry)),
+  trainingMetrics: maybe(listOf(MetricEntry)),
+  /** By game format. */
+  gameFormatsMetrics: maybe(
+    v.object({
+      1: maybe(listOf(MetricEntry)),
+      2: maybe(listOf(MetricEntry)),
+      3: maybe(listOf(MetricEntry)),
+    }),
+  ),
+});
+export type PersonalBests = v.InferOutput<typeof PersonalBests>;
+
+/** The bests of one kind of session; of all where the record does not tell game formats apart. */
+export const getPersonalBestMetrics = (bests: PersonalBests, filter: SessionTypeFilter) => {
+  const gameFormatId = getGameFormatIdBySessionTypeFilter(filter);
+  if (gameFormatId && bests.gameFormatsMetrics) {
+    return bests.gameFormatsMetrics[gameFormatId];
+  }
+  switch (filter) {
+    case SessionTypeFilter.GAMES:
+      return bests.gameMetrics;
+    case SessionTypeFilter.TRAINING:
+      return bests.trainingMetrics;
+    default:
+      return bests.metrics;
+  }
+};

@@ -1,0 +1,22 @@
+import { formatDate, parseDate } from '@/common/forms/dateText';
+import { MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
+
+/** How forms hold a birth date: "9th May 2000". */
+export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
+
+/*
+ * The server keeps a birth date as midnight UTC. Forms read and write days of the phone's own calendar, so
+ * that only the day's number passes between the two, never a moment.
+ */
+
+export const birthDateText = (seconds: number) => {
+  const date = new Date(timestampToMillis(seconds));
+  const sameDayHere = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
+  return formatDate(sameDayHere, BIRTH_DATE_FORMAT);
+};
+
+/** In Unix seconds. */
+export const birthDateSeconds = (text: string) => {
+  const date = parseDate(text, BIRTH_DATE_FORMAT);
+  return date && Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / MILLIS_IN_SECOND;
+};

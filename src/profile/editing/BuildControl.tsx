@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+import { PillButton, scaleModerate } from 'ui-components';
+import BoxInputField from '@/common/fields/BoxInputField';
+import DatePickerField from '@/common/fields/DatePickerField';
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
+import { GenderForm } from '@/profile/fields/GenderForm';
+import { PositionPicker } from '@/profile/fields/PositionPicker';
+import type { BuildPage } from './buildPages';
+import { endOfYear, type PROFILE_EDIT_FORM, weightUnit } from './profileForm';
+
+interface BuildControlProps {
+  page: BuildPage;
+  form: Form<typeof PROFILE_EDIT_FORM>;
+  isInPounds: boolean;
+  onUnit: (isInPounds: boolean) => void;
+}
+
+/** What answers a page's question. */
+export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
+  const positions = useAppSelector(({ position }) => position.subPositionsForSport);
+  const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer);
+  const userType = useAppSelector(({ userData }) => userData.userType);
+
+  switch (field) {
+    case 'displayName':
+      return (
+        <Field form={form} name={field} validate={rules}>
+          {(props) => (
+            <BoxInputField
+              {...props}
+              placeholder={translate('profileBuildEditScreen.Type your first and last name')}
+              autoCapitalize="words"
+              returnKeyType="done"
+              showCheck
+              cleanSpaceBefore
+              accessibilityLabel="profileBuildNameInput"
+            />
+          )}
+        </Field>
+      );
+    case 'dob':
+      return (
+        <Field form={form} name={field} validate={rules}>
+          {(props) => (
+            <DatePickerField
+              {...props}
+              placeholder={translate('common.When were you born?')}
+              dateFormat={BIRTH_DATE_FORMAT}
+              maxDate={endOfYear()}
+              center
+              labelAsError
+              accessibilityLabel="profileBuildDatePicker"
+            />
+          )}
+        </Field>
+      );
+    case 'weight':
+      return (
+        <>
+          <Field form={form} name={field} validate={rules}>
+            {(props) => (
+              <BoxInputField
+                {...props}
+                placeholder={translate(
+                  isInPounds ? 'profileBuildEditScreen.Pounds' : 'profileBuildEditScreen.Kilograms',
+                )}
+                append={weightUnit(isInPounds)}
+                inputMode="decimal"
+                returnKeyType="done"
+                showCheck
+                accessibilityLabel="profileBuildWeightInput"
+              />
+            )}
+          </Field>
+          <View role="radiogroup" style={styles.units}>
+            <PillButton
+              displayText={weightUnit(false).toUpperCase()}
+              isSelected={!isInPounds}
+              onPress={() => onUnit(false)}
+              accessibilityLabel="profileBuildKgButton"
+            />
+            <PillButton
+              displayText={weightUnit(true).toUpperCase()}
+              isSelected={isInPounds}
+              onPress={() => onUnit(true)}
+              accessibilityLabel="profileBuildLbsButton"
+            />
+          </View>
+        </>
+      );
+    case 'genderID':
+      return (
+        <Field form={form} name={field} validate={rules}>
+          {(props) => <GenderForm {...props} />}
+        </Field>
+      );
+    case 'subPositionId':
+      return (
+        <Field form={form} name={field} validate={rules}>
+          {(props) => (
+            <PositionPicker
+              {...props}
+              placeholder={translate('common.Select your position')}
+              positions={positions}
+              userType={userType}
+              allowCoach={isSoccer}
+              isBuildProfile
+              textStyle={styles.position}
+              accessibilityLabel="sportPositionPicker"
+            />
+          )}
+        </Field>
+      );
+    default:
+      return null;
+  }
+};
+
+const styles = StyleSheet.create({
+  units: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: scaleModerate(16),
+    marginTop: scaleModerate(24),
+  },
+  position: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import { useFormStatus } from '@/common/forms/useForm';
+import { translate } from '@/i18n/translate';
+import { MarketingField } from './MarketingField';
+import type { PROFILE_EDIT_FORM } from './profileForm';
+
+/** The last page: saves the profile once all of it is right. */
+export const BuildEnd = ({ form }: { form: Form<typeof PROFILE_EDIT_FORM> }) => {
+  const { isValid, isSubmitting } = useFormStatus(form);
+  return (
+    <View style={styles.column}>
+      <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleModerate(50)} />
+      <BodyText style={styles.text}>
+        {translate(
+          isValid
+            ? 'profileBuildEditScreen.Your profile will help personalize the Halvorn One experience for you'
+            : 'profileBuildEditScreen.Please confirm you filled in all the information correctly',
+        )}
+      </BodyText>
+      {isValid && (
+        <Field form={form} name="optedInMarketing">
+          {(props) => (
+            <MarketingField
+              {...props}
+              displayText={translate(
+                'profileBuildEditScreen.I would like to receive product updates and special offers from Halvorn One',
+              )}
+              accessibilityLabel="profileBuildMarketingCheckbox"
+            />
+          )}
+        </Field>
+      )}
+      <ActionButton
+        primary
+        noFlex
+        buttonStyle={styles.button}
+        disabled={!isValid || isSubmitting}
+        accessibilityLabel="profileBuildCompleteButton"
+        onPress={form.submit}
+      >
+        {translate('common.Continue').toUpperCase()}
+      </ActionButton>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: scaleModerate(20) },
+  text: { textAlign: 'center' },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import type { FormValues } from '@/common/forms/Forms';
+import appTypography from '@/common/styles/appTypography';
+import sharedStyles from '@/common/styles/sharedStyles';
+import { getSubPositionName } from '@/core/reference/positions';
+import { useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnixSeconds } from '@/core/time/time';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { birthDateSeconds } from '@/profile/birthDate';
+import { type PROFILE_EDIT_FORM, weightUnit } from './profileForm';
+
+interface BuildSummaryProps {
+  /** What was answered on the pages that are done. */
+  answers: FormValues<typeof PROFILE_EDIT_FORM>;
+  isInPounds: boolean;
+}
+
+const dateTextOf = (dob = '') => {
+  const seconds = birthDateSeconds(dob);
+  return seconds === undefined ? '' : formatDateFromUnixSeconds(seconds, 'DD MMM YYYY').toUpperCase();
+};
+
+const weightTextOf = (weight = '', isInPounds: boolean) => {
+  const number = Number(weight.replace(weightUnit(isInPounds), ''));
+  return number >= 1 ? `${number}${weightUnit(isInPounds).toUpperCase()}` : '';
+};
+
+/** The profile as far as it is built. */
+export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
+  const avatar = useAppSelector(({ profile }) => profile.avatar);
+  const subPositions = useAppSelector(({ position }) => position.subPositions);
+  const { displayName, dob, weight, genderID, subPositionId } = answers;
+  const texts = [
+    dateTextOf(dob),
+    weightTextOf(weight, isInPounds),
+    getSubPositionName(subPositions, subPositionId),
+  ];
+  return (
+    <View style={[sharedStyles.defaultCardStyle, styles.card]}>
+      <ProfileImage image={avatar} allowEdit showAddText={avatar === null} />
+      <View style={styles.texts}>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} numberOfLines={1}>
+          {displayName || ' '}
+        </BodyText>
+        <View style={styles.row}>
+          {genderID && <Icon name={genderID === 1 ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={16} />}
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+            {texts.filter(Boolean).join('  ') || ' '}
+          </BodyText>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: scaleModerate(16),
+    padding: scaleModerate(16),
+  },
+  texts: { flex: 1, marginLeft: scaleModerate(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(6), marginTop: scaleModerate(4) },
+});

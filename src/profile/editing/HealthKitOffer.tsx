@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { initialiseHealthKit, skipHealthKitSetup } from '@/auth/healthKit/healthKit';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+
+/** An iPhone may know its owner already. */
+export const HealthKitOffer = () => {
+  const dispatch = useAppDispatch();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.offer}>
+        <BodyText style={styles.title}>{translate('profileBuildEditScreen.Setup Automatically')}</BodyText>
+        <Icon name="profile" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+        <BodyText style={styles.text}>
+          {translate(
+            'profileBuildEditScreen.We can setup your profile automatically if you sync your Health Kit profile with Halvorn One',
+          )}
+        </BodyText>
+        <ActionButton primary noFlex onPress={() => dispatch(initialiseHealthKit())}>
+          {translate('profileBuildEditScreen.Sync Profile').toUpperCase()}
+        </ActionButton>
+      </View>
+      <View style={styles.offer}>
+        <BodyText style={styles.title}>{translate('profileBuildEditScreen.Setup Manually')}</BodyText>
+        <BodyText style={styles.text}>
+          {translate('profileBuildEditScreen.You can also create your profile by inputting your information')}
+        </BodyText>
+        <ActionButton secondary noFlex onPress={() => dispatch(skipHealthKitSetup())}>
+          {translate('profileBuildEditScreen.Create Profile').toUpperCase()}
+        </ActionButton>
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'space-evenly', padding: scaleModerate(24), gap: scaleModerate(32) },
+  offer: { alignItems: 'center', gap: scaleModerate(16) },
+  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,64 @@
+import { formatDate } from '@/common/forms/dateText';
+import type { Validator } from '@/common/forms/Validator';
+import {
+  dateOfBirth,
+  minMaxValue,
+  nameSurname,
+  numericAppendCustomError,
+  required,
+} from '@/common/forms/validators';
+import { weightLimits } from '@/core/reference/weight';
+import { translate } from '@/i18n/translate';
+import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
+
+/** Of the screen that edits a profile, and of the one that builds a new one. */
+export const PROFILE_EDIT_FORM = 'PROFILE_EDIT_FORM';
+
+export interface ProfileFormValues {
+  displayName: string;
+  genderID: number;
+  /** "9th May 2000". */
+  dob: string;
+  subPositionId: number;
+  /** In the unit that the screen shows. */
+  weight: string;
+  optedInMarketing: boolean;
+}
+
+declare module '@/common/forms/Forms' {
+  interface Forms {
+    [PROFILE_EDIT_FORM]: ProfileFormValues;
+  }
+}
+
+const LONGEST_NAME = 45;
+
+const isDisplayNameValid: Validator = (name) =>
+  String(name).length > LONGEST_NAME
+    ? translate('error.Name cannot be greater than 45 characters')
+    : undefined;
+
+export const nameRules = [required, nameSurname, isDisplayNameValid];
+
+/** `age`: how old a player must be. */
+export const birthDateRules = (age: number) => {
+  const today = new Date();
+  const latest = new Date(today.getFullYear() - age, today.getMonth(), today.getDate());
+  return [required, dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age)];
+};
+
+export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units.lbs' : 'units.kg');
+
+/** `notNumeric`: the message for what is no number. */
+export const weightRules = (isInPounds: boolean, notNumeric: string) => {
+  const unit = weightUnit(isInPounds);
+  const { lightest, heaviest } = weightLimits(isInPounds);
+  return [
+    required,
+    numericAppendCustomError(notNumeric, unit),
+    minMaxValue(translate('common.Weight'), lightest, heaviest, unit),
+  ];
+};
+
+/** Pickers of birth dates end with the year. */
+export const endOfYear = () => new Date(new Date().getFullYear(), 11, 31);

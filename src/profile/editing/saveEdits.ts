@@ -1,0 +1,25 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { removeAvatar, saveAvatar } from '@/profile/avatar/avatar';
+import { type ProfileChanges, updateProfile } from '@/profile/saveProfile';
+
+export interface ProfileEdits {
+  /** Missing: nothing else was changed. */
+  changes?: ProfileChanges;
+  /** The new picture's file; null to remove it, missing to keep it. */
+  picture?: string | null;
+}
+
+/** Resolves to true once the server has all of it. */
+export const saveEdits =
+  (playerId: number, { changes, picture }: ProfileEdits): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (picture !== undefined) {
+      const isPictureSaved = await dispatch(
+        picture === null ? removeAvatar(playerId) : saveAvatar(playerId, picture),
+      );
+      if (!isPictureSaved) {
+        return false;
+      }
+    }
+    return changes === undefined || dispatch(updateProfile(playerId, changes));
+  };

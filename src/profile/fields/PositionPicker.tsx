@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import FieldCaption from '@/common/fields/FieldCaption';
+import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
+import type { FieldProps } from '@/common/forms/FieldProps';
+import appColors from '@/common/styles/appColors';
+import { COACH_SUB_POSITION, type SubPosition } from '@/core/reference/positionSlice';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+
+interface PositionPickerProps extends FieldProps<number> {
+  positions: readonly SubPosition[];
+  /** Shown while nothing is chosen. */
+  placeholder: string;
+  heading?: string;
+  /** On an error show the heading in red, not the message. */
+  labelAsError?: boolean;
+  /** The list ends with the coach, who is no position in a team that its coach manages. */
+  allowCoach?: boolean;
+  userType?: number;
+  /** Without heading and underline. */
+  isBuildProfile?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  headingStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+}
+
+const nameOf = ({ position, subPosition }: SubPosition) => position ?? subPosition;
+
+/** Which of a sport's positions the player has. */
+export const PositionPicker = ({
+  input,
+  meta,
+  positions,
+  placeholder,
+  heading = '',
+  labelAsError = false,
+  allowCoach = false,
+  userType,
+  isBuildProfile = false,
+  containerStyle,
+  headingStyle,
+  textStyle,
+  accessibilityLabel,
+}: PositionPickerProps) => {
+  const offered = allowCoach && isStrvSubAccount(userType) ? positions.slice(0, -1) : positions;
+  const items = [
+    { key: 0, value: 0, label: `${translate('common.Select your position')}...` },
+    ...offered.map((place) => ({
+      key: place.subPositionId,
+      value: place.subPositionId,
+      label: nameOf(place),
+    })),
+  ];
+
+  /** For a value that is not, or no longer, on the list. */
+  const unlisted =
+    input.value === COACH_SUB_POSITION
+      ? translate('common.coach').toUpperCase()
+      : translate('positionPicker.Not Set');
+
+  const message = meta.error ?? meta.warning;
+
+  return (
+    <View style={containerStyle}>
+      {!isBuildProfile &&
+        (message && (meta.touched || meta.dirty) ? (
+          <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
+        ) : (
+          meta.valid && <FieldCaption style={headingStyle}>{heading}</FieldCaption>
+        ))}
+      <SportPositionPicker
+        heading={translate('common.Position')}
+        value={input.value}
+        onValueChange={(value) => input.onChange(Number(value))}
+        placeholder={input.value === '' ? placeholder : unlisted}
+        hideChevron={!isBuildProfile}
+        textStyle={textStyle}
+        accessibilityLabel={accessibilityLabel}
+      >
+        {items}
+      </SportPositionPicker>
+      {!isBuildProfile && <View style={[styles.underline, message && meta.touched && styles.failing]} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  underline: {
+    height: 1,
+    marginTop: scaleModerate(8),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}66`,
+  },
+  failing: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+});

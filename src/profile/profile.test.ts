@@ -1,0 +1,115 @@
+import fastify, { type FastifyInstance } from 'fastify';
+import { createAppStore } from '@/app/createAppStore';
+import { GET_PERSONAL_BEST, GET_PROFILE, UPDATE_PROFILE } from '@/core/api/endpoints';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getMetricUnit, getMetricValue } from '@/core/reference/metrics';
+import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import type { AppStore } from '@/core/store/appStore';
+import { birthDateText } from './birthDate';
+import { getPersonalBests } from './loadProfile';
+import { getPersonalBestMetrics } from './PersonalBests';
+import { updateProfile } from './saveProfile';
+import { loadTrendDataInTimeFrame } from './trends/loadTrends';
+
+let server: FastifyInstance;
+let store: AppStore;
+
+beforeEach(async () => {
+  server = fastify({ forceCloseConnections: true });
+  store = createAppStore();
+});
+
+const listen = async () => setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+
+afterEach(() => server.close());
+
+test('a saved profile is loaded anew, with its birthday on the same day wherever the player is', async () => {
+  const saved: unknown[] = [];
+  server.get(`/${GET_PROFILE.pattern}`, () => ({ ...Object(saved.at(-1)), sportID: '1', weightType: 2 }));
+  server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {
+    saved.push(body);
+    return reply.status(saved.length === 1 ? 500 : 200).send({});
+  });
+  await listen();
+  const changes = { displayName: 'Žofie 王', dob: '4th August 2019', weight: '72.50', subPositionId: 7 };
+  expect(await store.dispatch(updateProfile(5, changes))).toBe(false);
+  expect(store.getState().userData.isProfileComplete).toBe(false);
+  expect(await store.dispatch(updateProfile(5, changes))).toBe(true);
+  const dateBirth = Date.UTC(2019, 7, 4) / 1000;
+  expect(saved[1]).toEqual({
+    playerId: 5,
+    displayName: 'Žofie 王',
+    dateBirth,
+    weight: '72.50',
+    subPositionID: 7,
+  });
+  expect(birthDateText(dateBirth)).toBe('4th August 2019');
+  while (!store.getState().profile.profileData) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  expect(store.getState().profile.profileData).toMatchObject({
+    displayName: 'Žofie 王',
+    isSoccer: true,
+    isImperialWeight: true,
+  });
+});
+
+test('bests lose their damaged entries alone, and are kept by kind of session', async () => {
+  server.get(`/${GET_PERSONAL_BEST.pattern}`, () => ({
+    metrics: [{ metric: 'distance', data: '9.5', unit: '' }, null, { data: 3 }],
+    gameMetrics: [{ metric: 'distance', data: 0 }],
+    gameFormatsMetrics: { 2: [{ metric: 'distance', data: 4, unit: 'mi' }] },
+  }));
+  await listen();
+  expect(await store.dispatch(getPersonalBests(5))).toBe(true);
+  const { personalBest } = store.getState().profile;
+  expect(personalBest.metrics).toHaveLength(1);
+  const distance = (filter: SessionTypeFilter) =>
+    getMetricValue(getPersonalBestMetrics(personalBest, filter), 'distance');
+  expect(
+    [
+      SessionTypeFilter.ALL_SESSIONS,
+      SessionTypeFilter.GAMES,
+      SessionTypeFilter.TRAINING,
+      SessionTypeFilter.SEVEN_A_SIDE,
+      SessionTypeFilter.FIVE_A_SIDE,
+    ].map(distance),
+  ).toEqual([9.5, 0, undefined, 4, undefined]);
+  expect(
+    getMetricUnit(personalBest.metrics, 'distance', { distance: [{ unitId: '2', unit: 'miles' }] }),
+  ).toBe('miles');
+  expect(store.getState().loading).toEqual({});
+});
+
+test('trends are those of the time frame and the player that were asked for last', async () => {
+  const held: Record<string, () => void> = {};
+  server.get('/trends/:date/:days/:playerId', async ({ params }) => {
+    const { days } = params as { days: string };
+    await new Promise<void>((resolve) => {
+      held[days] = resolve;
+    });
+    return { dayFilter: Number(days) };
+  });
+  await listen();
+  const slow = store.dispatch(loadTrendDataInTimeFrame(1000, 30, 5));
+  const quick = store.dispatch(loadTrendDataInTimeFrame(1000, 365, 5));
+  while (!held[30] || !held[365]) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  held[365]();
+  await quick;
+  held[30]();
+  await slow;
+  expect(store.getState().trend.trendData?.dayFilter).toBe(365);
+  store.dispatch(loadTrendDataInTimeFrame(1000, 365, 6));
+  expect(store.getState().trend.trendData).toBeNull();
+});
+
+test('pounds that are shown and saved again keep the kilograms', () => {
+  expect([154, 44, 440].map(poundsToKilograms)).toEqual([69, 19, 199]);
+  for (let kilograms = 20; kilograms < 200; kilograms += 1) {
+    expect(poundsToKilograms(kilogramsToPounds(kilograms))).toBe(kilograms);
+  }
+  expect([19, 200].map(kilogramsToPounds)).toEqual([44, 440]);
+});

@@ -1,0 +1,78 @@
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { birthDateSeconds } from './birthDate';
+import { getProfile } from './loadProfile';
+import { SPORT_UPDATE_SUCCESS } from './profileSlice';
+import { UPDATE_IS_PROFILE_COMPLETE } from './userData/userDataSlice';
+
+export interface ProfileChanges {
+  displayName?: string;
+  genderID?: number;
+  /** "9th May 2000". */
+  dob?: string;
+  subPositionId?: number;
+  /** Kilograms. */
+  weight?: string | number;
+  /** Missing: stays as it is. */
+  weightType?: string;
+}
+
+/** Resolves to true once the server has the new profile. The loaded one follows by itself. */
+export const updateProfile =
+  (playerId: number, changes: ProfileChanges): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const { displayName, genderID, dob, subPositionId, weight, weightType } = changes;
+    try {
+      await api.patch(UPDATE_PROFILE({ playerId }), {
+        playerId,
+        genderID,
+        displayName,
+        dateBirth: dob === undefined ? undefined : birthDateSeconds(dob),
+        subPositionID: subPositionId,
+        weight,
+        weightType,
+      });
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    const person = {
+      $name: displayName,
+      $gender: genderID,
+      $dob: dob,
+      Weight: weight,
+      SubPositionID: subPositionId,
+      PlayerId: playerId,
+      WeightType: weightType,
+    };
+    MixpanelInstance.getPeople().set(person);
+    MixpanelInstance.track('Profile Updated', person);
+    MixpanelInstance.flush();
+    dispatch(UPDATE_IS_PROFILE_COMPLETE(true));
+    dispatch(getProfile(playerId));
+    return true;
+  };
+
+export interface SportChoice {
+  sportID: number;
+  sportName?: string;
+}
+
+/** Saves the player's own sport. Resolves to true once the server has it. */
+export const updateSport =
+  (playerId: number, { sportID, sportName }: SportChoice): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const body = { playerId, sportID, sportName };
+    try {
+      await api.patch(UPDATE_SPORT({ playerId }), body);
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    MixpanelInstance.track('Sport Updated', body);
+    dispatch(SPORT_UPDATE_SUCCESS());
+    dispatch(getProfile(playerId));
+    return true;
+  };

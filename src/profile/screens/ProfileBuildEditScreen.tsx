@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { change } from '@/common/forms/formActions';
+import { formValues, useFormValues } from '@/common/forms/formValues';
+import { useForm } from '@/common/forms/useForm';
+import { firstError } from '@/common/forms/Validator';
+import { useLoad } from '@/common/loading/useLoad';
+import CarouselPager from '@/common/paging/CarouselPager';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
+import { SportIds } from '@/core/reference/sports';
+import { poundsToKilograms, systemWeightTypes, WeightTypes } from '@/core/reference/weight';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
+import { screenSize } from '@/platform/device/screenSize';
+import { BuildControl } from '@/profile/editing/BuildControl';
+import { BuildEnd } from '@/profile/editing/BuildEnd';
+import { BuildSummary } from '@/profile/editing/BuildSummary';
+import { buildPages } from '@/profile/editing/buildPages';
+import { HealthKitOffer } from '@/profile/editing/HealthKitOffer';
+import { PROFILE_EDIT_FORM } from '@/profile/editing/profileForm';
+import { usePhoneProfile } from '@/profile/editing/usePhoneProfile';
+import { getDigitalAgeConsent } from '@/profile/loadProfile';
+import { updateProfile } from '@/profile/saveProfile';
+
+const BuildPages = () => {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(({ profile: { profileData } }) => profileData);
+  const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
+  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const [weightType, setWeightType] = useState(profile?.weightType);
+  const [current, setCurrent] = useState(0);
+  const [answers, setAnswers] = useState({});
+  useLoad(getSubPositionsForSport, profile?.sportID ?? SportIds.soccer);
+  useOnMount(() => {
+    dispatch(getDigitalAgeConsent());
+  });
+
+  const isInPounds = weightType === WeightTypes.pounds;
+  usePhoneProfile(isInPounds);
+
+  const form = useForm(PROFILE_EDIT_FORM, {
+    initialValues: { displayName: profile?.displayName },
+    endsWithScreen: true,
+    onSubmit: async ({ optedInMarketing: _notSent, weight, ...values }) => {
+      Analytics.trackEvent(
+        'ProfileEditScreen',
+        'Save Profile Pressed from Profile Build',
+        new AnalyticsEvent(AnalyticsEventNames.profileSave),
+      );
+      if (!canReachServer()) {
+        return;
+      }
+      const changes = {
+        ...values,
+        weight: isInPounds ? poundsToKilograms(Number(weight)) : weight,
+        weightType,
+      };
+      if (await dispatch(updateProfile(playerId, changes))) {
+        router.open('profileEditSuccessScreen');
+      } else {
+        showSaveFailure();
+      }
+    },
+  });
+
+  const values = useFormValues(PROFILE_EDIT_FORM);
+  const pages = buildPages(consentAge, isInPounds);
+  const { field, rules = [] } = pages[current] ?? {};
+  const isLocked = field !== undefined && firstError(rules, field, values) !== undefined;
+
+  const turnTo = (index: number) => {
+    const done = pages[index - 1]?.field;
+    if (done) {
+      const answer = formValues(store.getState(), PROFILE_EDIT_FORM)[done];
+      setAnswers((earlier) => ({ ...earlier, [done]: answer }));
+    }
+    setCurrent(index);
+  };
+  const changeUnit = (toPounds: boolean) => {
+    const unitId = toPounds ? WeightTypes.pounds : WeightTypes.kilograms;
+    MixpanelInstance.track('Profile Build Edit Screen: Weight Type Changed', {
+      weightType: systemWeightTypes.find((type) => type.unitId === unitId)?.unit,
+    });
+    dispatch(change(PROFILE_EDIT_FORM, 'weight', undefined));
+    setWeightType(unitId);
+  };
+
+  const width = screenSize().width * 0.8;
+  return (
+    <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
+      <BuildSummary answers={answers} isInPounds={isInPounds} />
+      <CarouselPager
+        data={pages}
+        renderItem={({ item, index }) => (
+          <View style={styles.page}>
+            <BodyText style={styles.title}>{translate(item.title)}</BodyText>
+            {index === pages.length - 1 ? (
+              <BuildEnd form={form} />
+            ) : (
+              <BuildControl page={item} form={form} isInPounds={isInPounds} onUnit={changeUnit} />
+            )}
+          </View>
+        )}
+        pagerItemWidth={width}
+        pagerViewWidth={width}
+        pagerViewHeight="100%"
+        showArrows
+        disableLoop
+        hideOnLast
+        isDisabled={isLocked}
+        carouselPageChanged={turnTo}
+        style={styles.pager}
+      />
+    </KeyboardAwareContainer>
+  );
+};
+
+/** Leads through a new profile, one question after the other. */
+export const ProfileBuildEditScreen = () => {
+  const offersHealthKit = useAppSelector(
+    ({ healthKitStatus }) => isIOS() && !healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,
+  );
+  return (
+    <TrackedScreen name="profileBuildEditScreen">
+      <SafeAreaScreen accessibilityLabel="profileBuildEditScreen">
+        <ScreenHeader
+          lightTheme
+          headerText={translate('profileBuildEditScreen.Your Profile').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={router.pop}
+          isRightHidden
+        />
+        {offersHealthKit ? <HealthKitOffer /> : <BuildPages />}
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  pager: { alignItems: 'center', paddingTop: scaleModerate(16) },
+  page: { padding: scaleModerate(8), minHeight: scaleModerate(270) },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    textAlign: 'center',
+    marginBottom: scaleModerate(24),
+  },
+});

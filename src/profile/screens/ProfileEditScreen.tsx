@@ -1,0 +1,220 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import ActionButton from '@/common/buttons/ActionButton';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import DatePickerField from '@/common/fields/DatePickerField';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import { Field } from '@/common/forms/Field';
+import type { FormValues } from '@/common/forms/Forms';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { required } from '@/common/forms/validators';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
+import { SportIds } from '@/core/reference/sports';
+import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { BIRTH_DATE_FORMAT, birthDateText } from '@/profile/birthDate';
+import {
+  birthDateRules,
+  endOfYear,
+  nameRules,
+  PROFILE_EDIT_FORM,
+  weightRules,
+  weightUnit,
+} from '@/profile/editing/profileForm';
+import { saveEdits } from '@/profile/editing/saveEdits';
+import { GenderForm } from '@/profile/fields/GenderForm';
+import { PositionPicker } from '@/profile/fields/PositionPicker';
+import { getDigitalAgeConsent, getProfile } from '@/profile/loadProfile';
+import type { ProfileRecord } from '@/profile/profileSlice';
+
+/** None for a picture that was removed. */
+const pictureSource = (picture: string | null) => (picture === null ? null : { uri: picture });
+
+const mustBeChosen = [required];
+
+const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
+  weight === undefined ? undefined : String(isImperialWeight ? kilogramsToPounds(weight) : weight);
+
+const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT_FORM> => ({
+  genderID: profile.genderID,
+  displayName: profile.displayName,
+  dob: profile.dateOfBirth === undefined ? undefined : birthDateText(profile.dateOfBirth),
+  subPositionId: profile.subPositionID,
+  weight: shownWeight(profile),
+});
+
+/** Kilograms. A weight that was not touched goes back as it came, since pounds are rounded. */
+const savedWeight = (profile: ProfileRecord, weight = '') => {
+  if (weight === shownWeight(profile)) {
+    return profile.weight;
+  }
+  return profile.isImperialWeight ? poundsToKilograms(Number(weight)) : weight;
+};
+
+const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId: number }) => {
+  const dispatch = useAppDispatch();
+  const avatar = useAppSelector((state) => state.profile.avatar);
+  const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
+  const positions = useAppSelector(({ position }) => position.subPositionsForSport);
+  const userType = useAppSelector(({ userData }) => userData.userType);
+  /** Null: removed; undefined: as it was. */
+  const [picture, setPicture] = useState<string | null>();
+  useLoad(getSubPositionsForSport, profile.sportID ?? SportIds.soccer);
+  useOnMount(() => {
+    dispatch(getDigitalAgeConsent());
+  });
+
+  const form = useForm(PROFILE_EDIT_FORM, {
+    initialValues: initialValuesOf(profile),
+    endsWithScreen: true,
+    onSubmit: async ({ weight, ...values }) => {
+      Analytics.trackEvent(
+        'ProfileEditScreen',
+        'Save Profile Pressed',
+        new AnalyticsEvent(AnalyticsEventNames.profileSave),
+      );
+      const { isDirty } = form.getStatus();
+      if (!isDirty && picture === undefined) {
+        router.pop();
+        return;
+      }
+      if (!canReachServer()) {
+        return;
+      }
+      const changes = isDirty ? { ...values, weight: savedWeight(profile, weight) } : undefined;
+      if (await dispatch(saveEdits(playerId, { changes, picture }))) {
+        router.open('profileEditSuccessScreen');
+      } else {
+        showSaveFailure();
+      }
+    },
+  });
+  const { isSubmitting } = useFormStatus(form);
+
+  const isInPounds = profile.isImperialWeight;
+  const weightWord = translate('common.Weight').toUpperCase();
+
+  return (
+    <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content} extraScrollHeight={30}>
+      <ProfileImage
+        image={picture === undefined ? avatar : pictureSource(picture)}
+        allowEdit
+        showPlus
+        onImageChanged={setPicture}
+      />
+      <Field form={form} name="genderID" validate={mustBeChosen}>
+        {(field) => <GenderForm {...field} />}
+      </Field>
+      <Field form={form} name="displayName" validate={nameRules}>
+        {(field) => (
+          <LabelledInputField
+            {...field}
+            label={translate('common.Full name').toUpperCase()}
+            labelRenderWhenValid
+            placeholder={translate('profileEditScreen.What is your name?')}
+            autoCapitalize="words"
+            returnKeyType="done"
+            showCheck
+            accessibilityLabel="profileEditScreenNameInput"
+          />
+        )}
+      </Field>
+      <Field form={form} name="dob" validate={birthDateRules(consentAge)}>
+        {(field) => (
+          <DatePickerField
+            {...field}
+            heading={translate('common.Date of Birth').toUpperCase()}
+            placeholder={translate('common.When were you born?')}
+            dateFormat={BIRTH_DATE_FORMAT}
+            maxDate={endOfYear()}
+            accessibilityLabel="profileEditScreenDatePicker"
+          />
+        )}
+      </Field>
+      <Field form={form} name="subPositionId" validate={mustBeChosen}>
+        {(field) => (
+          <PositionPicker
+            {...field}
+            heading={translate('common.Position').toUpperCase()}
+            placeholder={translate('common.Position')}
+            positions={positions}
+            userType={userType}
+            allowCoach={profile.isSoccer}
+            textStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
+            accessibilityLabel="profileEditScreenPositionPicker"
+          />
+        )}
+      </Field>
+      <Field form={form} name="weight" validate={weightRules(isInPounds, weightWord)}>
+        {(field) => (
+          <LabelledInputField
+            {...field}
+            label={weightWord}
+            labelAsRequiredError
+            placeholder={translate("profileEditScreen.What's your weight?")}
+            append={weightUnit(isInPounds)}
+            inputMode="decimal"
+            returnKeyType="done"
+            showCheck
+            accessibilityLabel="profileEditScreenWeightInput"
+          />
+        )}
+      </Field>
+      <ActionButton
+        primary
+        noFlex
+        disabled={isSubmitting}
+        accessibilityLabel="profileEditScreenSaveButton"
+        onPress={form.submit}
+      >
+        {translate('common.Save').toUpperCase()}
+      </ActionButton>
+    </KeyboardAwareContainer>
+  );
+};
+
+/** Changes who the player is: picture, name, birth date, position and weight. */
+export const ProfileEditScreen = () => {
+  const profile = useAppSelector(({ profile: { profileData } }) => profileData);
+  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const load = useLoad(getProfile, playerId);
+  return (
+    <TrackedScreen name="profileEditScreen">
+      <SafeAreaScreen accessibilityLabel="profileEditScreen">
+        <ScreenHeader
+          lightTheme
+          headerText={translate('profileEditScreen.Edit profile').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={router.pop}
+          leftAccessibilityLabel="profileEditScreenBackButton"
+          isRightHidden
+        />
+        <View style={styles.page}>
+          <Loaded load={load} hasContent={profile !== null}>
+            {() => profile && <ProfileFields profile={profile} playerId={playerId} />}
+          </Loaded>
+        </View>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: scaleModerate(24), gap: scaleModerate(24) },
+});

@@ -1,0 +1,63 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { MyProfile } from '@/profile/panels/MyProfile';
+
+const SCREEN = 'ProfileScreen';
+
+const reportVisit = () => {
+  Analytics.trackScreenView(SCREEN);
+  MixpanelInstance.timeEvent(`Exited ${SCREEN}`);
+  return () => MixpanelInstance.track(`Exited ${SCREEN}`);
+};
+
+const openEdit = () => {
+  if (canReachServer()) {
+    Analytics.trackEvent(SCREEN, 'Edit Button Pressed');
+    router.open('profileEditScreen');
+  }
+};
+
+const openSettings = () => {
+  Analytics.trackEvent(SCREEN, 'Settings Button Pressed');
+  router.open('settings');
+};
+
+/** The profile tab. It is there from the start, but draws and loads nothing before it is first seen. */
+export const ProfileScreen = () => {
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isFocused = useIsFocused();
+  const [wasSeen, setWasSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) {
+    setWasSeen(true);
+  }
+  useFocusEffect(reportVisit);
+
+  return (
+    <SafeAreaScreen accessibilityLabel="profileTab">
+      <ScreenHeader
+        lightTheme
+        style={{ backgroundColor: appColors.GREYS_GREY_1 }}
+        headerText={translate('profileScreen.Profile').toUpperCase()}
+        leftIcon="icon24PxMoreMenu"
+        leftIconFunc={openEdit}
+        leftAccessibilityLabel="profileScreenMore"
+        isLeftHidden={isDemo}
+        rightIcon="icon24PxGear"
+        rightIconFunc={openSettings}
+        rightAccessibilityLabel="profileScreenSettings"
+        isRightHidden={isDemo}
+      />
+      {wasSeen && playerId !== null && <MyProfile playerId={playerId} />}
+    </SafeAreaScreen>
+  );
+};

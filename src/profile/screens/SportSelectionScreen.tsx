@@ -1,0 +1,21 @@
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { DefaultSportChoice, type DefaultSportChoiceProps } from '@/profile/sport/DefaultSportChoice';
+import { SportFilterChoice, type SportFilterChoiceProps } from '@/profile/sport/SportFilterChoice';
+
+interface SportFilterSceneProps extends SportFilterChoiceProps {
+  filterSports: true;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    /** Without properties: the default sport, from the settings. */
+    sportSelectionScreen: SportFilterSceneProps | undefined;
+    selectSportScreen: DefaultSportChoiceProps;
+  }
+}
+
+export const SportSelectionScreen = (props: SportFilterSceneProps | DefaultSportChoiceProps) => (
+  <TrackedScreen name={'fromProfileScreen' in props ? 'selectSportScreen' : 'sportSelectionScreen'}>
+    {'filterSports' in props ? <SportFilterChoice {...props} /> : <DefaultSportChoice {...props} />}
+  </TrackedScreen>
+);

@@ -1,0 +1,259 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import ModalPicker from '@/common/fields/ModalPicker';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import sharedStyles from '@/common/styles/sharedStyles';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
+import { getSessionTypes } from '@/core/reference/sessionTypes';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { getLocalTimeSeconds, timestampToDayStart, timestampToMillis } from '@/core/time/time';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate, translateGameFormat } from '@/i18n/translate';
+import { loadLatestTrendDataInTimeFrame, loadTrendDataInTimeFrame } from '@/profile/trends/loadTrends';
+import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
+import { TrendBarChart } from '@/profile/trends/TrendBarChart';
+import { TrendFigures } from '@/profile/trends/TrendFigures';
+import { TrendNoDataOverlay } from '@/profile/trends/TrendNoDataOverlay';
+import { seriesOf } from '@/profile/trends/trendChart';
+
+interface TrendScreenProps {
+  /** The user himself unless given. */
+  playerId?: number;
+  selectedMetric?: MetricKey;
+  sessionTypeFilter?: SessionTypeFilter;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    profileTrendScreen: TrendScreenProps | undefined;
+    homeMetricsTrendScreen: TrendScreenProps | undefined;
+    profileMetricsTrendScreen: TrendScreenProps | undefined;
+  }
+}
+
+const SCREEN = 'TrendScreen';
+const DAY_FILTERS = [30, 90, 180, 365];
+
+const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
+  [SessionTypeFilter.TRAINING]: 0,
+  [SessionTypeFilter.GAMES]: 1,
+};
+
+/** Until the player has chosen a time frame the server does, so that there is something to see. */
+const loadShownTrends = (
+  date: number,
+  playerId: number,
+  days: number | null,
+  firstType: SessionTypeFilter,
+) =>
+  days === null
+    ? loadLatestTrendDataInTimeFrame(date, playerId, SERVER_TYPES[firstType] ?? -1)
+    : loadTrendDataInTimeFrame(date, days, playerId);
+
+const WARNING_WORDS: Partial<Record<SessionTypeFilter, () => string>> = {
+  [SessionTypeFilter.GAMES]: () => translate('common.Games').toLowerCase(),
+  [SessionTypeFilter.TRAINING]: () => translate('trendScreen.Training sessions').toLowerCase(),
+  [SessionTypeFilter.ELEVEN_A_SIDE]: () => translateGameFormat('11-A-Side'),
+  [SessionTypeFilter.SEVEN_A_SIDE]: () => translateGameFormat('7-A-Side'),
+  [SessionTypeFilter.FIVE_A_SIDE]: () => translateGameFormat('5-A-Side'),
+};
+
+const warningWord = (filter: SessionTypeFilter) =>
+  WARNING_WORDS[filter]?.() ?? translate('common.Sessions').toLowerCase();
+
+const Choice = ({ text }: { text: string }) => (
+  <View style={styles.choice}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>{text.toUpperCase()}</BodyText>
+    <Icon name="icon24PxChevronDown" size={scaleModerate(18)} />
+  </View>
+);
+
+/** How a player's figures developed, day by day. */
+export const TrendScreen = ({
+  playerId: givenPlayerId,
+  selectedMetric = 'distance',
+  sessionTypeFilter,
+}: TrendScreenProps) => {
+  const userData = useAppSelector((state) => state.userData);
+  const sportID = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const trendData = useAppSelector(({ trend }) => trend.trendData);
+
+  const types = getSessionTypes(userData.userType, sportID);
+  const [firstType] = useState(
+    () => types.find(({ value }) => value === sessionTypeFilter)?.value ?? SessionTypeFilter.ALL_SESSIONS,
+  );
+  const [type, setType] = useState(firstType);
+  const [metric, setMetric] = useState(selectedMetric);
+  const [chosenDays, setChosenDays] = useState(
+    firstType > SessionTypeFilter.TRAINING ? (DAY_FILTERS[0] ?? null) : null,
+  );
+  const [now] = useState(() => Math.trunc(getLocalTimeSeconds()));
+  const wholeScreen = useRef<ShareableViewHandle>(null);
+  const { height: demoBand } = useDemoBand();
+
+  const playerId = givenPlayerId ?? userData.playerId ?? 0;
+  const load = useLoad(loadShownTrends, now, playerId, chosenDays, firstType);
+
+  useOnMount(() => {
+    Analytics.trackScreenView(SCREEN);
+  });
+
+  const serversDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
+  const dayCount = chosenDays ?? serversDays ?? SAMPLE_DAYS;
+
+  const hasOwnData =
+    !userData.isDemo && (Boolean(userData.isKinetagUser) || isStrvSubAccount(userData.userType));
+  const series = hasOwnData ? seriesOf(trendData, type) : sampleSeries(metric);
+  const isLoading = load.status === 'loading';
+  const isEmpty = hasOwnData && load.status === 'arrived' && !series?.sessions?.length;
+  const hasFailed = hasOwnData && load.status === 'failed';
+
+  const selectMetric = (key: MetricKey) => {
+    if (key !== metric) {
+      Analytics.trackEvent(SCREEN, `Metric Selected: ${key}`, undefined, { selectedMetric: key });
+      setMetric(key);
+    }
+  };
+  const selectDays = (days: number) => {
+    Analytics.trackEvent(SCREEN, `Day Filter Changed: ${days}`, undefined, { dayFilter: days });
+    setChosenDays(days);
+  };
+  const selectType = (value: SessionTypeFilter) => {
+    const name = types.find((option) => option.value === value)?.key;
+    Analytics.trackEvent(SCREEN, `Session type Filter Changed: ${value}`, undefined, {
+      sessionTypeFilter: name,
+    });
+    setType(value);
+  };
+  const share = () => {
+    Analytics.trackEvent(SCREEN, 'Share Pressed');
+    if (canReachServer()) {
+      wholeScreen.current?.shareComponent('', '', false, 'Trend');
+    }
+  };
+  const leave = () => {
+    Analytics.trackEvent(SCREEN, 'Back Button Pressed');
+    router.pop();
+  };
+
+  const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
+  const countOf = (value: SessionTypeFilter) =>
+    (hasOwnData ? seriesOf(trendData, value) : series)?.sessions?.length ?? 0;
+  const typeText = (value: SessionTypeFilter) =>
+    `${types.find((option) => option.value === value)?.key} (${countOf(value)})`;
+
+  const overlay = () => {
+    if (hasFailed) {
+      return <LoadFailedView onRetry={load.tryAgain} />;
+    }
+    if (isEmpty) {
+      return (
+        <TrendNoDataOverlay
+          title={translate('trendScreen.No trend data').toUpperCase()}
+          description={translate(
+            playerId === userData.playerId
+              ? 'trendScreen.You have not uploaded any {{0}} in the last {{1}} days, upload your session to see your trends'
+              : 'trendScreen.This player has not uploaded any {{0}} in the last {{1}} days',
+            [warningWord(type), dayCount],
+          )}
+        />
+      );
+    }
+    return (
+      isLoading && <BodyText style={styles.loading}>{translate('common.Loading').toUpperCase()}</BodyText>
+    );
+  };
+
+  return (
+    <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
+      <SafeAreaScreen accessibilityLabel="trendScreen">
+        <ScreenHeader
+          lightTheme
+          headerText={translate('trendScreen.Trends').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={leave}
+          rightIcon="icon24PxShare"
+          rightIconFunc={share}
+          rightAccessibilityLabel={translate('common.share')}
+          isRightHidden={userData.isDemo}
+        />
+        <TabSelector
+          tabDataArray={mainMetrics.map(({ Key }) => ({
+            key: Key,
+            name: getMetricDisplayNameLocalised(Key),
+          }))}
+          selectedKey={metric}
+          onTabSelected={selectMetric}
+        />
+        <View style={styles.choices}>
+          <ModalPicker
+            viewComponent={<Choice text={daysText(dayCount)} />}
+            selectedValue={dayCount}
+            onValueChange={selectDays}
+            accessibilityLabel="trendDays"
+          >
+            {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
+          </ModalPicker>
+          <ModalPicker
+            viewComponent={<Choice text={typeText(type)} />}
+            selectedValue={type}
+            onValueChange={selectType}
+            accessibilityLabel="trendSessionType"
+          >
+            {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
+          </ModalPicker>
+        </View>
+        <View style={sharedStyles.flex1}>
+          <TrendBarChart
+            series={hasFailed ? undefined : series}
+            metric={metric}
+            today={hasOwnData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
+            dayCount={hasOwnData ? dayCount : SAMPLE_DAYS}
+            isDimmed={isLoading}
+            style={sharedStyles.flex1}
+            accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
+          />
+          <View style={styles.overlay} pointerEvents="box-none">
+            {overlay()}
+          </View>
+        </View>
+        <TrendFigures series={hasFailed ? undefined : series} metric={metric} />
+        <View style={{ height: demoBand }} />
+        <DemoOverlayView />
+      </SafeAreaScreen>
+    </ShareableView>
+  );
+};
+
+const styles = StyleSheet.create({
+  choices: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: scaleModerate(24),
+    paddingVertical: scaleModerate(16),
+  },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
+  overlay: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  loading: {
+    alignSelf: 'center',
+    padding: scaleByHeight(16),
+    borderRadius: scaleByHeight(6),
+    overflow: 'hidden',
+    backgroundColor: `${appColors.PRIMARY_HALVORN_BLACK}cc`,
+  },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import Analytics from '@/core/analytics/Analytics';
+import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { updateSport } from '@/profile/saveProfile';
+import { SportList } from './SportList';
+
+export interface DefaultSportChoiceProps {
+  /** A new user's first choice, drawn over the home screen: there is no way around it. */
+  ftue?: boolean;
+  /** From the profile's card; otherwise from the settings. */
+  fromProfileScreen?: boolean;
+}
+
+/** Saves the sport that the player's sessions and screens start from. */
+export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: DefaultSportChoiceProps) => {
+  const dispatch = useAppDispatch();
+  const sports = useAppSelector(({ position }) => position.sports);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const savedSport = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
+  const [chosenSport, setChosenSport] = useState<number | null>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const markedSport = chosenSport ?? savedSport;
+
+  const openSuccess = () => {
+    if (fromProfileScreen) {
+      router.open('profileChangeSportSuccessScreen', { fromProfileScreen, modSportId: markedSport });
+    } else {
+      router.open('changeSportSuccessScreen', { fromSettingsScreen: !ftue, modSportId: markedSport });
+    }
+  };
+
+  const save = async () => {
+    Analytics.trackEvent('SportSelectionScreen', 'Sport Select Pressed');
+    if (markedSport === savedSport && !ftue) {
+      router.pop();
+      return;
+    }
+    if (playerId === null || !canReachServer()) {
+      return;
+    }
+    setIsBusy(true);
+    const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
+    const isSaved = await dispatch(updateSport(playerId, { sportID: markedSport, sportName }));
+    setIsBusy(false);
+    if (isSaved) {
+      openSuccess();
+    } else {
+      showSaveFailure();
+    }
+  };
+
+  return (
+    <SportList
+      title={translate('common.My Sport')}
+      leftIcon="icon24PxArrowLeftBack"
+      onLeave={router.pop}
+      isLeaveHidden={ftue}
+      sports={sports}
+      markedSport={markedSport}
+      onMark={setChosenSport}
+      buttonText={translate('common.Set as Default')}
+      isBusy={isBusy}
+      onConfirm={save}
+    />
+  );
+};

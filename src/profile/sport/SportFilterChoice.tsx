@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import Analytics from '@/core/analytics/Analytics';
+import { SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { SportList } from './SportList';
+
+export interface SportFilterChoiceProps {
+  /** -1 for all. */
+  currentFilterSport: number;
+  /** The sports of the user's sessions. */
+  sessionSports: readonly number[];
+  getReturnedSportFilterID: (sportId: number) => void;
+}
+
+const ALL_SPORTS = { sportId: SportIds.allSports, name: 'All Sports' };
+
+/** Chooses the sport whose sessions a list shows, and hands it back when it closes. */
+export const SportFilterChoice = ({
+  currentFilterSport,
+  sessionSports,
+  getReturnedSportFilterID,
+}: SportFilterChoiceProps) => {
+  const sports = useAppSelector(({ position }) => position.sports);
+  const [markedSport, setMarkedSport] = useState(currentFilterSport);
+
+  const leave = () => {
+    getReturnedSportFilterID(markedSport);
+    router.pop();
+  };
+
+  return (
+    <SportList
+      title={translate('sessionsListScreen.Show Sessions')}
+      leftIcon="icon24PxCross"
+      onLeave={leave}
+      sports={[ALL_SPORTS, ...sports.filter(({ sportId }) => sessionSports.includes(sportId))]}
+      markedSport={markedSport}
+      onMark={setMarkedSport}
+      buttonText={translate('sessionsListScreen.Apply Filter')}
+      onConfirm={() => {
+        Analytics.trackEvent('SportSelectionScreen', 'Apply Filter Pressed');
+        leave();
+      }}
+    />
+  );
+};

@@ -1,0 +1,59 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { BarChart } from '@/common/charts/BarChart';
+import { ticksUpTo } from '@/common/charts/ticks';
+import appColors from '@/common/styles/appColors';
+import type { MetricKey } from '@/core/reference/metrics';
+import { axisLabels, lastDays, monthStarts, pointsOf } from './trendChart';
+import type { TrendSeries } from './trendSlice';
+
+interface TrendBarChartProps {
+  series: TrendSeries | undefined;
+  metric: MetricKey;
+  /** The last day's key. */
+  today: number;
+  dayCount: number;
+  /** While something lies over the chart. */
+  isDimmed: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+}
+
+/** Room above the highest bar. */
+const HEADROOM = 1.15;
+const EMPTY_TOP = 7;
+const EMPTY_TICKS = [0, 1, 2, 3, 4, 5, 6, 7];
+
+/** A bar takes this share of its day, and stays visible in a whole year. */
+const BAR_SHARE = 0.6;
+const THINNEST_BAR = 1.5;
+
+/** A bar for each day with sessions. */
+export const TrendBarChart = ({
+  series,
+  metric,
+  today,
+  dayCount,
+  isDimmed,
+  style,
+  accessibilityLabel,
+}: TrendBarChartProps) => {
+  const days = lastDays(today, dayCount);
+  const points = pointsOf(series, metric, days);
+  const highest = Math.ceil(Math.max(0, ...points.map(({ value }) => value)));
+  const top = highest > 0 ? highest * HEADROOM : EMPTY_TOP;
+  const color = appColors.PRIMARY_HALVORN_WHITE + (isDimmed ? '40' : '');
+  return (
+    <BarChart
+      bars={points.map((point) => ({ ...point, color }))}
+      barWidth={(plotWidth) => Math.max((plotWidth / dayCount) * BAR_SHARE, THINNEST_BAR)}
+      length={dayCount}
+      top={top}
+      ticks={highest > 0 ? ticksUpTo(top) : EMPTY_TICKS}
+      labels={axisLabels(days)}
+      marks={monthStarts(days)}
+      isFramed
+      style={style}
+      accessibilityLabel={accessibilityLabel}
+    />
+  );
+};

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+import type { MetricKey } from '@/core/reference/metrics';
+import { translate } from '@/i18n/translate';
+import { TrendMetaValue } from './TrendMetaValue';
+import type { TrendSeries } from './trendSlice';
+
+interface TrendFiguresProps {
+  series: TrendSeries | undefined;
+  metric: MetricKey;
+}
+
+/** Total, average and best of the time frame; top speeds have no total. */
+export const TrendFigures = ({ series, metric }: TrendFiguresProps) => {
+  const isSpeed = metric === 'topSpeed';
+  return (
+    <View style={styles.row}>
+      {!isSpeed && (
+        <>
+          <TrendMetaValue heading={translate('common.Total')} metaData={series?.totalData?.[metric]} />
+          <View style={styles.separator} />
+        </>
+      )}
+      <TrendMetaValue
+        heading={translate('common.Average')}
+        metaData={series?.averageData?.[isSpeed ? 'topSpeedAverage' : metric]}
+      />
+      <View style={styles.separator} />
+      <TrendMetaValue heading={translate('trendScreen.Best')} metaData={series?.bestData?.[metric]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: scaleModerate(24) },
+  separator: { width: 1, backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}40` },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import type { TrendFigure } from './trendSlice';
+
+interface TrendMetaValueProps {
+  heading: string;
+  metaData: TrendFigure | undefined;
+}
+
+const Change = ({ percentage }: { percentage: number }) => {
+  const rises = percentage >= 0;
+  return (
+    <View style={styles.change}>
+      <Icon
+        name={rises ? 'caretUp' : 'caretDown'}
+        size={scaleModerate(18)}
+        color={rises ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
+      />
+      <AnimatedNumber value={Math.abs(percentage)} unit="%" />
+    </View>
+  );
+};
+
+/** One figure of a time frame, and how it changed against the time before. */
+export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
+  const { value = 0, unit, percentageDifference } = metaData ?? {};
+  return (
+    <View style={styles.column}>
+      <AnimatedNumber
+        value={value}
+        unit={unit && ` ${unit}`}
+        style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
+        numberOfLines={1}
+      />
+      {percentageDifference === undefined ? (
+        <BodyText>—</BodyText>
+      ) : (
+        <Change percentage={percentageDifference} />
+      )}
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{heading}</BodyText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', gap: scaleModerate(4) },
+  change: { flexDirection: 'row', alignItems: 'center' },
+});

@@ -1,0 +1,28 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import type { TrendSeries } from './trendSlice';
+
+export const SAMPLE_DAYS = 30;
+/** The last day of the sample's window. */
+export const SAMPLE_TODAY = Date.UTC(2019, 7, 30);
+
+/** Day of the month and value. */
+const SESSIONS = [
+  [1, 3.4],
+  [4, 5.1],
+  [8, 4.2],
+  [11, 6.3],
+  [15, 5.6],
+  [18, 7.2],
+  [22, 4.8],
+  [25, 6.9],
+  [28, 5.9],
+  [30, 7.8],
+] as const;
+
+/** What a month looks like, for who has none of his own. */
+export const sampleSeries = (metric: MetricKey): TrendSeries => ({
+  sessions: SESSIONS.map(([day, value]) => ({
+    dayStartTime: `2019-08-${String(day).padStart(2, '0')}`,
+    [metric]: value,
+  })),
+});

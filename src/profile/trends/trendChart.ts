@@ -1,0 +1,60 @@
+import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
+import type { MetricKey } from '@/core/reference/metrics';
+import { formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import type { TrendData, TrendSeries } from './trendSlice';
+
+export const seriesOf = (trendData: TrendData | null, filter: SessionTypeFilter): TrendSeries | undefined => {
+  const gameFormatId = getGameFormatIdBySessionTypeFilter(filter);
+  if (gameFormatId) {
+    return trendData?.gameFormatsData?.[gameFormatId];
+  }
+  switch (filter) {
+    case SessionTypeFilter.GAMES:
+      return trendData?.gamesData;
+    case SessionTypeFilter.TRAINING:
+      return trendData?.trainingData;
+    default:
+      return trendData?.allSessionData;
+  }
+};
+
+/** Day keys up to today, the oldest first. */
+export const lastDays = (today: number, count: number) =>
+  Array.from({ length: count }, (_, index) => today - (count - 1 - index) * MILLIS_IN_DAY);
+
+const isoDate = (day: number) => new Date(day).toISOString().slice(0, 10);
+
+/** Each day's figure at its place among the days. Days without sessions have none. */
+export const pointsOf = (series: TrendSeries | undefined, metric: MetricKey, days: readonly number[]) => {
+  const places = new Map(days.map((day, index) => [isoDate(day), index]));
+  return (series?.sessions ?? []).flatMap((record) => {
+    const at = places.get(record.dayStartTime);
+    const value = record[metric];
+    return at === undefined || value === undefined ? [] : [{ at, value }];
+  });
+};
+
+const isFirstOfMonth = (day: number) => new Date(day).getUTCDate() === 1;
+const monthOf = (day: number) => new Date(day).getUTCMonth();
+
+/** Where months begin. */
+export const monthStarts = (days: readonly number[]) =>
+  days.flatMap((day, index) => (isFirstOfMonth(day) ? [index] : []));
+
+const QUARTERS = [0, 0.25, 0.5, 0.75, 1];
+const YEAR = 365;
+
+/** Texts below the axis: five days, or in a year the beginnings of about as many months. */
+export const axisLabels = (days: readonly number[]) => {
+  const places = QUARTERS.map((quarter) => Math.round(quarter * (days.length - 1)));
+  const dayAt = (place: number) => days[place] ?? 0;
+  if (days.length < YEAR) {
+    return places.map((at) => ({ at, text: formatDateFromUnix(dayAt(at), 'DD\nMMM').toUpperCase() }));
+  }
+  const today = dayAt(days.length - 1);
+  const months = places.slice(0, -1).map((place) => monthOf(dayAt(place)));
+  months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
+  return monthStarts(days)
+    .filter((at) => months.includes(monthOf(dayAt(at))))
+    .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), '\nMMM') }));
+};

@@ -1,0 +1,107 @@
+import * as v from 'valibot';
+import {
+  SESSION_ADVICE_CARDS,
+  SESSION_DETAILS,
+  SESSION_DETAILS_CARDS,
+  SESSION_FIVE_MIN,
+  SESSION_HEATMAP,
+  SESSION_INSIGHTS,
+  SESSION_POSITIONAL,
+  SESSION_POWER_MAP,
+  SESSION_PROCOMPARE,
+  SESSION_PROCOMPARE_FEEDBACK,
+  SESSION_STATS_DISTANCE,
+} from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
+import { anyRecord, listOf } from '@/core/data/readers';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  FiveMinuteSeries,
+  ProComparison,
+  SESSION_ADVICE_CARDS_RECEIVED,
+  SESSION_DETAILS_CARDS_RECEIVED,
+  SESSION_DETAILS_FIVE_MIN_RECEIVED,
+  SESSION_DETAILS_META_RECEIVED,
+  SESSION_DISTANCE_DATA_RECEIVED,
+  SESSION_HEATMAP_RECEIVED,
+  SESSION_INSIGHTS_DATA_RECEIVED,
+  SESSION_POSITIONAL_RECEIVED,
+  SESSION_PRO_COMPARISON_FEEDBACK_UPDATED,
+  SESSION_PRO_COMPARISON_RECEIVED,
+  SESSION_SPRINTS_MAP_RECEIVED,
+  SessionDetailsCards,
+  SessionHeatmapData,
+  SessionPositionalSplits,
+  SessionPowerPlays,
+  SessionRecord,
+  SplitActivityStats,
+} from './sessionDetailsSlice';
+
+const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
+
+export const loadSessionMetaDetails = (sessionId: number) =>
+  load(SESSION_DETAILS({ sessionId }), SessionRecord, (data) =>
+    SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
+  );
+
+/** The player whose session it is: a team mate's has its own targets and bests. */
+export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
+  load(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
+    SESSION_DETAILS_CARDS_RECEIVED({ sessionId, data }),
+  );
+
+export const loadSessionFiveMinDetails = (sessionId: number) =>
+  load(SESSION_FIVE_MIN({ sessionId }), listOf(FiveMinuteSeries), (data) =>
+    SESSION_DETAILS_FIVE_MIN_RECEIVED({ sessionId, data }),
+  );
+
+export const loadHeatmap = (sessionId: number) =>
+  load(SESSION_HEATMAP({ sessionId }) + GRID, SessionHeatmapData, (data) =>
+    SESSION_HEATMAP_RECEIVED({ sessionId, data }),
+  );
+
+export const loadSprintsMap = (sessionId: number) =>
+  load(SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays, (data) =>
+    SESSION_SPRINTS_MAP_RECEIVED({ sessionId, data }),
+  );
+
+export const loadDistanceData = (sessionId: number) =>
+  load(SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats, (data) =>
+    SESSION_DISTANCE_DATA_RECEIVED({ sessionId, data }),
+  );
+
+export const loadSplitPositionalData = (sessionId: number) =>
+  load(SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits, (data) =>
+    SESSION_POSITIONAL_RECEIVED({ sessionId, data }),
+  );
+
+export const loadSessionInsightDetails = (sessionId: number) =>
+  load(SESSION_INSIGHTS({ sessionId }), anyRecord, (data) =>
+    SESSION_INSIGHTS_DATA_RECEIVED({ sessionId, data }),
+  );
+
+export const loadAdviceCards = (sessionId: number) =>
+  load(SESSION_ADVICE_CARDS({ sessionId }), v.unknown(), (data) =>
+    SESSION_ADVICE_CARDS_RECEIVED({ sessionId, data }),
+  );
+
+export const loadSessionProComparison = (sessionId: number) =>
+  load(SESSION_PROCOMPARE({ sessionId }) + GRID, ProComparison, (data) =>
+    SESSION_PRO_COMPARISON_RECEIVED({ sessionId, data }),
+  );
+
+/** Null takes a rating back. */
+export const updateSessionProComparisonFeedback =
+  (sessionId: number, liked: 1 | 0 | null): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      await api.patch(SESSION_PROCOMPARE_FEEDBACK({ sessionId }), { liked });
+      dispatch(SESSION_PRO_COMPARISON_FEEDBACK_UPDATED());
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

@@ -1,0 +1,12 @@
+import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf } from '@/core/data/readers';
+import { GET_MESSAGES, InfoSection } from './userHelpSlice';
+
+/** Loads the texts that explain one subject. */
+export const getInfoMessages = (infoGroupKey: string) =>
+  load(
+    `${GET_INFO_MESSAGES}?infoGroupKey=${encodeURIComponent(infoGroupKey)}`,
+    listOf(InfoSection),
+    (infoSections) => GET_MESSAGES({ infoGroupKey, infoSections }),
+  );

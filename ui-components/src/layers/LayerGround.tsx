@@ -1,0 +1,27 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+interface LayerGroundProps {
+  /** Without it taps are swallowed. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The second tap of a double tap on what opened the layer must not close it again. */
+const DOUBLE_TAP_MS = 400;
+
+/** What lies around a layer's content: a tap there closes the layer. */
+export const LayerGround = ({ onPress, style, children }: LayerGroundProps) => {
+  const [openedAt] = useState(() => Date.now());
+  const press = () => {
+    if (Date.now() - openedAt >= DOUBLE_TAP_MS) onPress?.();
+  };
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={press} style={[styles.ground, style]}>
+      {children}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({ ground: { flex: 1, cursor: 'auto' } });
