@@ -2,23 +2,38 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, Icon, TabSelector, Touchable } from 'ui-components';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { availableLocale } from '@/i18n/availableLocale';
+import { getCurrentLanguage } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 
-const looks = [
+const platforms = [
   { key: '', name: 'Android' },
-  { key: '?platform=ios', name: 'iOS' },
+  { key: 'ios', name: 'iOS' },
 ];
 
-/** The way to each section, and to the other system's look. */
+const languages = availableLocale.map(({ localeISO }) => ({ key: localeISO, name: localeISO }));
+
+/** The choice is part of the address, so that a reload keeps it. */
+const choose = (parameter: 'platform' | 'language') => (value: string) => {
+  const address = new URL(window.location.href);
+  address.searchParams.set(parameter, value);
+  window.location.href = address.href;
+};
+
+/** The way to each section, to the other system's look and to the other languages. */
 export const Contents = ({ names }: { names: readonly string[] }) => (
   <View style={styles.contents}>
     <TabSelector
-      tabDataArray={looks}
-      selectedKey={looks[isIOS() ? 1 : 0]?.key}
-      onTabSelected={(query) => {
-        window.location.href = window.location.pathname + query;
-      }}
-      style={styles.looks}
+      tabDataArray={platforms}
+      selectedKey={isIOS() ? 'ios' : ''}
+      onTabSelected={choose('platform')}
+      style={styles.choice}
+    />
+    <TabSelector
+      tabDataArray={languages}
+      selectedKey={getCurrentLanguage()}
+      onTabSelected={choose('language')}
+      style={styles.choice}
     />
     {names.map((name) => (
       <Touchable
@@ -38,7 +53,7 @@ export const Contents = ({ names }: { names: readonly string[] }) => (
 
 const styles = StyleSheet.create({
   contents: { paddingHorizontal: 16 },
-  looks: { marginBottom: 16 },
+  choice: { marginBottom: 16 },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,11 +9,15 @@ import { createAppStore } from '@/app/createAppStore';
 import { ToastView } from '@/app/shell/ToastView';
 import { PortalHost } from '@/common/components/Portal';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { changeLanguage } from '@/i18n/translate';
+import { browserSwitch } from '@/platform/device/browserSwitch';
 import { Contents } from './Contents';
 import { allReports } from './reports';
 import { sections } from './sections';
 
 const store = createAppStore();
+
+changeLanguage(browserSwitch('language') ?? 'en');
 
 const listenToAddress = (listener: () => void) => {
   window.addEventListener('hashchange', listener);

@@ -2,16 +2,17 @@ import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { timeSignIn } from './bench/signInTime';
-import { compareStarts } from './bench/startTimes';
+import { compareStarts, listFirstModules } from './bench/startTimes';
 import { bundle } from './bundle';
 import { findChromium } from './chromium';
 
 const bench = async () => {
   console.log('Bundling our app and a bare one …');
-  await bundle('web');
+  await bundle('web', '--source-maps');
   await bundle('bare');
   const browser = await chromium.launch({ executablePath: await findChromium() });
   await compareStarts(browser);
+  await listFirstModules(browser);
   await browser.close();
   await timeSignIn();
   const jest = join(__dirname, '..', 'node_modules', '.bin', 'jest');

@@ -11,12 +11,13 @@ type Bundle = 'web' | 'android' | 'ios' | OtherEntry;
 
 const isOtherEntry = (name: Bundle): name is OtherEntry => name in OTHER_ENTRIES;
 
-/** Makes dist/<name>, without asking any network. */
-export const bundle = (name: Bundle) =>
+/** Makes dist/<name>, without asking any network. `moreArguments` go to the bundler. */
+export const bundle = (name: Bundle, ...moreArguments: string[]) =>
   new Promise<void>((resolve, reject) => {
     const expo = join(ROOT, 'node_modules', '.bin', 'expo');
     const config = isOtherEntry(name) ? OTHER_ENTRIES[name] : undefined;
-    const child = spawn(expo, ['export', '-p', config ? 'web' : name, '--output-dir', `dist/${name}`], {
+    const target = ['-p', config ? 'web' : name, '--output-dir', `dist/${name}`];
+    const child = spawn(expo, ['export', ...target, ...moreArguments], {
       cwd: ROOT,
       env: {
         ...process.env,

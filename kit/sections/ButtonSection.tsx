@@ -6,6 +6,7 @@ import { ShareButton } from 'ui-components/buttons/ShareButton';
 import ActionButton from '@/common/buttons/ActionButton';
 import AppleSignInButton from '@/common/buttons/AppleSignInButton';
 import { LOOK_ORDER } from '@/common/buttons/actionButtonLooks';
+import { translate } from '@/i18n/translate';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';
 
@@ -22,6 +23,13 @@ const kinds = [
 ] satisfies Omit<PairProps, 'Button'>[];
 
 const press = reportPress('button');
+
+/** The longest that screens give a button, in the language of the page. */
+const longLabels = () => [
+  translate('forgotPasswordScreen.Reset password'),
+  translate('leaderboardFilterScreen.Reset Filters'),
+  translate('leaderboardsScreen.Sync a session'),
+];
 
 /** Each button as it can be pressed, and disabled beside it. */
 const Pair = ({ Button, label, ...props }: PairProps) => (
@@ -58,6 +66,16 @@ export const ButtonSection = () => (
             disabled
           </ActionButton>
         </Row>
+      ))}
+    </Specimen>
+    <Specimen name="Long labels">
+      {longLabels().map((label) => (
+        <ActionButton key={label} primary noFlex onPress={press}>
+          {label.toUpperCase()}
+        </ActionButton>
+      ))}
+      {longLabels().map((label) => (
+        <Pair key={label} Button={HalvornButton} secondary label={label.toUpperCase()} />
       ))}
     </Specimen>
     <Specimen name="OutlineButton, and disabled">

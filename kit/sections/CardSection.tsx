@@ -75,7 +75,8 @@ export const CardSection = () => (
         <Tag value="Friendly" />
         <Tag value="Away" rightIcon={<Icon name="icon24PxArrowRightForward" size={16} />} />
         <TagSuccess value="Synced" />
-        <TagInfo text="New" />
+        <TagInfo text="New" icon={<Icon name="calendar" size={16} />} />
+        <TagSuccess value="Spielvereinigung Unterhaching-Taufkirchen, Frauen" />
         <TagInfo text="pod15" ignoreUppercase icon={<Icon name="clone" size={16} />} />
       </Row>
     </Specimen>

@@ -16,7 +16,7 @@ export const HeaderSection = () => (
   <>
     <Specimen name="HeaderView, ScreenHeader" isWide>
       <HeaderView {...buttons} headerText="Sessions" />
-      <HeaderView {...buttons} headerText="Sessions of all your teams this season" />
+      <HeaderView {...buttons} headerText="CONTRAT DE LICENCE UTILISATEUR FINAL" />
       <HeaderView {...buttons} headerText="A filter is on" showFilterBadge />
       <HeaderView {...buttons} headerText="Only left" isRightHidden />
       <HeaderView {...buttons} showCenterImage image={runvikLogo} imageStyle={{ width: 120, height: 15 }} />

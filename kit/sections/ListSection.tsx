@@ -9,6 +9,7 @@ import {
 import SettingsListItem from '@/common/settingsList/SettingsListItem';
 import SettingsPicker from '@/common/settingsList/SettingsPicker';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
+import { translate } from '@/i18n/translate';
 import { Kept } from '../Kept';
 import { report, reportPress } from '../reports';
 import { Specimen } from '../Specimen';
@@ -74,6 +75,16 @@ export const ListSection = () => (
     </Specimen>
     <Specimen name="SettingsListItem">
       <SettingsListItem heading="Name" text="Jamie Okafor" textOnly />
+      <SettingsListItem
+        heading={translate('settingsScreen.Bluetooth ID')}
+        text="Runvik-Pod-30AEA4-0012345"
+        rightButtonName="clone"
+        iconSize={20}
+      />
+      <SettingsListItem
+        heading={translate('settingsScreen.data-and-privacy')}
+        linkButtonName={translate('common.Learn more about the Pods')}
+      />
       <SettingsListItem
         heading="Version"
         text="2.1.11"

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { HalvornButton, HalvornOneCard, HalvornText } from 'ui-components';
+import { SnapCarousel } from 'ui-components/carousel/SnapCarousel';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import { Specimen } from '../Specimen';
 
@@ -21,9 +22,30 @@ const SharedCard = ({ name, ...branding }: SharedCardProps) => {
   );
 };
 
+/** The picture shows the page that the user sees, not the first one. */
+const SharedPages = () => {
+  const view = useRef<ShareableViewHandle>(null);
+  return (
+    <>
+      <ShareableView ref={view}>
+        <SnapCarousel
+          data={['FIRST HALF', 'SECOND HALF']}
+          itemWidth={280}
+          firstItem={1}
+          renderItem={({ item }) => <HalvornOneCard title={item} />}
+        />
+      </ShareableView>
+      <HalvornButton secondary noFlex onPress={() => view.current?.shareComponent('', 'Halves')}>
+        SHARE THE PAGE
+      </HalvornButton>
+    </>
+  );
+};
+
 export const SharingSection = () => (
   <Specimen name="ShareableView">
     <SharedCard name="SHARE" />
+    <SharedPages />
     <SharedCard name="WITH THE LOGO IN ITS CORNER" showBranding />
     <SharedCard name="WITH THE LOGO ABOVE IT" showBranding brandInside />
   </Specimen>

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { AnyMap, originalPositionFor } from '@jridgewell/trace-mapping';
+import { AnyMap, LEAST_UPPER_BOUND, originalPositionFor } from '@jridgewell/trace-mapping';
 import type { Page } from 'playwright-core';
 
 /** How the bundler writes down a module: a function that is called when the module is first needed. */
@@ -40,7 +40,7 @@ const modulesOf = (folder: string, { url, called }: Script) => {
     }
     const line = lineStarts.findLastIndex((lineStart) => lineStart <= start);
     const column = start - (lineStarts[line] ?? 0);
-    const { source } = originalPositionFor(map, { line: line + 1, column, bias: 1 });
+    const { source } = originalPositionFor(map, { line: line + 1, column, bias: LEAST_UPPER_BOUND });
     return source ? [source.replace(/^.*\/main\/|^\//, '')] : [];
   });
 };

@@ -1,8 +1,9 @@
-import { join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { Browser, Page } from 'playwright-core';
 import { createServer } from '../../local-server/createServer';
 import { ServerState } from '../../local-server/ServerState';
+import { evaluatedModules, watchCalls } from './evaluatedModules';
 
 interface Subject {
   name: string;
@@ -50,9 +51,16 @@ const scriptSize = (page: Page) =>
       .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).decodedBodySize, 0),
   );
 
-const measure = async (browser: Browser, { folder, firstScene }: Subject): Promise<Start> => {
+const distOf = (folder: string) => join(__dirname, '..', '..', 'dist', folder);
+
+const serve = (folder: string) => {
   const server = createServer(new ServerState());
-  server.register(fastifyStatic, { root: join(__dirname, '..', '..', 'dist', folder) });
+  server.register(fastifyStatic, { root: distOf(folder) });
+  return server;
+};
+
+const measure = async (browser: Browser, { folder, firstScene }: Subject): Promise<Start> => {
+  const server = serve(folder);
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -105,4 +113,28 @@ export const compareStarts = async (browser: Browser) => {
   console.log(row(SUBJECTS[1].name, ourStart, 1));
   console.log(row('ratio', ratio, 2));
   console.log(`${'target'.padEnd(10)}${'1.40'.padStart(14)}${''.padStart(14)}${'1.50'.padStart(14)}`);
+};
+
+/** Names what the first scene evaluates, so that a screen or a chart that slips in shows. */
+export const listFirstModules = async (browser: Browser) => {
+  const { folder, firstScene } = SUBJECTS[1];
+  const server = serve(folder);
+  const origin = await server.listen({ port: 0, host: '127.0.0.1' });
+  const page = await browser.newPage();
+  const scriptsSoFar = await watchCalls(page);
+  await page.addInitScript(noteAppearance, firstScene);
+  await page.goto(origin);
+  await markTime(page);
+  const modules = evaluatedModules(distOf(folder), await scriptsSoFar());
+  await page.close();
+  await server.close();
+  const folders = new Map<string, string[]>();
+  for (const module of modules) {
+    const name = dirname(module);
+    folders.set(name, [...(folders.get(name) ?? []), basename(module).replace(/\.tsx?$/, '')]);
+  }
+  console.log(`\nThe first scene evaluates ${modules.length} modules of our own`);
+  for (const [name, files] of folders) {
+    console.log(`${name}: ${files.join(' ')}`);
+  }
 };

@@ -6,6 +6,7 @@ import { ownBrandPod } from '@/platform/pod/examplePods';
 import type { SimulatedPod } from '@/platform/pod/SimulatedPods';
 import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
+import type { RecordedSession } from '@/pod/RecordedSession';
 import { player } from '../../local-server/data/accounts';
 import { podsOf } from '../../local-server/Pods';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
@@ -74,9 +75,9 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
       const { pairedPod, family } = paired();
       return stage.store.dispatch(family.read(pairedPod));
     },
-    startSync: () => {
+    startSync: (only?: RecordedSession[]) => {
       const { pairedPod, family } = paired();
-      return stage.store.dispatch(family.sync(pairedPod, { playerId: player.playerId }));
+      return stage.store.dispatch(family.sync(pairedPod, { playerId: player.playerId, only }));
     },
     end: async () => {
       signOut();

@@ -5,7 +5,7 @@ import { messageOf } from '@/pod/link/messageOf';
  * What stood in the way of work on a pod, as far as the user can do something about it. `sessions`: pod and
  * server both answer, but some sessions would not go through.
  */
-export type PodTrouble = 'pod' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
+export type PodTrouble = 'pod' | 'battery' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
 
 export interface PodFailure {
   /** For the reports; no screen shows it. */
@@ -16,10 +16,16 @@ export interface PodFailure {
 /** Ends a sync that brought all it could, when some sessions stay on the pod. */
 export class SessionsLeftOnPod extends Error {}
 
+/** Keeps an update from a pod that might not last until its end. */
+export class BatteryTooLow extends Error {}
+
 /** What is no failed request came from the pod or its module. */
 const troubleOf = (error: unknown): PodTrouble => {
   if (error instanceof SessionsLeftOnPod) {
     return 'sessions';
+  }
+  if (error instanceof BatteryTooLow) {
+    return 'battery';
   }
   if (!(error instanceof RequestFailure)) {
     return 'pod';

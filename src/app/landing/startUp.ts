@@ -2,7 +2,6 @@ import { checkAndUpdateHealthKitStatus } from '@/auth/healthKit/healthKit';
 import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
-import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
 import { restoreAuthToken } from '@/core/api/authToken';
@@ -65,11 +64,7 @@ const resumeSession =
       }
     }
     // A refused token has been deleted by now, and without one nobody gets in.
-    const isSignedIn = api.token !== null && (await dispatch(initOfflineUserSession()));
-    if (!isSignedIn) {
-      dispatch(RESET_LOGIN_ERRORS());
-    }
-    return isSignedIn;
+    return api.token !== null && dispatch(initOfflineUserSession());
   };
 
 /** Shows the splash and then the intro, unless another screen has been opened meanwhile. */

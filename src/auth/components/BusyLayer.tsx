@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useLayer } from 'ui-components/layers/useLayer';
-import ActionButton from '@/common/buttons/ActionButton';
+import { MainButton } from '@/common/buttons/MainButton';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 import { cancelAll } from '@/core/session/cancellable';
@@ -36,15 +36,11 @@ export const BusyLayer = () => {
     >
       <ActivityIndicator size="large" color={appColors.PRIMARY_HALVORN_WHITE} />
       {canCancel && (
-        <ActionButton
-          secondary
-          noFlex
-          buttonStyle={styles.cancel}
-          accessibilityLabel="cancelWaiting"
-          onPress={cancelAll}
-        >
-          {translate('common.Cancel').toUpperCase()}
-        </ActionButton>
+        <View style={styles.cancel}>
+          <MainButton secondary accessibilityLabel="cancelWaiting" onPress={cancelAll}>
+            {translate('common.Cancel')}
+          </MainButton>
+        </View>
       )}
     </View>
   );
@@ -63,10 +59,5 @@ const styles = StyleSheet.create({
   },
   /** The button must not be mistaken for one of the page below. */
   dark: { backgroundColor: '#000000d0' },
-  cancel: {
-    justifyContent: 'center',
-    height: scaleModerate(44),
-    paddingHorizontal: scaleModerate(32),
-    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
-  },
+  cancel: { width: scaleModerate(200), backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
 });

@@ -3,10 +3,12 @@ import { endSession } from '@/auth/session/sessionEnd';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { showAlert } from '@/common/alerts/alertUtil';
 import type { Api } from '@/core/api/Api';
+import { clearAuthToken } from '@/core/api/authToken';
 import { AUTH_DEMO_USER, AUTH_USER } from '@/core/api/endpoints';
 import { type FailureKind, failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { BASE_URL } from '@/core/serverAddress/baseUrl';
+import { logError } from '@/core/log';
+import { BASE_URL, resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -29,10 +31,13 @@ interface TokenSignIn {
   isStillWanted?: () => boolean;
 }
 
-/** Signs in with the stored token, on the server of the last sign-in. */
+/**
+ * Signs in with the stored token, on the server of the last sign-in. This may run behind other sign-in screens,
+ * so it leaves their error messages alone.
+ */
 export const loginWithToken =
   ({ userName, isSocialSignIn, isStillWanted = () => true }: TokenSignIn = {}): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api: { token } }) => {
+  async (dispatch, getState, { api: { token }, changeSession }) => {
     const ask = async (api: Api) => {
       const granted = await askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
       if (!isStillWanted()) {
@@ -40,7 +45,6 @@ export const loginWithToken =
       }
       return granted;
     };
-    dispatch(RESET_LOGIN_ERRORS());
     try {
       const answer = await dispatch(openSession(ask, { token, isSocialSignIn }));
       if (!isSocialSignIn) {
@@ -51,9 +55,11 @@ export const loginWithToken =
       if (isTokenRefused(failureOf(error))) {
         // Without reception the user may have been let in already.
         const isInApp = !isSocialSignIn && getState().userData.userId !== null;
-        await dispatch(endSession({ opensSignIn: isInApp }));
+        await (isInApp
+          ? dispatch(endSession({ opensSignIn: true }))
+          : clearAuthToken(changeSession).then(resetApiBaseUrl, logError));
       }
-      return dispatch(signInFailed(error));
+      return false;
     }
   };
 

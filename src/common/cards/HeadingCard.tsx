@@ -35,7 +35,7 @@ const HeadingCard = ({
             name="icon24PxArrowLeftBack"
             style={styles.button}
             onPress={() => router.pop()}
-            accessibilityLabel={headingText}
+            accessibilityLabel={translate('common.Back')}
           />
         )}
         <BodyText
@@ -52,7 +52,7 @@ const HeadingCard = ({
             name="icon24PxCross"
             style={styles.button}
             onPress={closeCallback}
-            accessibilityLabel={translate('common.Cancel')}
+            accessibilityLabel={translate('teamInvitationResponseScreen.Dismiss')}
           />
         )}
       </View>

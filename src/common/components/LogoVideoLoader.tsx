@@ -1,9 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
+import { translate } from '@/i18n/translate';
 
 /** Stands in for content that is still loading, and fills its place. */
 const LogoVideoLoader = () => (
-  <View accessible role="progressbar" aria-busy style={styles.loader}>
+  <View
+    accessible
+    role="progressbar"
+    aria-busy
+    aria-label={translate('common.Loading')}
+    style={styles.loader}
+  >
     <LogoAnimation />
   </View>
 );

@@ -17,7 +17,7 @@ const renderHeader = (props: ComponentProps<typeof ScreenHeader>, top = 0) =>
     </SafeAreaProvider>,
   );
 
-test('an icon wins over a component and is named by the title unless it has its own name', () => {
+test('an icon wins over a component, and its button is named by what it does', () => {
   const goBack = jest.fn();
   renderHeader({
     headerText: 'Settings',
@@ -28,7 +28,7 @@ test('an icon wins over a component and is named by the title unless it has its 
     rightAccessibilityLabel: 'Share',
     isRightDisabled: true,
   });
-  fireEvent.press(screen.getByRole('button', { name: 'Settings' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(screen.queryByTestId('logo')).toBeNull();
   expect(screen.getByRole('button', { name: 'Share' })).toBeDisabled();

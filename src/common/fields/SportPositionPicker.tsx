@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { PickerRow } from './PickerRow';
 
@@ -51,6 +51,4 @@ export const SportPositionPicker = ({
   );
 };
 
-const styles = StyleSheet.create({
-  placeholder: { color: `${appColors.PRIMARY_HALVORN_WHITE}66` },
-});
+const styles = StyleSheet.create({ placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1 });

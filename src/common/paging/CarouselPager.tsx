@@ -9,6 +9,7 @@ import {
   type SnapCarouselHandle,
 } from 'ui-components/carousel/SnapCarousel';
 import appColors from '@/common/styles/appColors';
+import { translate } from '@/i18n/translate';
 import { nextPage } from './nextPage';
 
 interface CarouselPagerProps<Item> {
@@ -81,12 +82,12 @@ const CarouselPager = <Item,>({
     setPage(index);
   };
 
-  const arrow = (step: -1 | 1, name: IconName, accessibilityLabel: string) => (
+  const arrow = (step: -1 | 1, name: IconName, testID: string) => (
     <Touchable
       disabled={isDisabled}
       onPress={() => changePage(nextPage(page, step, data.length, !disableLoop))}
-      accessibilityLabel={accessibilityLabel}
-      testID={accessibilityLabel}
+      accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
+      testID={testID}
       style={styles.arrow}
     >
       <Icon name={name} />

@@ -58,7 +58,6 @@ const CollapsibleHeaderScrollView = ({
   const [scroller] = useState(() => new Scroller('y'));
   const [height, setHeight] = useState(0);
   const isCollapsing = useRef(false);
-  const isOpened = useRef(false);
   const lastOffset = useRef(0);
   const drag = useRef({ isOn: false, distance: 0 });
 
@@ -66,9 +65,7 @@ const CollapsibleHeaderScrollView = ({
 
   const snap = () => {
     const rest = headerRest(lastOffset.current, travel, isCollapsing.current);
-    if (rest === undefined) return;
-    isOpened.current = rest > 0;
-    scroller.scrollTo(rest);
+    if (rest !== undefined) scroller.scrollTo(rest);
   };
 
   const follow = (event: ScrollEvent) => {
@@ -91,7 +88,9 @@ const CollapsibleHeaderScrollView = ({
   const handle: CollapsibleHeaderHandle = {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
-      if (!onlyIfOpened || isOpened.current) scroller.scrollTo(travel, animated);
+      // On the way there the header counts as collapsed already.
+      const isCollapsed = Math.ceil(scroller.goal) >= travel;
+      if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
     },
   };
   const latest = useRef(handle);

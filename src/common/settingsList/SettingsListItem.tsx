@@ -121,18 +121,26 @@ const SettingsListItem = ({
 };
 
 const LINE_HEIGHT = 20;
+const GAP = scaleModerate(10);
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    gap: GAP,
   },
   spreadRow: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: GAP,
   },
-  heading: appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    flexShrink: 1,
+    // Leaves the value room to be read.
+    maxWidth: '70%',
+  },
   status: {
     width: scaleModerate(110),
     height: scaleModerate(28),
@@ -141,7 +149,6 @@ const styles = StyleSheet.create({
   },
   icon: {
     alignSelf: 'center',
-    marginLeft: scaleModerate(10),
   },
 });
 

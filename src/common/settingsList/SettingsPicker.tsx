@@ -147,8 +147,13 @@ const styles = StyleSheet.create({
   text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, color: PRIMARY_HALVORN_WHITE, flex: 1 },
   fieldText: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, flex: 1 },
   placeholder: { opacity: 0.4 },
-  value: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: PRIMARY_HALVORN_WHITE },
-  loneValue: { flex: 1 },
+  value: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: PRIMARY_HALVORN_WHITE,
+    maxWidth: '50%',
+    marginLeft: scaleModerate(10),
+  },
+  loneValue: { flex: 1, maxWidth: '100%', marginLeft: 0 },
   chevron: { alignSelf: 'center' },
   underline: { height: 1, backgroundColor: `${PRIMARY_HALVORN_BLACK}40` },
   error: {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { FlatList } from 'react-native';
-import { TabSelector } from 'ui-components';
+import { FlatList, StyleSheet } from 'react-native';
+import { scaleModerate, TabSelector } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -52,6 +53,9 @@ export const BenchmarkListScreen = () => {
                 data={benchmarks}
                 extraData={metric}
                 keyExtractor={({ sessionId }) => String(sessionId)}
+                ListEmptyComponent={
+                  <BodyText style={styles.nothing}>{translate('common.No data is available')}</BodyText>
+                }
                 renderItem={({ item }) => <BenchmarkRow benchmark={item} metric={metric} />}
               />
             </>
@@ -61,3 +65,5 @@ export const BenchmarkListScreen = () => {
     </ShareableView>
   );
 };
+
+const styles = StyleSheet.create({ nothing: { textAlign: 'center', padding: scaleModerate(32) } });

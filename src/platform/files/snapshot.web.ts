@@ -11,6 +11,12 @@ const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
   width: scrollWidth,
   height: scrollHeight,
   style: { overflow: 'visible', maxHeight: 'none' },
+  // The whole is seen from its start; what lies inside stays where it was scrolled to.
+  onCloneNode: (copy: Node) => {
+    if (copy instanceof HTMLElement && copy.firstElementChild instanceof HTMLElement) {
+      copy.firstElementChild.style.transform = '';
+    }
+  },
 });
 
 export const takeSnapshot = async (view: unknown, isWhole: boolean) => {
@@ -20,6 +26,7 @@ export const takeSnapshot = async (view: unknown, isWhole: boolean) => {
     quality: 0.8,
     scale: window.devicePixelRatio,
     backgroundColor: groundOf(view),
+    features: { restoreScrollPosition: true },
     ...(isWhole && wholeContent(view)),
   });
 };

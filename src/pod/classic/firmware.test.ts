@@ -62,12 +62,13 @@ describe('ends as failed', () => {
   });
 
   test.each([
-    { about: 'is nearly empty', state: { battery: 20 } },
-    { about: 'records', state: { mode: 6 } },
-  ])('before it is flashed when the pod $about, whatever the server demands', async ({ state }) => {
+    { about: 'is nearly empty', state: { battery: 20 }, trouble: 'battery' },
+    { about: 'records', state: { mode: 6 }, trouble: 'pod' },
+  ])('before it is flashed when the pod $about, whatever the server demands', async ({ state, trouble }) => {
     Object.assign(stage.pod, state);
     expect(await update()).toBe(false);
     expect(commands).not.toContain('updateFirmware');
+    expect(stage.podState().trouble).toBe(trouble);
   });
 
   test('when the pod refuses', async () => {

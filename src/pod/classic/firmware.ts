@@ -26,6 +26,7 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   HIDE_FIRMWARE_UPDATE,
 } from '@/pod/podActions';
+import { BatteryTooLow } from '@/pod/podTrouble';
 import { turnOffForcePodUpdate, updateFirmwareVersion } from '@/pod/server/podServer';
 import { steadyProgress } from '@/pod/upload/syncProgress';
 
@@ -57,7 +58,7 @@ const readNewVersion = async (link: PodLink) => {
 const expectReadyPod = async (link: PodLink) => {
   const battery = await link.getBatteryLevel();
   if (battery <= LOW_BATTERY) {
-    throw new Error(`${battery} % of battery are too little for an update`);
+    throw new BatteryTooLow(`${battery} % of battery are too little for an update`);
   }
   if (podModeFromRaw(await link.getPodMode()) === PodMode.Active) {
     throw new Error('The pod is recording');

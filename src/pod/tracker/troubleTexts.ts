@@ -15,6 +15,10 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
     cause: 'trackerScreen.Connection to your pod lost',
     advice: 'trackerScreen.Keep it charged and close to your phone',
   },
+  battery: {
+    cause: 'common.Pod Not Charged',
+    advice: 'common.Leave your Halvorn One Pod on the dock until fully charged',
+  },
   network: {
     cause: 'trackerScreen.No internet connection',
     advice: 'trackerScreen.Find better reception, then try again',

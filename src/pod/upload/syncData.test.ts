@@ -229,6 +229,15 @@ test('a session that the pod records during the sync comes along before the pod 
   expect(commands.slice(-2)).toEqual(['resetPod', 'setLedState']);
 });
 
+test('a chosen session is sent even if the server has it, and the pod stays as it is', async () => {
+  const [first] = stage.podState().snapshots ?? [];
+  await sync();
+  commands = [];
+  await stage.pass(stage.startSync(first && [first]));
+  expect(stage.sessions.all.map(({ received }) => received)).toEqual([2, 1, 1]);
+  expect(commands).not.toContain('resetPod');
+});
+
 test('a question that failed once makes nobody send what another phone has sent', async () => {
   const otherPhone = createAppStore();
   await stage.pass(otherPhone.dispatch(loadPod()));

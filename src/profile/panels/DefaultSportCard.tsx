@@ -26,7 +26,9 @@ export const DefaultSportCard = () => {
       <BodyText style={styles.heading}>{translate('profileScreen.My Default Sport')}</BodyText>
       <View style={[sharedStyles.defaultCardStyle, styles.card]}>
         <Icon name={icon} size={scaleModerate(24)} />
-        <BodyText style={styles.name}>{name}</BodyText>
+        <BodyText style={styles.name}>
+          {sportID === undefined ? translate('positionPicker.Not Set') : name}
+        </BodyText>
         <ActionButton textOnlyButton noFlex buttonTestID="profileSportChangeButton" onPress={change}>
           CHANGE
         </ActionButton>

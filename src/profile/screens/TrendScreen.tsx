@@ -118,9 +118,10 @@ export const TrendScreen = ({
 
   const hasOwnData =
     !userData.isDemo && (Boolean(userData.isKinetagUser) || isStrvSubAccount(userData.userType));
-  const series = hasOwnData ? seriesOf(trendData, type) : sampleSeries(metric);
+  const ownSeries = seriesOf(trendData, type);
+  const series = hasOwnData ? ownSeries : sampleSeries(metric);
   const isLoading = load.status === 'loading';
-  const isEmpty = hasOwnData && load.status === 'arrived' && !series?.sessions?.length;
+  const isEmpty = load.status === 'arrived' && !userData.isDemo && !(hasOwnData && series?.sessions?.length);
   const hasFailed = hasOwnData && load.status === 'failed';
 
   const selectMetric = (key: MetricKey) => {
@@ -224,7 +225,7 @@ export const TrendScreen = ({
             metric={metric}
             today={hasOwnData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
             dayCount={hasOwnData ? dayCount : SAMPLE_DAYS}
-            isDimmed={isLoading}
+            isDimmed={isLoading || isEmpty}
             style={sharedStyles.flex1}
             accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
           />
@@ -232,7 +233,7 @@ export const TrendScreen = ({
             {overlay()}
           </View>
         </View>
-        <TrendFigures series={hasFailed ? undefined : series} metric={metric} />
+        <TrendFigures series={hasFailed ? undefined : ownSeries} metric={metric} />
         <View style={{ height: demoBand }} />
         <DemoOverlayView />
       </SafeAreaScreen>

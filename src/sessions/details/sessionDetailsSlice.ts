@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 
 /** One session as the server knows it. Times are wall-clock times carried as UTC. */
@@ -38,8 +39,9 @@ export const SessionRecord = v.looseObject({
   pitchId: maybe(numeric),
   /** Absent counts as up. */
   isDirectionPlayUp: maybe(numeric),
-  firstHalfIsDirectionUp: flag,
-  secondHalfIsDirectionUp: flag,
+  /** By its name: a half that is marked was played down the pitch as the maps show it. */
+  firstHalfIsDirectionUp: maybe(flag),
+  secondHalfIsDirectionUp: maybe(flag),
   /** The planned session that this one was matched to. */
   plannedSession: maybe(
     v.looseObject({
@@ -305,3 +307,9 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
       state.proComparison = payload;
     });
 });
+
+/** Nothing as long as another session is open. */
+export const selectDetailsOf =
+  (sessionId: number) =>
+  ({ sessionDetails }: RootState) =>
+    sessionDetails.sessionId === sessionId ? sessionDetails : initialState;

@@ -38,6 +38,12 @@ export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
 
 type ButtonCoreProps = Omit<ButtonProps, ButtonKind> & { look: ButtonLook };
 
+/** In capitals more letters than these need two lines on a small phone, or beside another button. */
+const ONE_LINE = { withIcon: 10, alone: 16 };
+
+const isLong = (label: ReactNode, icon: IconName | undefined) =>
+  typeof label === 'string' && label.length > ONE_LINE[icon ? 'withIcon' : 'alone'];
+
 /** What every labelled button draws: a touchable, in it a box, in it icons and label. */
 export const ButtonCore = ({
   look,
@@ -69,7 +75,15 @@ export const ButtonCore = ({
     <View style={[styles.row, disabled ? look.disabledBox : look.box, childrenContainerStyle]}>
       {iconComponent}
       {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
-      <HalvornText style={[styles.label, look.label, textStyle, textUnderline && styles.underlined]}>
+      <HalvornText
+        style={[
+          styles.label,
+          look.label,
+          isLong(children, icon) && look.longLabel,
+          textStyle,
+          textUnderline && styles.underlined,
+        ]}
+      >
         {children}
       </HalvornText>
     </View>

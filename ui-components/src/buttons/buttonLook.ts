@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { textStyle } from 'ui-components/theme/typography';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
@@ -13,6 +14,8 @@ export type ButtonLook = {
   box?: StyleProp<ViewStyle>;
   disabledBox?: StyleProp<ViewStyle>;
   label: TextStyle;
+  /** Over the label, where it needs a second line in a box that does not grow. */
+  longLabel?: TextStyle;
   iconTint?: string;
   /** How high the touchable is drawn. */
   height: number;
@@ -31,6 +34,8 @@ export const bareLook: ButtonLook = {
   label: uiKitTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
   height: LINE_HEIGHT,
 };
+
+const longLabel = textStyle('MarkPro-Bold', 13, 16, 0.5);
 
 const disabledFill = { backgroundColor: GREYS_GREY_3 };
 
@@ -51,6 +56,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
   const box: ViewStyle = {
     flex: 1,
     width: '100%',
+    paddingHorizontal: scaleModerate(6),
     borderRadius: 4,
     alignItems: 'center',
     justifyContent: 'center',
@@ -69,6 +75,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       box: { ...box, backgroundColor: PRIMARY_HALVORN_ORANGE },
       disabledBox: { ...box, ...disabledFill },
       label: options.primaryLabel,
+      longLabel,
       iconTint: PRIMARY_HALVORN_BLACK,
     },
     secondary: {
@@ -77,6 +84,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       box: outline,
       disabledBox: { ...outline, ...disabledFill },
       label: options.secondaryLabel,
+      longLabel,
       iconTint: PRIMARY_HALVORN_WHITE,
     },
     whiteTextOnlyButton: {

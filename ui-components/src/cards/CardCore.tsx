@@ -78,8 +78,8 @@ export const CardCore = ({
         {cardButton}
         {(icon || shareButton) && (
           <View style={styles.icons}>
-            {icon && <View style={styles.icon}>{icon}</View>}
-            {shareButton && <View style={styles.icon}>{shareButton}</View>}
+            {icon && <View>{icon}</View>}
+            {shareButton && <View>{shareButton}</View>}
           </View>
         )}
       </View>
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: scaleModerate(10),
     paddingHorizontal: scaleModerate(20),
     marginBottom: scaleModerate(5),
   },
@@ -111,9 +112,7 @@ const styles = StyleSheet.create({
   icons: {
     flexDirection: 'row',
     alignItems: 'center',
-  },
-  icon: {
-    paddingLeft: scaleModerate(10),
+    gap: scaleModerate(10),
   },
   body: {
     padding: 20,

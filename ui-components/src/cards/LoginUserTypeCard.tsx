@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: scaleModerate(12),
     marginHorizontal: scaleModerate(24),
     marginBottom: scaleModerate(4),
   },

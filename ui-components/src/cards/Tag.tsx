@@ -16,7 +16,9 @@ export type TagProps = {
 export const Tag = ({ value, leftIcon, rightIcon, style, textStyle }: TagProps) => (
   <View style={[styles.tag, style]}>
     {leftIcon}
-    <HalvornText style={[uiKitTypography.LABEL_2, textStyle]}>{value}</HalvornText>
+    <HalvornText style={[uiKitTypography.LABEL_2, styles.text, textStyle]} numberOfLines={1}>
+      {value}
+    </HalvornText>
     {rightIcon}
   </View>
 );
@@ -25,11 +27,16 @@ const styles = StyleSheet.create({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: scaleModerate(6),
+    maxWidth: '100%',
     alignSelf: 'flex-start',
     height: scaleModerate(23),
     paddingHorizontal: scaleModerate(8),
     margin: scaleModerate(4),
     borderRadius: scaleModerate(12),
     backgroundColor: uiKitColors.GREYS_GREY_3,
+  },
+  text: {
+    flexShrink: 1,
   },
 });

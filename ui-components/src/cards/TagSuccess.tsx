@@ -10,15 +10,12 @@ export const TagSuccess = ({ style, ...props }: TagSuccessProps) => (
   <Tag
     {...props}
     style={[styles.tag, style]}
-    leftIcon={<Icon name="circle-check" size={scaleModerate(16)} style={styles.check} />}
+    leftIcon={<Icon name="circle-check" size={scaleModerate(16)} />}
   />
 );
 
 const styles = StyleSheet.create({
   tag: {
     backgroundColor: uiKitColors.SEMANTIC_LIGHT_SURFACE_SUCCESS_GREEN,
-  },
-  check: {
-    marginRight: scaleModerate(8),
   },
 });

@@ -12,8 +12,10 @@ import {
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
 import { Icon, type IconName } from 'ui-components/images/Icon';
+import { iconButtonName } from 'ui-components/images/iconNames';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
+import { textStyle } from 'ui-components/theme/typography';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { useHeaderTop } from './useHeaderTop';
@@ -70,12 +72,17 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
       onPress={onPress}
       disabled={isDisabled}
       testID={label}
-      accessibilityLabel={label}
+      accessibilityLabel={iconButtonName(icon) ?? label}
     >
       <Icon name={icon} size={ICON_SIZE} color={color} />
     </Touchable>
   );
 };
+
+/** Longer titles, in capitals, need more than two lines on a small phone. */
+const TWO_LINES = 26;
+
+const isLong = (title = '') => title.length > TWO_LINES;
 
 export const HeaderView = ({
   headerText,
@@ -111,7 +118,11 @@ export const HeaderView = ({
         {showCenterImage && image && <Image source={image} style={imageStyle} />}
         {!showCenterImage && !hideText && (
           <View accessible accessibilityRole="header" style={styles.centre}>
-            <HalvornText style={[styles.title, { color }, headerTextStyle]}>{headerText}</HalvornText>
+            <HalvornText
+              style={[styles.title, isLong(headerText) && styles.longTitle, { color }, headerTextStyle]}
+            >
+              {headerText}
+            </HalvornText>
           </View>
         )}
         <View style={[styles.side, styles.rightSide]}>
@@ -174,6 +185,7 @@ const styles = StyleSheet.create({
     ...uiKitTypography.MARK_PRO_LIGHT_THEME_HEADING_HEADING_4,
     textAlign: 'center',
   },
+  longTitle: textStyle('MarkPro-Bold', 14, 18),
   filterBadge: {
     position: 'absolute',
     top: 0,

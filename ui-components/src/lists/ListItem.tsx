@@ -11,7 +11,7 @@ export type ListItemProps = {
 
 export const ListItem = ({ title, value, style }: ListItemProps) => (
   <View style={[styles.row, style]}>
-    <HalvornText style={uiKitTypography.BODY_2}>{title}</HalvornText>
+    <HalvornText style={[uiKitTypography.BODY_2, styles.title]}>{title}</HalvornText>
     <HalvornText style={[uiKitTypography.BODY_1, styles.value]}>{value}</HalvornText>
   </View>
 );
@@ -20,10 +20,13 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
+    gap: scaleModerate(12),
+  },
+  title: {
+    flexShrink: 1,
   },
   value: {
     flexShrink: 1,
-    marginLeft: scaleModerate(8),
     textAlign: 'right',
   },
 });

@@ -1,0 +1,66 @@
+import { detailsOf, filterText, isCategory, narrowFilters } from './filters';
+import { podiumOf, rowsAroundPlayer } from './views/ranks';
+
+const ranks = (count: number, player: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    playerID: index,
+    position: index + 1,
+    value: '1',
+    isCurrentPlayer: index === player,
+  }));
+
+test.each([
+  { count: 25, player: 20, size: 20, before: 10, first: 5, last: 24 },
+  { count: 40, player: 25, size: 20, before: 10, first: 15, last: 34 },
+  { count: 40, player: -1, size: 20, before: 10, first: 0, last: 19 },
+  { count: 15, player: 14, size: 20, before: 10, first: 0, last: 14 },
+  { count: 10, player: 9, size: 3, before: 1, first: 7, last: 9 },
+  { count: 10, player: 4, size: 3, before: 1, first: 3, last: 5 },
+])(
+  'of $count places $size show around the player at $player',
+  ({ count, player, size, before, first, last }) => {
+    const rows = rowsAroundPlayer(ranks(count, player), size, before);
+    expect([rows[0]?.playerID, rows.at(-1)?.playerID]).toEqual([first, last]);
+  },
+);
+
+test('the podium is in order however it arrives', () => {
+  const [first, second, third, fourth] = ranks(4, -1);
+  const arrived = [third, fourth, first, second].flatMap((rank) => rank ?? []);
+  expect(podiumOf(arrived).map(({ position }) => position)).toEqual([1, 2, 3]);
+});
+
+/** Everything below age is the same in every branch. */
+const below = (leaderboardID: number) => ({ all: { cb: { female: { leaderboardID } } } });
+const filters = {
+  filterMap: {
+    soccer: {
+      month: { total: { england: below(1), global: below(2), 'new zealand': below(3) } },
+      year: { total: { global: below(4) } },
+    },
+    tennis: { year: { best: { global: below(5) } } },
+  },
+  topFilterNames: ['all', 'global'],
+};
+
+test('each filter narrows those below it, and every combination is a leaderboard', () => {
+  const wanted = { sportName: 'Soccer', timeFrame: 'month', countryName: 'england' };
+  const { choices, leaderboardId } = narrowFilters(filters, wanted);
+  expect(leaderboardId).toBe(1);
+  expect(choices[3]?.values).toEqual(['global', 'england', 'new zealand']);
+
+  const ofYear = narrowFilters(filters, { ...detailsOf(choices), timeFrame: 'year' });
+  expect(ofYear.leaderboardId).toBe(4);
+  const ofTennis = narrowFilters(filters, { ...detailsOf(ofYear.choices), sportName: 'tennis' });
+  expect(detailsOf(ofTennis.choices)).toMatchObject({ timeFrame: 'year', aggregation: 'best' });
+
+  expect(isCategory(choices, detailsOf(choices))).toBe(true);
+  expect(isCategory(choices, undefined)).toBe(false);
+  expect(narrowFilters({ filterMap: {} }, wanted)).toEqual({ choices: [], leaderboardId: null });
+});
+
+test('names are written as names, positions as abbreviations', () => {
+  expect(filterText('countryName', 'new zealand')).toBe('New Zealand');
+  expect(filterText('positionName', 'cb', filters.topFilterNames)).toBe('CB');
+  expect(filterText('positionName', 'all', filters.topFilterNames)).toBe('All');
+});

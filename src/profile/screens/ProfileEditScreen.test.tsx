@@ -1,0 +1,52 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { GET_PROFILE, UPDATE_PROFILE } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { getProfile } from '@/profile/loadProfile';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { player } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { ProfileEditScreen } from './ProfileEditScreen';
+
+const { userId, playerId } = player;
+
+test('a refused save tells the player and keeps what he entered; an unchanged profile is not sent', async () => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  await store.dispatch(getProfile(playerId));
+  const open = jest.spyOn(router, 'open').mockImplementation();
+  const pop = jest.spyOn(router, 'pop').mockReturnValue(true);
+  render(
+    <Provider store={store}>
+      <ProfileEditScreen />
+    </Provider>,
+  );
+  const save = () => fireEvent.press(screen.getByLabelText('profileEditScreenSaveButton'));
+  const saves = () => server.received.filter(({ method }) => method === 'PATCH');
+
+  await screen.findByDisplayValue('Mara Lindqvist');
+  save();
+  await waitFor(() => expect(pop).toHaveBeenCalledTimes(1));
+  expect(saves()).toHaveLength(0);
+
+  fireEvent.changeText(screen.getByLabelText('profileEditScreenNameInput'), 'Žofie Nováková');
+  server.answerNext(UPDATE_PROFILE({ playerId }), 400);
+  save();
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
+  expect(open).not.toHaveBeenCalled();
+  screen.getByDisplayValue('Žofie Nováková');
+
+  save();
+  await waitFor(() => expect(open).toHaveBeenCalledWith('profileEditSuccessScreen'));
+  expect(saves()).toHaveLength(2);
+  await waitFor(() => expect(server.askedFor(GET_PROFILE({ playerId })).length).toBeGreaterThan(2));
+  await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Nováková'));
+  changeCurrentSession(null);
+  await server.close();
+});

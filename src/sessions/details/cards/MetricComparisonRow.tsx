@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import type { Comparison } from './metricComparisons';
+
+interface MetricComparisonRowProps {
+  label: string;
+  comparison: Comparison;
+  unit: string;
+  skipAnimation: boolean;
+  /** Below the value, such as the game format that it holds for. */
+  caption?: string;
+}
+
+/** What the session is measured by, and by how much it was better or worse. */
+export const MetricComparisonRow = ({
+  label,
+  comparison: { value, maxValue, difference, sign, isBeaten },
+  unit,
+  skipAnimation,
+  caption,
+}: MetricComparisonRowProps) => {
+  const color = isBeaten ? appColors.SEMANTIC_SUCCESS_GREEN_LIGHT : appColors.SEMANTIC_ALERT_RED_LIGHT;
+  return (
+    <View style={styles.row}>
+      <BodyText style={styles.label}>{label}</BodyText>
+      <View style={styles.line}>
+        <View style={styles.values}>
+          <AnimatedNumber value={value} skipAnimation={skipAnimation} style={styles.value} />
+          {maxValue !== undefined && (
+            <AnimatedNumber value={maxValue} sign=" - " skipAnimation={skipAnimation} style={styles.value} />
+          )}
+          <BodyText style={styles.unit}>{unit}</BodyText>
+        </View>
+        <Icon name={isBeaten ? 'arrowUp' : 'arrowDown'} color={color} />
+        <AnimatedNumber
+          value={difference}
+          sign={sign}
+          unit={unit.trim()}
+          skipAnimation={skipAnimation}
+          style={[styles.difference, { color }]}
+        />
+      </View>
+      {caption !== undefined && <BodyText style={styles.caption}>{caption}</BodyText>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { marginTop: scaleModerate(16) },
+  label: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+  line: { flexDirection: 'row', alignItems: 'center' },
+  values: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
+  value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+  unit: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, marginLeft: scaleModerate(4) },
+  difference: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    minWidth: scaleModerate(51),
+    textAlign: 'right',
+  },
+  caption: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.GREYS_GREY_5,
+  },
+});

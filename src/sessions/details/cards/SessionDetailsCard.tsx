@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { IconButton } from 'ui-components/buttons/IconButton';
+import CardContainer from '@/common/cards/CardContainer';
+import { opacityAnimation } from '@/common/styles/animations';
+import { useOnMount } from '@/common/useOnMount';
+import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
+import { getMetricInfoModalHeadingFromKey, type MetricKey } from '@/core/reference/metrics';
+
+/** Which section of a metric's explanation belongs to each card. */
+export const infoModalOrderIndexes = {
+  sessionDetails: { MetricCard: 0, ComparisonCard: 2, FiveMinBreakdownCard: 3, PitchCard: 4 },
+} as const;
+
+interface SessionDetailsCardProps {
+  /** What the help button explains. */
+  metricKey: MetricKey;
+  heading: string;
+  isShareable: boolean;
+  infoModalIndex?: number;
+  children: ReactNode;
+  cardBodyStyle?: StyleProp<ViewStyle>;
+  cardTitleStyle?: StyleProp<TextStyle>;
+}
+
+const FADE_MS = 800;
+
+/** The frame of every card about a session: says what it explains, and fades in when it first appears. */
+export const SessionDetailsCard = ({
+  metricKey,
+  heading,
+  isShareable,
+  infoModalIndex = 0,
+  children,
+  cardBodyStyle,
+  cardTitleStyle,
+}: SessionDetailsCardProps) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useOnMount(() => {
+    const fade = opacityAnimation(opacity, 1, FADE_MS);
+    fade.start();
+    return () => fade.stop();
+  });
+
+  const explain = () =>
+    AppEventBus.emit(OPEN_INFO_MODAL, {
+      heading: getMetricInfoModalHeadingFromKey(metricKey),
+      key: `sd_${metricKey}`,
+      sectionIndex: infoModalIndex,
+    });
+
+  return (
+    <CardContainer
+      title={heading}
+      headerNoOfLines={1}
+      icon={
+        <IconButton
+          name="icon24PxHelp"
+          onPress={explain}
+          accessibilityLabel={getMetricInfoModalHeadingFromKey(metricKey)}
+        />
+      }
+      shareable={isShareable}
+      cardBodyStyle={[styles.body, cardBodyStyle]}
+      cardTitleStyle={cardTitleStyle}
+    >
+      <Animated.View style={{ opacity }}>{children}</Animated.View>
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({ body: { paddingTop: scaleModerate(10) } });

@@ -1,0 +1,25 @@
+import { ticksUpTo } from '@/common/charts/ticks';
+import { round } from './round';
+
+const BLOCK_MINUTES = 5;
+const EMPTY_TICKS = [0, 1, 2, 3, 4];
+
+/** What is told below and around the bars: one for every five minutes. */
+export const fiveMinuteFigures = (data: readonly number[]) => {
+  const highest = Math.max(0, ...data);
+  const from = Math.max(0, highest > 0 ? data.indexOf(highest) : 0) * BLOCK_MINUTES;
+  const sum = data.reduce((total, value) => total + value, 0);
+  const average = sum > 0 ? sum / data.length : sum;
+  const hasValues = highest > 0;
+  return {
+    average,
+    shownAverage: round(average, 2),
+    highestFrom: from,
+    highestTo: from + BLOCK_MINUTES,
+    isEmpty: data.length === 1 && data[0] === 0,
+    top: hasValues ? highest * 1.05 : 4,
+    ticks: hasValues ? ticksUpTo(highest * 1.05) : EMPTY_TICKS,
+    /** With an odd number of blocks the first half has one more. */
+    isSecondHalf: (index: number) => index >= data.length / 2,
+  };
+};

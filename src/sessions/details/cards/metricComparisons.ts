@@ -1,0 +1,49 @@
+import type { SessionMetricCard } from '@/sessions/details/sessionDetailsSlice';
+import { round } from './round';
+
+/** A session's value beside one that it is measured by. */
+export interface Comparison {
+  value: number;
+  /** The upper end, where that is a range. */
+  maxValue?: number;
+  difference: number;
+  sign: '+' | '';
+  isBeaten: boolean;
+}
+
+const beside = (value: number, reference = 0, difference = 0): Comparison => ({
+  value: reference,
+  difference: round(difference, 2),
+  sign: value > reference ? '+' : '',
+  isBeaten: value > reference,
+});
+
+/** A match has one value to reach. */
+const besideMatchTarget = (card: SessionMetricCard): Comparison => {
+  const { value, target = 0, targetMaxValue = target, differenceTarget = 0 } = card;
+  return {
+    value: targetMaxValue,
+    difference: round(differenceTarget, 2),
+    sign: value > target ? '+' : '',
+    isBeaten: value > targetMaxValue,
+  };
+};
+
+/** A training should lie within a range: how far it is outside counts. */
+const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
+  const { value, target = 0, targetMinValue: min = target, targetMaxValue: max = target } = card;
+  const isWithin = value >= min && value <= max;
+  return {
+    value: min,
+    maxValue: max,
+    difference: round(Math.max(min - value, value - max, 0), 2),
+    sign: isWithin || value > target ? '+' : '',
+    isBeaten: value > max,
+  };
+};
+
+export const comparisonsOf = (card: SessionMetricCard, isGame: boolean) => ({
+  target: isGame ? besideMatchTarget(card) : besideTrainingTarget(card),
+  personalBest: beside(card.value, card.personalBest, card.differencePersonalBest),
+  average: beside(card.value, card.average, card.differenceAverage),
+});

@@ -1,0 +1,80 @@
+/** What a PNG file says of each of 256 colours. */
+export interface Palette {
+  /** Red, green and blue of each. */
+  colors: Uint8Array;
+  opacities: Uint8Array;
+}
+
+const SIGNATURE = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
+const EIGHT_BITS_BY_PALETTE = [8, 3, 0, 0, 0];
+
+const CRC_TABLE = Uint32Array.from({ length: 256 }, (_, byte) => {
+  let crc = byte;
+  for (let bit = 0; bit < 8; bit += 1) {
+    crc = crc & 1 ? 0xedb88320 ^ (crc >>> 1) : crc >>> 1;
+  }
+  return crc;
+});
+
+const crcOf = (bytes: Uint8Array) => {
+  let crc = 0xffffffff;
+  for (const byte of bytes) {
+    crc = (CRC_TABLE[(crc ^ byte) & 0xff] ?? 0) ^ (crc >>> 8);
+  }
+  return ~crc;
+};
+
+const adlerOf = (bytes: Uint8Array) => {
+  let sum = 1;
+  let sumOfSums = 0;
+  for (const byte of bytes) {
+    sum = (sum + byte) % 65521;
+    sumOfSums = (sumOfSums + sum) % 65521;
+  }
+  return sumOfSums * 65536 + sum;
+};
+
+const inFourBytes = (value: number) => [value >>> 24, value >>> 16, value >>> 8, value].map((byte) => byte & 0xff);
+
+const join = (...parts: readonly ArrayLike<number>[]) => {
+  const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
+  let end = 0;
+  for (const part of parts) {
+    whole.set(part, end);
+    end += part.length;
+  }
+  return whole;
+};
+
+const chunk = (name: string, content: ArrayLike<number>) => {
+  const named = join([...name].map((letter) => letter.charCodeAt(0)), content);
+  return join(inFourBytes(content.length), named, inFourBytes(crcOf(named)));
+};
+
+/** As one block that is stored as it is: packing would take a phone longer than reading the larger picture. */
+const stored = (bytes: Uint8Array) => {
+  const { length } = bytes;
+  const size = [length & 0xff, length >> 8];
+  return join([0x78, 0x01, 1, ...size, ...size.map((byte) => byte ^ 0xff)], bytes, inFourBytes(adlerOf(bytes)));
+};
+
+/** Each line begins with the way in which it was prepared: not at all. */
+const withLineStarts = (pixels: Uint8Array, width: number) => {
+  const height = pixels.length / width;
+  const lines = new Uint8Array(pixels.length + height);
+  for (let line = 0; line < height; line += 1) {
+    lines.set(pixels.subarray(line * width, (line + 1) * width), line * (width + 1) + 1);
+  }
+  return lines;
+};
+
+/** A PNG file of up to 64 KB from the palette's number for each pixel. */
+export const indexedPng = (pixels: Uint8Array, width: number, { colors, opacities }: Palette) =>
+  join(
+    SIGNATURE,
+    chunk('IHDR', [...inFourBytes(width), ...inFourBytes(pixels.length / width), ...EIGHT_BITS_BY_PALETTE]),
+    chunk('PLTE', colors),
+    chunk('tRNS', opacities),
+    chunk('IDAT', stored(withLineStarts(pixels, width))),
+    chunk('IEND', []),
+  );

@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate, Touchable } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import { Loaded } from '@/common/loading/Loaded';
+import type { Load } from '@/common/loading/useLoad';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { screenSize } from '@/platform/device/screenSize';
+import type { CardProps } from '@/sessions/details/cards/CardProps';
+import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
+import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
+import { PitchMap } from './PitchMap';
+import { SplitFigure } from './SplitFigure';
+import { contentOf, hasMapData, isToldAsWhole, mapOfMetric, splitsOf, valueOf } from './sessionMaps';
+
+interface BasePitchCardViewProps extends CardProps {
+  details: SessionDetailsState;
+  unit: string | undefined;
+  /** Brings the figures below the maps; `load` brings the maps. */
+  statisticsLoad: Load;
+}
+
+const splitTitles = {
+  firstHalf: 'common.First Half',
+  secondHalf: 'common.Second Half',
+  all: 'common.Training',
+} as const;
+
+const directionOf = (isDown: boolean | undefined) => {
+  if (isDown === undefined) return undefined;
+  return isDown ? 'down' : 'up';
+};
+
+/** Where on the pitch it happened: a map for each half, or one for all. A tap on a map enlarges it. */
+export const BasePitchCardView = ({
+  metricId,
+  isGame,
+  isShareable,
+  skipAnimation,
+  sportId,
+  load,
+  details,
+  unit = '',
+  statisticsLoad,
+}: BasePitchCardViewProps) => {
+  const { type, heading, activityValueKey } = mapOfMetric[metricId];
+  const { sessionMetaDetails: record, distanceData } = details;
+  const hasMap = hasMapData(type, details);
+  const items = splitsOf(details, isGame).map((split) => ({
+    title: translate(splitTitles[split]),
+    content: contentOf(type, details, split),
+    value: valueOf(details, activityValueKey, split),
+    unit,
+  }));
+  const [first, second] = items;
+
+  const expand = (index: number) =>
+    router.open('pitchCardExpanded', {
+      heading: translate(second ? heading : 'common.Training'),
+      items,
+      isSecond: index === 1,
+      isShareable,
+    });
+
+  const figures = () => {
+    if (second) {
+      const directions = [record?.firstHalfIsDirectionUp, record?.secondHalfIsDirectionUp];
+      return items.map(({ title, value }, index) => (
+        <SplitFigure
+          key={title}
+          title={title}
+          value={value}
+          unit={unit}
+          direction={directionOf(directions[index])}
+          skipAnimation={skipAnimation}
+        />
+      ));
+    }
+    return first && (first.value > 0 || isToldAsWhole(details)) ? (
+      <SplitFigure
+        title={translate('common.All')}
+        value={first.value}
+        unit={unit}
+        skipAnimation={skipAnimation}
+      />
+    ) : (
+      <BodyText style={styles.missing}>{translate('common.No data is available')}</BodyText>
+    );
+  };
+
+  return (
+    <SessionDetailsCard
+      metricKey={metricId}
+      heading={translate(heading)}
+      isShareable={isShareable && hasMap}
+      infoModalIndex={infoModalOrderIndexes.sessionDetails.PitchCard}
+      cardBodyStyle={styles.body}
+    >
+      {record?.positionText && <BodyText style={styles.position}>{record.positionText}</BodyText>}
+      <Loaded load={load} hasContent={hasMap}>
+        {() => (
+          <View style={[styles.pitches, !second && styles.onePitch]}>
+            {items.map(({ title, content }, index) => (
+              <Touchable key={title} onPress={() => expand(index)} accessibilityLabel={title}>
+                <PitchMap content={content} width={screenSize().width * 0.4} sportId={sportId} />
+              </Touchable>
+            ))}
+          </View>
+        )}
+      </Loaded>
+      <Loaded load={statisticsLoad} hasContent={distanceData !== undefined}>
+        {() => <View style={styles.figures}>{figures()}</View>}
+      </Loaded>
+    </SessionDetailsCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The two pitches need most of the card's width.
+  body: { paddingHorizontal: scaleModerate(14) },
+  position: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
+    marginBottom: scaleModerate(12),
+    textAlign: 'center',
+  },
+  pitches: { flexDirection: 'row', justifyContent: 'space-between' },
+  onePitch: { justifyContent: 'center' },
+  figures: { flexDirection: 'row', marginTop: scaleModerate(16) },
+  missing: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, flex: 1, textAlign: 'center' },
+});

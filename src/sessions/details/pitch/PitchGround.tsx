@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import Svg, { G, Path } from 'react-native-svg';
+import appColors from '@/common/styles/appColors';
+import { useAppSelector } from '@/core/store/hooks';
+import { getPitchImage, PITCH_BOX } from './pitchDrawings';
+
+interface PitchGroundProps {
+  /** Its height follows from it. */
+  width: number;
+  /** The player's own sport unless given. */
+  sportId?: number;
+}
+
+const STRIPES = 10;
+
+const stripes = Array.from({ length: STRIPES / 2 }, (_, index) => {
+  const height = PITCH_BOX.height / STRIPES;
+  return `M0 ${2 * index * height}h${PITCH_BOX.width}v${height}h${-PITCH_BOX.width}Z`;
+}).join('');
+
+export const heightOfPitch = (width: number) => (width * PITCH_BOX.height) / PITCH_BOX.width;
+
+/** An empty pitch, seen from above. */
+export const PitchGround = ({ width, sportId }: PitchGroundProps) => {
+  const playersSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);
+  const [light, dark] = ground;
+  return (
+    <Svg
+      width={width}
+      height={heightOfPitch(width)}
+      viewBox={`0 0 ${PITCH_BOX.width} ${PITCH_BOX.height}`}
+      style={StyleSheet.absoluteFill}
+    >
+      <Path d={`M0 0H${PITCH_BOX.width}V${PITCH_BOX.height}H0Z`} fill={dark} />
+      {isMown && <Path d={stripes} fill={light} />}
+      {areas.map(({ color, path }) => (
+        <Path key={path} d={path} fill={color} fillRule="evenodd" />
+      ))}
+      <G
+        fill="none"
+        stroke={appColors.PRIMARY_HALVORN_WHITE}
+        strokeOpacity={0.5}
+        strokeWidth={PITCH_BOX.width / width}
+      >
+        <Path d={lines} />
+        {end && <Path d={end} />}
+        {end && <Path d={end} transform={`rotate(180 ${PITCH_BOX.width / 2} ${PITCH_BOX.height / 2})`} />}
+      </G>
+    </Svg>
+  );
+};

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import appColors from '@/common/styles/appColors';
+import { translate } from '@/i18n/translate';
+import type { Size } from './arrows';
+import { HeatmapView } from './HeatmapView';
+import { heightOfPitch, PitchGround } from './PitchGround';
+import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
+import { PitchNote } from './PitchNote';
+import { PowerPlaysPitchView } from './PowerPlaysPitchView';
+import { TopSpeedPitchView } from './TopSpeedPitchView';
+import { ZonalPitchView } from './ZonalPitchView';
+
+interface PitchMapProps {
+  content: PitchMapContent;
+  /** Its height follows from it. */
+  width: number;
+  /** The player's own sport unless given. */
+  sportId?: number;
+  isExpanded?: boolean;
+}
+
+/** Pitches wider than this have a bolder edge. */
+const SMALL = 160;
+
+const MissingData = () => <PitchNote>{translate('common.No data is available')}</PitchNote>;
+
+const drawContent = (content: PitchMapContent, area: Size, isExpanded: boolean) => {
+  switch (content.type) {
+    case PitchMapTypes.heatmap:
+      return content.heat?.length ? <HeatmapView heat={content.heat} /> : <MissingData />;
+    case PitchMapTypes.topSpeedMap:
+      return <TopSpeedPitchView topSpeedPoint={content.topSpeedPoint} area={area} />;
+    case PitchMapTypes.powerPlaysMap:
+      return content.powerPlays ? (
+        <PowerPlaysPitchView powerPlays={content.powerPlays} pitch={content.pitch} area={area} />
+      ) : (
+        <MissingData />
+      );
+    case PitchMapTypes.zonalMap:
+      return content.zonal?.length ? (
+        <ZonalPitchView zonal={content.zonal} isExpanded={isExpanded} />
+      ) : (
+        <MissingData />
+      );
+  }
+};
+
+/** What a player did in one half or in a whole session, where on the pitch he did it. */
+export const PitchMap = ({ content, width, sportId, isExpanded = false }: PitchMapProps) => {
+  const area = { width, height: heightOfPitch(width) };
+  return (
+    <View style={area}>
+      <PitchGround width={width} sportId={sportId} />
+      {drawContent(content, area, isExpanded)}
+      <View style={[styles.edge, { borderWidth: width > SMALL ? 2 : 1 }]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  edge: {
+    ...StyleSheet.absoluteFill,
+    borderColor: appColors.PRIMARY_HALVORN_WHITE,
+    pointerEvents: 'none',
+  },
+});

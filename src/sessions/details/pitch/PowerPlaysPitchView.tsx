@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { PitchSize, PowerPlay } from '@/sessions/details/sessionDetailsSlice';
+import { colorOfSpeed, powerPlayPath, type Size } from './arrows';
+
+interface PowerPlaysPitchViewProps {
+  powerPlays: readonly PowerPlay[];
+  pitch: PitchSize | undefined;
+  area: Size;
+}
+
+/** An arrow for each power play, in the colour of its speed. */
+export const PowerPlaysPitchView = ({ powerPlays, pitch, area }: PowerPlaysPitchViewProps) => (
+  <Svg {...area} style={StyleSheet.absoluteFill}>
+    {powerPlays.map((powerPlay, index) => (
+      <Path
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes its order.
+        key={index}
+        d={powerPlayPath(powerPlay, pitch, area)}
+        fill={colorOfSpeed(powerPlay.speed)}
+      />
+    ))}
+  </Svg>
+);

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+
+interface SplitFigureProps {
+  title: string;
+  value: number;
+  unit: string;
+  /** Where the team played to; no arrow where that is not known. */
+  direction?: 'up' | 'down';
+  skipAnimation: boolean;
+}
+
+/** What a half, or the whole session, brought in. */
+export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: SplitFigureProps) => (
+  <View style={styles.figure}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{title}</BodyText>
+    <View style={styles.value}>
+      <AnimatedNumber
+        value={value}
+        skipAnimation={skipAnimation}
+        style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
+      />
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{unit}</BodyText>
+    </View>
+    {direction && <Icon name={direction === 'up' ? 'arrowUp' : 'arrowDown'} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  figure: { flex: 1, alignItems: 'center' },
+  value: { flexDirection: 'row', alignItems: 'baseline', gap: scaleModerate(4) },
+});

@@ -1,0 +1,86 @@
+import type { PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const SCALE = 1.1;
+const SHAFT_WIDTH = 1.8 * SCALE;
+/** From the notch at the back of an arrow's head to its tip. */
+const HEAD_LENGTH = 2.2 * SCALE;
+const BARB_LENGTH = 3 * SCALE;
+const BARB_WIDTH = 0.75 * 4.5 * SCALE;
+
+/** Metres a second. */
+const FAST = 6;
+const FASTEST = 7;
+
+export const colorOfSpeed = (speed: number) => {
+  if (speed < FAST) return 'rgb(0,255,0)';
+  return speed < FASTEST ? 'rgb(255,255,0)' : 'rgb(255,84,22)';
+};
+
+/** Places what is drawn along an axis, which begins at one point and runs towards another. */
+const axisFrom = (start: Point, towards: Point) => {
+  const angle = Math.atan2(towards.y - start.y, towards.x - start.x);
+  const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
+  return (forward: number, aside: number) => {
+    const x = start.x + forward * cos - aside * sin;
+    const y = start.y + forward * sin + aside * cos;
+    return `${x.toFixed(2)} ${y.toFixed(2)}`;
+  };
+};
+
+/** Two barbs that curve from a notch towards the tip. */
+const headAt = (notch: number, place: ReturnType<typeof axisFrom>) =>
+  [1, -1]
+    .map((side) => {
+      const back = notch - BARB_LENGTH;
+      const corner = place(back, side * BARB_WIDTH);
+      const bend = place(back, side * (BARB_WIDTH + BARB_LENGTH));
+      return `M${place(notch, 0)}L${corner}Q${bend} ${place(notch + HEAD_LENGTH, 0)}Z`;
+    })
+    .join('');
+
+/** A power play's way; nothing where it has no length or the pitch has no size. */
+export const powerPlayPath = ({ start, end }: PowerPlay, pitch: PitchSize | undefined, area: Size) => {
+  if (!pitch) return undefined;
+  // The pitch is counted from its lower right corner.
+  const onScreen = ({ x, y }: Point) => ({
+    x: (1 - y / pitch.width) * area.width,
+    y: (1 - x / pitch.length) * area.height,
+  });
+  const [from, to] = [onScreen(start), onScreen(end)];
+  const distance = Math.hypot(to.x - from.x, to.y - from.y);
+  if (!(distance > 0 && Number.isFinite(distance))) return undefined;
+  const place = axisFrom(from, to);
+  const notch = distance - HEAD_LENGTH;
+  const shaft = notch - 1.9 * SCALE;
+  const side = SHAFT_WIDTH / 2;
+  return `M${place(0, side)}L${place(shaft, side)}L${place(shaft, -side)}L${place(0, -side)}Z${headAt(notch, place)}`;
+};
+
+const isOnPitch = (part: number) => part >= 0 && part <= 1;
+
+export const isInsidePitch = ({ x, y }: TopSpeedPoint) => isOnPitch(x) && isOnPitch(y);
+
+/** The run that led to the top speed, with an arrow's head at its end; nothing for less than two places. */
+export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size) => {
+  const places = topSpeedBuildUpData.map(([fromTop, fromRight]) => ({
+    x: Math.abs(1 - fromRight) * area.width,
+    y: fromTop * area.height,
+  }));
+  const [last, beforeLast] = places;
+  if (!last || !beforeLast) return undefined;
+  const forward = { x: 2 * last.x - beforeLast.x, y: 2 * last.y - beforeLast.y };
+  return {
+    line: `M${places.map(({ x, y }) => `${x.toFixed(2)} ${y.toFixed(2)}`).join('L')}`,
+    head: headAt(BARB_LENGTH, axisFrom(last, forward)),
+  };
+};

@@ -1,0 +1,87 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import type { TranslationKey } from '@/i18n/tables/en';
+import { round } from '@/sessions/details/cards/round';
+import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
+import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
+
+type Split = 'firstHalf' | 'secondHalf' | 'all';
+
+interface MapOfMetric {
+  type: PitchMapTypes;
+  heading: TranslationKey;
+  /** The figure that is told below the map. */
+  activityValueKey: string;
+}
+
+export const mapOfMetric: Readonly<Record<MetricKey, MapOfMetric>> = {
+  distance: {
+    type: PitchMapTypes.heatmap,
+    heading: 'basePitchCardView.Heatmap',
+    activityValueKey: 'activityDistance',
+  },
+  topSpeed: {
+    type: PitchMapTypes.topSpeedMap,
+    heading: 'basePitchCardView.Top Speed Map',
+    activityValueKey: 'activityTopSpeed',
+  },
+  powerPlays: {
+    type: PitchMapTypes.powerPlaysMap,
+    heading: 'basePitchCardView.Power Map',
+    activityValueKey: 'activitySprints',
+  },
+  sprintDistance: {
+    type: PitchMapTypes.zonalMap,
+    heading: 'basePitchCardView.Activity Map',
+    activityValueKey: 'activitySprintDistance',
+  },
+};
+
+/** A training, or a match in quarters. */
+export const isToldAsWhole = ({ heatMapData }: SessionDetailsState) =>
+  Boolean(heatMapData?.all && !heatMapData.firstHalf && !heatMapData.secondHalf);
+
+export const splitsOf = (details: SessionDetailsState, isGame: boolean): readonly Split[] =>
+  isGame && !isToldAsWhole(details) ? ['firstHalf', 'secondHalf'] : ['all'];
+
+/** Whether the answer has come that this kind of map is drawn from. */
+export const hasMapData = (type: PitchMapTypes, details: SessionDetailsState) => {
+  switch (type) {
+    case PitchMapTypes.topSpeedMap:
+      return details.positionalData !== undefined;
+    case PitchMapTypes.powerPlaysMap:
+      return details.sprintsData !== undefined;
+    default:
+      return details.heatMapData !== undefined;
+  }
+};
+
+const ofSplit = <Entry extends { activityType: string }>(entries: readonly Entry[] | undefined, split: Split) =>
+  entries?.find(({ activityType }) => activityType === split);
+
+export const contentOf = (
+  type: PitchMapTypes,
+  { heatMapData, positionalData, sprintsData, pitch }: SessionDetailsState,
+  split: Split,
+): PitchMapContent => {
+  switch (type) {
+    case PitchMapTypes.heatmap:
+      return { type, heat: heatMapData?.[split]?.heatmap?.data };
+    case PitchMapTypes.topSpeedMap:
+      return { type, topSpeedPoint: ofSplit(positionalData?.positionalData, split)?.topSpeedPoint };
+    case PitchMapTypes.powerPlaysMap:
+      return { type, powerPlays: ofSplit(sprintsData, split)?.powerPlays, pitch };
+    case PitchMapTypes.zonalMap:
+      return { type, zonal: heatMapData?.[split]?.zonal };
+  }
+};
+
+/** The whole session's figure stands in where halves are not told apart. */
+export const valueOf = (
+  { distanceData }: SessionDetailsState,
+  activityValueKey: string,
+  split: Split,
+): number => {
+  const hasHalves = distanceData?.firstHalf && distanceData.secondHalf;
+  const statistics = hasHalves && split !== 'all' ? distanceData[split] : distanceData?.all;
+  return round(Number(statistics?.[activityValueKey]) || 0, 1);
+};

@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { useLoad } from '@/common/loading/useLoad';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import {
+  loadDistanceData,
+  loadHeatmap,
+  loadSessionDetailCards,
+  loadSessionFiveMinDetails,
+  loadSessionMetaDetails,
+  loadSplitPositionalData,
+  loadSprintsMap,
+} from './loadSessionDetails';
+import { SESSION_DETAILS_OPENED, selectDetailsOf } from './sessionDetailsSlice';
+
+/** All that is known of a session, and each of the loads that bring it. */
+export const useSessionDetails = (playerId: number, sessionId: number) => {
+  const dispatch = useAppDispatch();
+  const details = useAppSelector(selectDetailsOf(sessionId));
+
+  // Comes before the loads, since answers for a session that is not open are dropped.
+  useEffect(() => {
+    dispatch(SESSION_DETAILS_OPENED(sessionId));
+  }, [dispatch, sessionId]);
+
+  const loads = {
+    record: useLoad(loadSessionMetaDetails, sessionId),
+    cards: useLoad(loadSessionDetailCards, playerId, sessionId),
+    fiveMinutes: useLoad(loadSessionFiveMinDetails, sessionId),
+    heat: useLoad(loadHeatmap, sessionId),
+    powerPlays: useLoad(loadSprintsMap, sessionId),
+    statistics: useLoad(loadDistanceData, sessionId),
+    topSpeeds: useLoad(loadSplitPositionalData, sessionId),
+  };
+  return { details, loads };
+};

@@ -1,0 +1,41 @@
+import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { deleteSession } from '@/calendar/deleteSession';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getLatestSession } from '@/home/latestSession';
+import { translate } from '@/i18n/translate';
+import { refreshProfileValues } from '@/profile/loadProfile';
+
+/**
+ * Asks whether the session may go, deletes it, and reloads what counted it in. `startTime` is in milliseconds.
+ * Resolves to true when it is gone.
+ */
+export const removeSession =
+  (sessionId: number, startTime: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const isWanted = await askToDeleteSession(
+      translate('common.This action will remove all performance metrics'),
+    );
+    if (!isWanted || !canReachServer()) {
+      return false;
+    }
+    if (!(await dispatch(deleteSession(sessionId, startTime)))) {
+      if (!api.signal.aborted) {
+        showAlert(translate('common.Delete session'), translate('error.An error occurred'));
+      }
+      return false;
+    }
+    const { userData, home } = getState();
+    if (userData.playerId) {
+      const dayStart = timestampToDayStart(startTime);
+      dispatch(loadSessionDaysInTimeFrame(userData.playerId, dayStart, dayStart + MILLIS_IN_DAY));
+      dispatch(refreshProfileValues(userData.playerId));
+      if (home.latestSession.latestSession?.sessionId === sessionId) {
+        dispatch(getLatestSession(userData.playerId));
+      }
+    }
+    return true;
+  };

@@ -1,0 +1,21 @@
+import type { TranslationKey } from '@/i18n/tables/en';
+import { translate } from '@/i18n/translate';
+import type { IconName } from './Icon';
+
+const NAMES: Partial<Record<IconName, TranslationKey>> = {
+  icon24PxArrowLeftBack: 'common.Back',
+  icon24PxArrowRightForward: 'common.Next',
+  icon24PxCheckmark: 'common.Done',
+  icon24PxCross: 'teamInvitationResponseScreen.Dismiss',
+  icon24PxFilter: 'common.Filter',
+  icon24PxGear: 'settingsScreen.Settings',
+  'settings-cog': 'settingsScreen.Settings',
+  icon24PxMoreMenu: 'common.Select an Option',
+  icon24PxShare: 'common.share',
+};
+
+/** What a screen reader says of a button that shows nothing but this icon. */
+export const iconButtonName = (icon: IconName) => {
+  const key = NAMES[icon];
+  return key && translate(key);
+};
