@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { openApp } from './openApp';
 
 type OpenKit = Awaited<ReturnType<typeof openApp>>;
@@ -54,6 +55,26 @@ test('a date field shows and hands on the day that was picked', async () => {
   await page.getByText('1st May 2010').waitFor();
 });
 
+test('a birth date can be typed', async () => {
+  const page = await openSection('Fields');
+  await page.getByLabel('Date of birth').focus();
+  await page.keyboard.type('05012001', { delay: 30 });
+  await page.keyboard.press('Tab');
+  await page.getByText('1st May 2001').waitFor();
+});
+
+test('errors move nothing', async () => {
+  const page = await openSection('Fields');
+  const submit = page.getByRole('button', { name: 'SUBMIT' });
+  const topOf = async (control: typeof submit) => (await control.boundingBox())?.y ?? Number.NaN;
+  const heightOfForm = async () => (await topOf(submit)) - (await topOf(page.getByPlaceholder('Password')));
+  await submit.waitFor();
+  const height = await heightOfForm();
+  await submit.click();
+  await page.getByText('This field is required').first().waitFor();
+  expect(await heightOfForm()).toBeCloseTo(height, 0);
+});
+
 test('two quick taps on a switch report one change', async () => {
   const page = await openSection('Checks');
   const live = page.getByRole('switch', { name: 'Live' });
@@ -84,4 +105,20 @@ test('arrow keys move through tabs', async () => {
   await page.getByRole('tab', { name: 'MONTH' }).focus();
   await page.keyboard.press('ArrowRight');
   await waitForReport('TabSelector: "Season"');
+});
+
+test('a shared picture shows the page that the user sees', async () => {
+  const page = await openSection('Sharing');
+  // Without a share sheet the picture is downloaded.
+  await page.evaluate(() => Object.assign(navigator, { canShare: undefined }));
+  const share = async () => {
+    const download = page.waitForEvent('download');
+    await page.getByRole('button', { name: 'SHARE THE PAGE' }).click();
+    return readFile(await (await download).path());
+  };
+  const second = await share();
+  await page.getByText('SECOND HALF').hover();
+  await page.mouse.wheel(-280, 0);
+  await page.waitForTimeout(700);
+  expect((await share()).equals(second)).toBe(false);
 });

@@ -1,9 +1,11 @@
 import fastify from 'fastify';
 import { accountRoutes } from './routes/accountRoutes';
+import { attentionRoutes, attentionSwitches } from './routes/attentionRoutes';
 import { benchmarkRoutes } from './routes/benchmarkRoutes';
 import { calendarRoutes } from './routes/calendarRoutes';
 import { externalServiceRoutes } from './routes/externalServiceRoutes';
 import { helpRoutes } from './routes/helpRoutes';
+import { homeRoutes } from './routes/homeRoutes';
 import { leaderboardRoutes } from './routes/leaderboardRoutes';
 import { planRoutes } from './routes/planRoutes';
 import { podRoutes } from './routes/podRoutes';
@@ -30,7 +32,9 @@ const APP_SERVER: readonly RouteModule[] = [
   trendRoutes,
   leaderboardRoutes,
   benchmarkRoutes,
+  homeRoutes,
   helpRoutes,
+  attentionRoutes,
 ];
 
 /** Half an hour of a pod's recording is about one megabyte. */
@@ -62,6 +66,7 @@ export const createServer = (state: ServerState) => {
   });
 
   externalServiceRoutes(server, state);
+  attentionSwitches(server, state);
   server.register(
     async (api) => {
       for (const addRoutes of APP_SERVER) {

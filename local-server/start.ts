@@ -36,6 +36,7 @@ The app runs at      ${address}
 Sign in as           ${player.email}
 with the password    ${player.password}
 
+Pushes, news, surveys, ratings and reviews are sent from ${address}/attention
 E-mails that the app sends are printed here. Ctrl+C ends it.`);
   },
   (error: unknown) => {

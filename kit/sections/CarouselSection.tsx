@@ -5,7 +5,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import CarouselPager from '@/common/paging/CarouselPager';
 import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
 import PagedCarousel from '@/common/paging/PagedCarousel';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';
 

@@ -1,5 +1,5 @@
 import { CheckboxListItem, LabelledCheckBox, PillButton, RadioButton, Switch } from 'ui-components';
-import CheckBox from 'ui-components/buttons/CheckBox';
+import CheckBox from 'ui-components/checks/CheckBox';
 import { Kept } from '../Kept';
 import { report } from '../reports';
 import { Row, Specimen } from '../Specimen';

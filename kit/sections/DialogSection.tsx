@@ -2,7 +2,7 @@ import { HalvornButton } from 'ui-components';
 import { showAlert, showConfirmAlert, showRatingRequest } from '@/common/alerts/alertUtil';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
-import { reportPress } from '../reports';
+import { report, reportPress } from '../reports';
 import { Specimen } from '../Specimen';
 
 const longMessage =
@@ -25,7 +25,7 @@ const toast = (duration: number) => AppEventBus.emit(TOAST, { toastText: 'Saved'
 const dialogs: readonly (readonly [string, () => void])[] = [
   ['ONE BUTTON', () => showAlert('Offline Mode', 'You are offline.', reportPress('OK'))],
   ['TWO BUTTONS', () => showConfirmAlert('Delete this session?', 'It is gone for good.', reportPress('OK'))],
-  ['THREE BUTTONS', () => showRatingRequest(reportPress('rated'), reportPress('never'))],
+  ['THREE BUTTONS', () => showRatingRequest().then((answer) => report('showRatingRequest', answer))],
   ['A LONG MESSAGE', () => showAlert('Unsynced sessions on your pod', longMessage)],
   ['OPTIONS', openOptions],
   ['A TOAST', () => toast(3000)],

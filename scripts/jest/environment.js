@@ -1,7 +1,13 @@
+const { setMaxListeners } = require('node:events');
 const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+
+// A signed-in user's many requests listen for the end of one session.
+setMaxListeners(100);
 
 /** The framework's test environment replaces what talks to servers; tests talk to a real one. */
 module.exports = class extends NativeEnvironment {
+  timers = new Set();
+
   async setup() {
     await super.setup();
     this.global.hostGlobals = {
@@ -15,5 +21,21 @@ module.exports = class extends NativeEnvironment {
       AbortController,
       AbortSignal,
     };
+    for (const name of ['setTimeout', 'setInterval']) {
+      const start = this.global[name];
+      this.global[name] = (...timing) => {
+        const timer = start(...timing);
+        this.timers.add(timer);
+        return timer;
+      };
+    }
+  }
+
+  /** What the tests of a file leave waiting ends with them, else the test runner could not end. */
+  async teardown() {
+    for (const timer of this.timers) {
+      clearTimeout(timer);
+    }
+    await super.teardown();
   }
 };

@@ -178,6 +178,14 @@ export const scenes: Record<string, Scene> = {
     ],
     ball: { kind: balls.cricket, at: [-0.03, 0.78], turned: [0.5, 0.55, 0.45] },
   },
+  pitchRun: {
+    eyeHeight: 1.4,
+    reach: 5,
+    horizon: 0.42,
+    ground: 'grass',
+    lines: [across(9), across(26)],
+    run: path([-1.6, 2.6], [0.3, 4.6], [-1.4, 7], [2.6, 10.5], [-2.5, 17], [3.5, 26], [-1, 44]),
+  },
   intro1: {
     isCaptioned: true,
     ...halfPitch,

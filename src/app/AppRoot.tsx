@@ -3,11 +3,9 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { useFontsReady } from 'ui-components/theme/fonts';
 import { useOnMount } from '@/common/useOnMount';
-import { PushNotificationsEnabled } from '@/core/config/AppConfig';
 import { configurationProblems } from '@/core/config/configurationProblems';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { isTestServer } from '@/core/device/screenTests';
-import { PushNotificationService } from '@/home/notifications/PushNotificationService';
 import { showDefaultTexts, translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
 // Watches from here on for faults that nobody catches.
@@ -34,9 +32,6 @@ export const AppRoot = () => {
   const areFontsReady = useFontsReady();
   useOnMount(() => {
     reportConfiguration();
-    if (PushNotificationsEnabled) {
-      PushNotificationService.initialize();
-    }
     LogBox.ignoreAllLogs();
   });
   return (

@@ -12,6 +12,7 @@ import { utilReducer } from '@/core/appSettings/utilSlice';
 import { errorReducer } from '@/core/errors/errorSlice';
 import { loadingReducer } from '@/core/loading/loadingSlice';
 import { positionReducer } from '@/core/reference/positionSlice';
+import { attentionReducer } from '@/home/attention/attentionSlice';
 import { homeReducer } from '@/home/homeSlice';
 import { appNotificationsReducer } from '@/home/notifications/appNotificationsSlice';
 import { benchmarksReducer } from '@/leaderboards/benchmarks/benchmarksSlice';
@@ -26,6 +27,7 @@ import { trendReducer } from '@/profile/trends/trendSlice';
 import { userDataReducer } from '@/profile/userData/userDataSlice';
 import { sessionDetailsReducer } from '@/sessions/details/sessionDetailsSlice';
 import { sessionListReducer } from '@/sessions/list/sessionListSlice';
+import { pitchPlacingReducer } from '@/sessions/pitch/pitchPlacingSlice';
 import { sessionSetupReducer } from '@/sessions/setup/sessionSetupSlice';
 import { syncSessionsReducer } from '@/sessions/synced/syncSessionsSlice';
 import { deleteAccountReducer } from '@/settings/deleteAccount/deleteAccountSlice';
@@ -52,11 +54,13 @@ const slices = combineReducers({
   sessionDetails: sessionDetailsReducer,
   squadSessionDetails: squadSessionDetailsReducer,
   sessionSetup: sessionSetupReducer,
+  pitchPlacing: pitchPlacingReducer,
   syncSessions: syncSessionsReducer,
   loading: loadingReducer,
   error: errorReducer,
   position: positionReducer,
   home: homeReducer,
+  attention: attentionReducer,
   contentHub: contentHubReducer,
   util: utilReducer,
   teams: teamsReducer,

@@ -4,11 +4,13 @@ import { TrainingPlanDeepLinkScreen } from '@/app/deepLinks/TrainingPlanDeepLink
 import { LandingScreen } from '@/app/landing/LandingScreen';
 import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
 import { authScenes } from '@/auth/scenes';
+import { calendarScenes } from '@/calendar/scenes';
 import type { SceneLoader } from '@/core/router/SceneLoader';
 import { homeScenes } from '@/home/scenes';
 import { leaderboardsScenes } from '@/leaderboards/scenes';
 import { podScenes } from '@/pod/scenes';
 import { profileScenes } from '@/profile/scenes';
+import { sessionsScenes } from '@/sessions/scenes';
 import { settingsScenes } from '@/settings/scenes';
 import type { SceneKey } from './sceneTree';
 
@@ -20,9 +22,11 @@ export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
   benchmarkDeepLinkScreen: () => BenchmarkDeepLinkScreen,
   trainingPlanDeepLinkScreen: () => TrainingPlanDeepLinkScreen,
   ...authScenes,
+  ...calendarScenes,
   ...homeScenes,
   ...leaderboardsScenes,
   ...podScenes,
   ...profileScenes,
+  ...sessionsScenes,
   ...settingsScenes,
 };

@@ -22,6 +22,12 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
   hasNoSwipeBack: true as const,
 });
 
+/** Not for a push or a piece of news. */
+const closedToOutside = <const Node extends SceneNode>(node: Node) => ({
+  ...node,
+  isClosedToOutside: true as const,
+});
+
 const authorization = stack(
   'authorization',
   stack(
@@ -137,7 +143,7 @@ const navTabs = stack(
   stack(
     'settings',
     scene('settingsScreen'),
-    scene('settingsDebugScreen'),
+    closedToOutside(scene('settingsDebugScreen')),
     scene('settingProductSupport'),
     scene('settingsCustomerSupportInfo'),
     scene('changePassword'),
@@ -151,7 +157,7 @@ const navTabs = stack(
     scene('kinetagOptionScreen'),
     withoutSwipeBack(scene('changeSportSuccessScreen')),
     scene('sportSelectionScreen'),
-    scene('deleteAccountScreen'),
+    closedToOutside(scene('deleteAccountScreen')),
     scene('dataAndPrivacyScreen'),
   ),
   stack('squadSessionDetails', scene('squadSessionDetailsMetrics'), scene('unsyncedPlayers')),
@@ -191,11 +197,11 @@ const navTabs = stack(
 /** Every scene of the app and where it lies. The first scene of a stack opens with it. */
 export const sceneTree = stack(
   'root',
-  stack('landing', scene('landingScreen')),
-  authorization,
-  coachFlow,
+  closedToOutside(stack('landing', scene('landingScreen'))),
+  closedToOutside(authorization),
+  closedToOutside(coachFlow),
   navTabs,
-  layer('loadingLightbox'),
+  closedToOutside(layer('loadingLightbox')),
   layer('kinetagOptionScreen'),
 );
 

@@ -12,6 +12,18 @@ const Metric = v.object({
   unit: text,
 });
 
+/** A value on its scale, all in percent of the way along it. */
+const InsightsMetric = v.object({
+  metricName: text,
+  value: maybe(v.union([v.string(), v.number()])),
+  unit: text,
+  targetPercentage: maybe(numeric),
+  /** Where the wanted values begin and end. */
+  targetMinPercentage: maybe(numeric),
+  targetMaxPercentage: maybe(numeric),
+});
+export type InsightsMetric = v.InferOutput<typeof InsightsMetric>;
+
 const CoachingMessage = v.object({ trevaniMessage: text });
 
 /** An uploaded session of the user. What single cards read beyond this, they check themselves. */
@@ -23,7 +35,17 @@ export const DaySessionCard = v.looseObject({
   title: text,
   /** Its type and details were given. */
   hasBeenSetUp: flag,
+  isBenchmark: flag,
+  sportID: maybe(numeric),
+  subPositionId: maybe(numeric),
+  gameFormatId: maybe(numeric),
+  /** Minutes, such as "90’". */
+  duration: text,
+  /** -1 in both: no score. */
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
   metrics: maybe(listOf(Metric)),
+  insightsData: maybe(v.object({ metrics: maybe(listOf(InsightsMetric)) })),
   adviceCards: maybe(listOf(v.looseObject({ cardType: numeric }))),
   intensity: maybe(CoachingMessage),
   volume: maybe(CoachingMessage),
@@ -31,6 +53,16 @@ export const DaySessionCard = v.looseObject({
   hasProMatch: flag,
 });
 export type DaySessionCard = v.InferOutput<typeof DaySessionCard>;
+
+/** A match has one value to reach, a training the ends of what is wanted. */
+const Target = v.object({
+  metricName: v.string(),
+  unit: text,
+  target: maybe(numeric),
+  targetMinValue: maybe(numeric),
+  targetMaxValue: maybe(numeric),
+});
+export type Target = v.InferOutput<typeof Target>;
 
 /** A training or match that the user has planned. */
 export const PlannedSession = v.looseObject({
@@ -41,6 +73,8 @@ export const PlannedSession = v.looseObject({
   opponentName: text,
   gameFormatId: maybe(numeric),
   gameDetailsAdded: flag,
+  targets: maybe(listOf(Target)),
+  squadId: maybe(numeric),
 });
 export type PlannedSession = v.InferOutput<typeof PlannedSession>;
 

@@ -6,7 +6,7 @@ import { listOf, maybe, numeric } from '@/core/data/readers';
 export const LatestSessionMetric = v.looseObject({
   key: maybe(v.string()),
   name: maybe(v.string()),
-  value: v.union([v.number(), v.string()]),
+  value: maybe(v.union([v.number(), v.string()])),
   unit: maybe(v.string()),
 });
 export type LatestSessionMetric = v.InferOutput<typeof LatestSessionMetric>;
@@ -57,42 +57,44 @@ export type Editorial = v.InferOutput<typeof Editorial>;
 export const EditorialType = { coaching: 1, product: 2 } as const;
 
 export const LATEST_SESSION_RECEIVED = createAction<LatestSessionInfo>('LATEST_SESSION_RECEIVED');
+export const LATEST_SESSION_FAILED = createAction('LATEST_SESSION_FAILED');
 export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_EDITORIALS_RECEIVED');
 export const PRODUCT_EDITORIALS_RECEIVED = createAction<Editorial[]>('PRODUCT_EDITORIALS_RECEIVED');
 export const SET_EDITORIAL_SUCCESS = createAction('SET_EDITORIAL_SUCCESS');
 export const USER_HAS_REVIEWED_APP = createAction('USER_HAS_REVIEWED_APP');
 export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');
-/** When the home scene was entered: its pagers then redraw. */
-export const HOME_SCREEN_FORCE_UPDATE = createAction<number>('HOME_SCREEN_FORCE_UPDATE');
 
 export interface HomeState {
   latestSession: LatestSessionInfo;
+  /** What came of asking for it. Once there, it stays when a later request fails. */
+  latestSessionStatus: 'awaited' | 'arrived' | 'failed';
   trevaniEditorials: Editorial[];
   productEditorials: Editorial[];
-  /** Milliseconds since 1970. */
-  lastUpdated: number;
 }
 
 const initialState: HomeState = {
   // Until the server says no: one failed request must not send an established player to his first pod.
   latestSession: { hasUserAnySessions: true, squadDayCards: [] },
+  latestSessionStatus: 'awaited',
   trevaniEditorials: [],
   productEditorials: [],
-  lastUpdated: 0,
 };
 
 export const homeReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(LATEST_SESSION_RECEIVED, (state, { payload }) => {
       state.latestSession = payload;
+      state.latestSessionStatus = 'arrived';
+    })
+    .addCase(LATEST_SESSION_FAILED, (state) => {
+      if (state.latestSessionStatus === 'awaited') {
+        state.latestSessionStatus = 'failed';
+      }
     })
     .addCase(TREVANI_EDITORIALS_RECEIVED, (state, { payload }) => {
       state.trevaniEditorials = payload;
     })
     .addCase(PRODUCT_EDITORIALS_RECEIVED, (state, { payload }) => {
       state.productEditorials = payload;
-    })
-    .addCase(HOME_SCREEN_FORCE_UPDATE, (state, { payload }) => {
-      state.lastUpdated = payload;
     });
 });

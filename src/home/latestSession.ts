@@ -6,7 +6,7 @@ import { AppEventBus, CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBu
 import { isUserKiosk } from '@/core/kiosk';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToDayStart } from '@/core/time/time';
-import { LATEST_SESSION_RECEIVED, LatestSessionInfo } from './homeSlice';
+import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED, LatestSessionInfo } from './homeSlice';
 
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 
@@ -32,7 +32,9 @@ export const getLatestSession =
         loadingId: `${LATEST_SESSION_LOADING_ID}${playerId}`,
       }),
     );
-    if (hasArrived && isUserKiosk(true)) {
+    if (!hasArrived) {
+      dispatch(LATEST_SESSION_FAILED());
+    } else if (isUserKiosk(true)) {
       dispatch(showDayOfLatestSession(playerId));
     }
     return hasArrived;

@@ -18,7 +18,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
     return store;
   };
   const firstTime = await signIn();
-  await firstTime.dispatch(loadHome());
+  await firstTime.dispatch(loadHome(Date.now()));
   await passTime(500);
 
   const store = await signIn();
@@ -29,7 +29,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
   const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, () => {
     isOpen = true;
   });
-  store.dispatch(loadHome());
+  store.dispatch(loadHome(Date.now()));
   await passTime(6000);
   expect(isOpen).toBe(false);
   await passTime(1500);

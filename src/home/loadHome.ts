@@ -1,3 +1,4 @@
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
@@ -5,33 +6,72 @@ import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
 import { asyncRemoveOldKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { beginLeaderboardsPoll } from '@/leaderboards/leaderboardsPoll';
+import { getTimeZone } from '@/platform/device/timeZone';
 import { loadAvatar } from '@/profile/avatar/avatar';
-import { getProfile } from '@/profile/loadProfile';
+import { getPersonalBests, getProfile } from '@/profile/loadProfile';
+import { getUserMetrics } from '@/settings/metricUnits';
+import { getTeams } from '@/teams/loadTeams';
 import { getActiveTrainingPlan } from '@/training/activeTrainingPlan';
+import { getProductEditorials, getTrevaniEditorials } from './editorials';
 import { getLatestSession } from './latestSession';
 
 /** One silent request must not hold the app behind the splash, which takes a second more to fade. */
 const PATIENCE_MS = 7000;
 
-/** What the home screen needs of the server. The splash ends with it, and then waiting links are followed. */
+/** A splash that is gone at once looks like a fault. */
+const SHORTEST_SPLASH_MS = 2000;
+
+const loadEditorials =
+  (userId: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const timeZone = await getTimeZone().catch(() => 'UTC');
+    dispatch(getTrevaniEditorials(userId, timeZone));
+    dispatch(getProductEditorials(userId, timeZone));
+  };
+
+/**
+ * Asks for all that the home screen shows, each thing by itself. Resolves when what decides on the screen's
+ * layout and on the tabs has answered.
+ */
+export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
+  const { userId, playerId, userType } = getState().userData;
+  if (userId === null || playerId === null) {
+    return Promise.resolve();
+  }
+  const isReady = Promise.all([dispatch(getProfile(playerId)), dispatch(getLatestSession(playerId))]);
+  dispatch(getNextMatchDay(playerId, getLocalTime()));
+  dispatch(getPersonalBests(playerId));
+  dispatch(getTeams());
+  dispatch(loadAvatar(playerId));
+  dispatch(getUserMetrics());
+  dispatch(loadNoDeviceData());
+  dispatch(getSports());
+  dispatch(getSubPositions());
+  dispatch(beginLeaderboardsPoll());
+  dispatch(loadEditorials(userId));
+  if (!isStrvSubAccount(userType)) {
+    dispatch(getActiveTrainingPlan());
+  }
+  return isReady;
+};
+
+/**
+ * Runs after every sign-in. The splash of the screen that was opened at `openedAt` ends with it, and then waiting
+ * links are followed.
+ */
 export const loadHome =
-  (): AppThunk<Promise<void>> =>
+  (openedAt: number): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
-    const { playerId, isRunvikKiosk = false } = getState().userData;
-    setUserKiosk(isRunvikKiosk);
+    setUserKiosk(getState().userData.isRunvikKiosk ?? false);
     if (OfflineModeEnabled) {
       asyncRemoveOldKeys();
     }
-    dispatch(loadNoDeviceData());
-    dispatch(getSports());
-    dispatch(getSubPositions());
-    dispatch(getActiveTrainingPlan());
-    if (playerId) {
-      dispatch(loadAvatar(playerId));
-      const loads = [dispatch(getProfile(playerId)), dispatch(getLatestSession(playerId))];
-      await Promise.race([Promise.all(loads), sleep(PATIENCE_MS)]);
-    }
+    await Promise.race([dispatch(refreshHome()), sleep(PATIENCE_MS)]);
+    await sleep(Math.max(0, openedAt + SHORTEST_SPLASH_MS - Date.now()));
     if (!api.signal.aborted) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);

@@ -3,14 +3,10 @@ export { BluetoothScanAnimation } from 'ui-components/animations/BluetoothScanAn
 export { LogoAnimation } from 'ui-components/animations/LogoAnimation';
 export { TrophyAnimation } from 'ui-components/animations/TrophyAnimation';
 export { ButtonPrimary } from 'ui-components/buttons/ButtonPrimary';
-export { CheckboxListItem } from 'ui-components/buttons/CheckboxListItem';
 export { HalvornButton } from 'ui-components/buttons/HalvornButton';
-export { LabelledCheckBox } from 'ui-components/buttons/LabelledCheckBox';
 export { LinkButton } from 'ui-components/buttons/LinkButton';
 export { OutlineButton } from 'ui-components/buttons/OutlineButton';
 export { PickerButtoniOS } from 'ui-components/buttons/PickerButtoniOS';
-export { PillButton } from 'ui-components/buttons/PillButton';
-export { RadioButton } from 'ui-components/buttons/RadioButton';
 export { Touchable } from 'ui-components/buttons/Touchable';
 export { ArrowDirection } from 'ui-components/cards/ArrowDirection';
 export { Avatar } from 'ui-components/cards/Avatar';
@@ -21,6 +17,10 @@ export { HalvornOneCard } from 'ui-components/cards/HalvornOneCard';
 export { LoginUserTypeCard } from 'ui-components/cards/LoginUserTypeCard';
 export { Tag } from 'ui-components/cards/Tag';
 export { TagSuccess } from 'ui-components/cards/TagSuccess';
+export { CheckboxListItem } from 'ui-components/checks/CheckboxListItem';
+export { LabelledCheckBox } from 'ui-components/checks/LabelledCheckBox';
+export { PillButton } from 'ui-components/checks/PillButton';
+export { RadioButton } from 'ui-components/checks/RadioButton';
 export { HeaderBrandedView } from 'ui-components/headers/HeaderBrandedView';
 export { HeaderView } from 'ui-components/headers/HeaderView';
 export {

@@ -1,4 +1,4 @@
-import type { SceneKey } from '@/app/sceneTree';
+import type { Destination } from '@/core/router/routeToScreenIfLoggedIn';
 
 export const CALENDAR_DEEPLINK = 'sessionCards';
 export const TRACKER_DEEPLINK = 'tracker';
@@ -9,15 +9,10 @@ export const TRAINING_PLAN_DEEPLINK = 'trainingPlanDeepLink';
 export const BENCHMARK_TEST_DEEPLINK = 'benchmarkDeepLinkScreen';
 export const LEADERBOARDS_DEEPLINK = 'leaderboardsDeepLink';
 
-export interface DeepLinkRoute {
+/** The scene is opened with the link's segments too. */
+export interface DeepLinkRoute extends Omit<Destination, 'onSuccess'> {
   /** `{name}` stands for a segment, `{name?}` for one that may be missing. */
   pattern: string;
-  scene: SceneKey;
-  /** What the scene is opened with, besides the link's segments. */
-  props?: object;
-  preventSubAccount?: true;
-  preventNonSoccer?: true;
-  preventNonEnglish?: true;
   /** Opens without waiting for the home screen: it is there to get somebody in. */
   opensAtOnce?: true;
 }

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
@@ -203,6 +203,18 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe('homeScreen');
     await pass(6000);
     expect(router.currentScene()).toBe('homeScreen');
+  });
+
+  it('still says that it has expired while the token is tried again', async () => {
+    await storeToken();
+    server.answerNext(AUTH_USER, 503, 503);
+    open();
+    act(() => followLink('runvik://sso/used-up'));
+    await pass(4000);
+    expect(screen.getByText('Expired')).toBeTruthy();
+    await pass(4000);
+    expect(screen.getByText('Expired')).toBeTruthy();
+    expect(server.askedFor(AUTH_USER)).toHaveLength(3);
   });
 
   it.each([

@@ -25,7 +25,7 @@ const Layer = createNavigatorFactory(ClearNavigator)();
 export const SceneLayers = () => {
   const layers = useSyncExternalStore(sceneLayers.listen, sceneLayers.get, sceneLayers.get);
   return layers.map(({ key, props }) => (
-    <View key={key} style={StyleSheet.absoluteFill}>
+    <View key={key} aria-modal style={StyleSheet.absoluteFill}>
       <NavigationContainer theme={DarkTheme} documentTitle={{ enabled: false }}>
         <Layer.Navigator>
           <Layer.Screen name={key}>{() => <SceneFrame scene={key} params={props} />}</Layer.Screen>

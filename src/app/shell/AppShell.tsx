@@ -4,9 +4,12 @@ import { scaleByHeight, scaleModerate } from 'ui-components';
 import { AppRouter } from '@/app/AppRouter';
 import { PortalHost } from '@/common/components/Portal';
 import { useAppDispatch } from '@/core/store/hooks';
+import { AttentionHost } from '@/home/attention/AttentionHost';
 import { isIOS } from '@/platform/device/os';
 import { ErrorIndicator } from './ErrorIndicator';
+import { InfoModalView } from './InfoModalView';
 import { OfflineModeBanner } from './OfflineModeBanner';
+import { ProComparisonModal } from './proComparison/ProComparisonModal';
 import { startAppWideWork } from './startAppWideWork';
 import { ToastView } from './ToastView';
 
@@ -22,6 +25,9 @@ export const AppShell = () => {
         <AppRouter />
       </PortalHost>
       <ErrorIndicator style={styles.errors} />
+      <InfoModalView />
+      <ProComparisonModal />
+      <AttentionHost />
       <View style={styles.toastPlace} pointerEvents="none">
         <ToastView style={styles.toast} />
       </View>

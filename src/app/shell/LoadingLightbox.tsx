@@ -4,6 +4,7 @@ import { LogoAnimation } from 'ui-components';
 import legacyColors from '@/common/styles/legacyColors';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
 import { onBackButton } from '@/platform/device/backButton';
 import { isWeb } from '@/platform/device/os';
 
@@ -49,7 +50,14 @@ export const LoadingLightbox = () => {
   }, [opacity]);
 
   return (
-    <View style={StyleSheet.absoluteFill} testID="loadingLightbox">
+    <View
+      accessible
+      role="progressbar"
+      aria-busy
+      aria-label={translate('common.Loading')}
+      style={StyleSheet.absoluteFill}
+      testID="loadingLightbox"
+    >
       {showsLogo && (
         <View style={[StyleSheet.absoluteFill, styles.black]}>
           <LogoAnimation />

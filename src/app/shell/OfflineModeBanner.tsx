@@ -9,7 +9,7 @@ import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '@/core/conn
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { useInsets } from '@/platform/device/insets';
+import { useInsets } from '@/platform/screen/insets';
 
 const OfflineText = () => (
   <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translate('error.Offline Mode')}</BodyText>

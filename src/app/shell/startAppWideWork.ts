@@ -4,16 +4,15 @@ import {
   APP_INTO_BACKGROUND,
   APP_INTO_FOREGROUND,
   AppEventBus,
-  PUSH_NOTIFICATION_RECEIVED,
+  USER_AUTHENTICATED,
 } from '@/core/events/AppEventBus';
-import { isRecord } from '@/core/isRecord';
 import { logError } from '@/core/log';
 import type { AppDispatch } from '@/core/store/AppThunk';
-import type { AppNotification } from '@/home/notifications/appNotificationsSlice';
-import { APP_NOTIFICATION_RECEIVED } from '@/home/notifications/appNotificationsSlice';
+import { pollForNotifications } from '@/home/notifications/notificationPolling';
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
+import { receivePush } from '@/home/notifications/receivePush';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
-import { lockToPortrait } from '@/platform/device/orientation';
+import { lockToPortrait } from '@/platform/screen/orientation';
 import { reloadProfile } from '@/profile/loadProfile';
 import { teamChangedRefreshAllData } from '@/teams/loadTeams';
 
@@ -41,14 +40,14 @@ export const appStateFollower = (dispatch: AppDispatch) => {
 
 const FIRST_FRAME_MS = 50;
 
-const isNotification = (value: unknown): value is AppNotification => isRecord(value);
-
 /** What runs as long as the app does. Returns how to end it. */
 export const startAppWideWork = (dispatch: AppDispatch) => {
-  const pushes = AppEventBus.listen(PUSH_NOTIFICATION_RECEIVED, (notification) => {
-    if (isNotification(notification)) {
-      dispatch(APP_NOTIFICATION_RECEIVED(notification));
-    }
+  const stopPushes = PushNotificationService.initialize({
+    onReceived: (push) => dispatch(receivePush(push, false)),
+    onOpened: (push) => dispatch(receivePush(push, true)),
+  });
+  const signIns = AppEventBus.listen(USER_AUTHENTICATED, () => {
+    dispatch(pollForNotifications()).catch(logError);
   });
   const returns = [APP_INTO_FOREGROUND, INTERNET_AVAILABLE_BROADCAST].map((event) =>
     AppEventBus.listen(event, () => dispatch(reloadProfile())),
@@ -62,9 +61,10 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    for (const record of [pushes, ...returns]) {
+    for (const record of [signIns, ...returns]) {
       AppEventBus.removeListenerFromAll(record);
     }
+    stopPushes();
     stopFollowing();
     clearTimeout(loading);
   };

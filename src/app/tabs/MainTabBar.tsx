@@ -7,7 +7,7 @@ import { english } from '@/core/config/AppConfig';
 import { keyOfRouteName } from '@/core/router/routeNames';
 import type { SceneState } from '@/core/router/sceneState';
 import { useAppSelector } from '@/core/store/hooks';
-import { useInsets } from '@/platform/device/insets';
+import { useInsets } from '@/platform/screen/insets';
 import { hidesTabBar } from './hidesTabBar';
 import { type TabKey, tabIcons } from './tabIcons';
 

@@ -10,7 +10,7 @@ import confirmationStyles from '@/common/styles/confirmationStyles';
 
 interface AccountChangedPageProps {
   scene: SceneKey;
-  /** Under which the button is reported. */
+  /** The screen's name in analytics events. */
   screen: string;
   title: string;
   text: string;

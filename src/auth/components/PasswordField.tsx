@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BoxInputField from '@/common/fields/BoxInputField';
 
-/** Hidden text with a padlock before it; its `Field` says which one it is and what it must be. */
+/** A hidden text with a padlock in front of it. */
 export const PasswordField = (props: ComponentProps<typeof BoxInputField>) => (
   <BoxInputField
     secureTextEntry

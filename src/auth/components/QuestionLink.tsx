@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { NO_TOUCH_SLOP } from 'ui-components/buttons/touchSlop';
 import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
@@ -19,7 +20,7 @@ export const QuestionLink = ({ question, link, testID, onPress }: QuestionLinkPr
       textOnlyButton
       textUnderline
       buttonStyle={styles.link}
-      hitSlop={NO_SLOP}
+      hitSlop={NO_TOUCH_SLOP}
       accessibilityLabel={`${question} ${link}`}
       buttonTestID={testID}
       onPress={onPress}
@@ -28,9 +29,6 @@ export const QuestionLink = ({ question, link, testID, onPress }: QuestionLinkPr
     </ActionButton>
   </View>
 );
-
-/** The link is as high as a thumb needs, and its neighbours are close by. */
-const NO_SLOP = {};
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },

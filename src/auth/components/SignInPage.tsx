@@ -15,9 +15,9 @@ interface SignInPageProps {
   title: string;
   backLabel?: string;
   onBack?: () => void;
-  /** Lies at the bottom edge, or below the content where that needs the room. */
+  /** At the bottom of the screen, or below the content where that is longer. */
   footer?: ReactNode;
-  /** What is open over the whole page. */
+  /** Covers the whole page. */
   modal?: ReactNode;
   isBusy?: boolean;
   children: ReactNode;

@@ -2,8 +2,8 @@ import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { use } from 'react';
 import { isIphoneSESecond, isSmallScreen } from '@/core/device/screenTests';
 import { useAppSelector } from '@/core/store/hooks';
-import { useInsets } from '@/platform/device/insets';
-import { screenSize } from '@/platform/device/screenSize';
+import { useInsets } from '@/platform/screen/insets';
+import { screenSize } from '@/platform/screen/screenSize';
 
 const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 

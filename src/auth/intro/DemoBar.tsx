@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { useInsets } from '@/platform/device/insets';
+import { useInsets } from '@/platform/screen/insets';
 
 /** Lets a visitor look around without an account. */
 export const DemoBar = ({ onPress }: { onPress: () => void }) => {

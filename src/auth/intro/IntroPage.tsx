@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import { ClubBadgesRow } from './ClubBadgesRow';
 import type { IntroPageData } from './introPages';
 import { SampleStatsRow } from './SampleStatsRow';
@@ -25,13 +25,13 @@ const sideMargin = () => {
   return isSmallIphone() ? 7 : 10;
 };
 
-/** What a picture shows stands in its upper half: a low screen cuts it at the bottom alone. */
+/** The pictures show what matters in their upper half, so a low screen cuts off only the bottom. */
 const pictureHeight = () => {
   const { width, height } = screenSize();
   return Math.max(height, (width * 1688) / 780);
 };
 
-/** A full-screen picture with what it stands for at its foot. */
+/** A full-screen picture with its heading and text at the bottom. */
 export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
   <View style={styles.page}>
     <Image
@@ -52,7 +52,7 @@ export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
 const SHADE = ['#00000000', '#000000b4', '#000000d0'] as const;
 const SHADE_STOPS = [0, 0.17, 1] as const;
 
-/** Below the texts lie the dots and the button. */
+/** Room for the dots and the button below the texts. */
 const FOOT = scaleModerate(148);
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ interface SampleStatsRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** By how much players got better, in percent. */
+/** How much players improved, in percent. */
 const sampleStats = () =>
   [
     { figure: 12, icon: 'distance', metric: translate('metrics.Total distance') },

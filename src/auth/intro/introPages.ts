@@ -10,7 +10,7 @@ export interface IntroPageData {
   image: ImageRequireSource;
   /** What stands above the heading. */
   extra: 'nothing' | 'stats' | 'badges';
-  /** How a visit to the page is reported. */
+  /** The analytics event of a visit. */
   visit: string;
 }
 

@@ -19,7 +19,7 @@ import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { useInsets } from '@/platform/device/insets';
+import { useInsets } from '@/platform/screen/insets';
 
 const getStarted = () => {
   router.open('userTypeSelectionScreen');

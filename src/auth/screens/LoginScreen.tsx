@@ -1,22 +1,16 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
+import { Keyboard } from 'react-native';
 import { Divider } from '@/auth/components/Divider';
-import { EmailField } from '@/auth/components/EmailField';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { QuestionLink } from '@/auth/components/QuestionLink';
+import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { useCleanStart } from '@/auth/components/useCleanStart';
 import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { enterApp } from '@/auth/session/enterApp';
-import { sendLoginLink } from '@/auth/signIn/magicLink';
-import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
 import { askSocialAccount } from '@/auth/social/askSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
-import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
-import type { FormValues } from '@/common/forms/Forms';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { MainButton } from '@/common/buttons/MainButton';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -45,7 +39,7 @@ const openPasswordScreen = () => {
   router.open('passwordScreen', { isRegister: false });
 };
 
-/** Where somebody with an account gets in. */
+/** The sign-in for people who have an account. */
 export const LoginScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.LoginScreen);
@@ -54,22 +48,16 @@ export const LoginScreen = () => {
   const [connected, setConnected] = useState<SignInService | null>(null);
   const [socialError, setSocialError] = useState<string | null>(null);
 
-  useCleanStart(MAGIC_SIGNIN_FORM);
   useOnMount(() => {
     MixpanelInstance.track('Login Screen Entered');
   });
 
-  const sendLink = async ({ email = '' }: FormValues<typeof MAGIC_SIGNIN_FORM>) => {
+  const trackLink = () =>
     trackRunvikEvent(
       'Continue Button Pressed',
       undefined,
       new AnalyticsEvent(AnalyticsEventNames.magicSigninContinuePressed),
     );
-    Keyboard.dismiss();
-    setIsBusy(true);
-    await dispatch(sendLoginLink(email));
-    setIsBusy(false);
-  };
 
   const signInWith = async (service: SignInService) => {
     trackRunvikEvent(`${service} Button Pressed`, undefined, new AnalyticsEvent(PRESSED[service]));
@@ -90,9 +78,6 @@ export const LoginScreen = () => {
     }
     setIsBusy(false);
   };
-
-  const form = useForm(MAGIC_SIGNIN_FORM, { initialValues: { email: '' }, onSubmit: sendLink });
-  const { isValid, isTouched, isSubmitting } = useFormStatus(form);
 
   const services: readonly SignInService[] = connected ? [connected] : ['Apple', 'Facebook', 'Google'];
   return (
@@ -116,20 +101,9 @@ export const LoginScreen = () => {
       ))}
       <ErrorLine>{socialError ?? linkFailure}</ErrorLine>
       <Divider>{translate('common.Or')}</Divider>
-      <EmailField
-        form={form}
-        showLeftImage
-        leftImageSrc="email_semi"
-        failure={linkFailure}
-        onSubmitEditing={form.submit}
-      />
-      <View style={styles.send}>
-        {(isValid || !isTouched) && (
-          <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
-            {translate('loginScreen.Send sign in link')}
-          </MainButton>
-        )}
-      </View>
+      <SendLinkForm onSend={trackLink} onBusy={setIsBusy}>
+        {translate('loginScreen.Send sign in link')}
+      </SendLinkForm>
       <QuestionLink
         question={translate('common.Dont have an account?')}
         link={translate('loginScreen.Sign up here')}
@@ -138,8 +112,3 @@ export const LoginScreen = () => {
     </SignInPage>
   );
 };
-
-const styles = StyleSheet.create({
-  /** Keeps the button's place while a wrong address hides it. */
-  send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
-});

@@ -1,20 +1,13 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import { EmailField } from '@/auth/components/EmailField';
 import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
 import { QuestionLink } from '@/auth/components/QuestionLink';
+import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { enterApp } from '@/auth/session/enterApp';
-import { getMagicLoginInfo, leaveMagicLink, sendLoginLink } from '@/auth/signIn/magicLink';
+import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
 import { ERROR_EXPIRED_TOKEN } from '@/auth/signIn/serverErrors';
-import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
-import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
-import type { FormValues } from '@/common/forms/Forms';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { screens } from '@/core/analytics/screens';
@@ -54,7 +47,6 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);
   const store = useStore<RootState>();
-  const linkFailure = useLinkFailure();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
   /** Why the link was of no use; stays while a new one is asked for. */
@@ -81,17 +73,6 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     };
   });
 
-  const sendLink = async ({ email = '' }: FormValues<typeof MAGIC_SIGNIN_FORM>) => {
-    trackRunvikEvent('Continue Button Pressed');
-    Keyboard.dismiss();
-    setIsBusy(true);
-    await dispatch(sendLoginLink(email));
-    setIsBusy(false);
-  };
-
-  const form = useForm(MAGIC_SIGNIN_FORM, { initialValues: { email: '' }, onSubmit: sendLink });
-  const { isValid, isTouched, isSubmitting } = useFormStatus(form);
-
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
@@ -110,25 +91,9 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       }
     >
       <PaperPlaneMessage {...messageOf(reason)} />
-      <EmailField
-        form={form}
-        showLeftImage
-        leftImageSrc="email_semi"
-        failure={linkFailure}
-        onSubmitEditing={form.submit}
-      />
-      <View style={styles.send}>
-        {(isValid || !isTouched) && (
-          <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
-            {translate('common.Continue')}
-          </MainButton>
-        )}
-      </View>
+      <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
+        {translate('common.Continue')}
+      </SendLinkForm>
     </SignInPage>
   );
 };
-
-const styles = StyleSheet.create({
-  /** Keeps the button's place while a wrong address hides it. */
-  send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
-});

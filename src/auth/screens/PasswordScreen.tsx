@@ -29,7 +29,7 @@ import { translate } from '@/i18n/translate';
 
 type Credentials = FormValues<typeof REGISTER_FORM>;
 
-/** Signs in with a password, or makes an account with one. */
+/** Signs in with a password, or creates an account with one. */
 export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   const dispatch = useAppDispatch();
   const isOffline = useOfflineMode();

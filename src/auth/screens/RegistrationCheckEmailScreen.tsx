@@ -11,7 +11,7 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { openEmailApp } from '@/platform/links/emailApp';
 
-/** A sign-in link is on its way. */
+/** Says that a sign-in link is on its way. */
 export const RegistrationCheckEmailScreen = () => {
   const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationCheckEmailScreen);
 

@@ -19,6 +19,7 @@ import { SocialButton } from '@/auth/social/SocialButton';
 import { socialAccountFault } from '@/auth/social/socialAccountFault';
 import { MainButton } from '@/common/buttons/MainButton';
 import BoxInputField from '@/common/fields/BoxInputField';
+import FieldErrorView from '@/common/fields/FieldErrorView';
 import { Field } from '@/common/forms/Field';
 import { submittedValues, useFormValue } from '@/common/forms/formValues';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
@@ -33,14 +34,18 @@ import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
 const services: readonly SignInService[] = ['Apple', 'Facebook', 'Google'];
 
-/** Goes as soon as both names are there. */
-const MissingNameError = () => {
+/** An external service needs both names too. The error goes as soon as they are there. */
+const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
   const firstName = useFormValue(REGISTER_FORM, 'firstName');
   const lastName = useFormValue(REGISTER_FORM, 'lastName');
-  return <ErrorLine>{(!firstName || !lastName) && translate('register.name-error')}</ErrorLine>;
+  return (
+    <FieldErrorView style={styles.missingName}>
+      {isAsked && (!firstName || !lastName) && translate('register.name-error')}
+    </FieldErrorView>
+  );
 };
 
-/** Where an account begins: with a name, and an address or an outside service. */
+/** The first sign-up screen: a name, and an e-mail address or an external service. */
 export const RegistrationInitialScreen = () => {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
@@ -117,7 +122,7 @@ export const RegistrationInitialScreen = () => {
             hasAgreed={hasAgreed}
             onAgree={setHasAgreed}
             onBusy={setIsBusy}
-            // The back button belongs to the page that lies on top.
+            // Under another screen the back button must not close it.
             onDismiss={isFocused ? dismissModal : undefined}
             onFinished={dismissModal}
           />
@@ -149,7 +154,7 @@ export const RegistrationInitialScreen = () => {
         onSubmitEditing={() => form.focusField('firstName')}
       />
       <Divider>{translate('common.and')}</Divider>
-      {asksForNames && <MissingNameError />}
+      <MissingNameError isAsked={asksForNames} />
       <View style={styles.names}>
         <Field form={form} name="firstName" validate={[required, nameFormat]}>
           {(field) => (
@@ -188,6 +193,8 @@ export const RegistrationInitialScreen = () => {
 };
 
 const styles = StyleSheet.create({
+  /** In the divider's lower margin. */
+  missingName: { marginTop: scaleModerate(-12) },
   names: { flexDirection: 'row', gap: scaleModerate(12) },
   name: { flex: 1 },
 });

@@ -10,7 +10,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** Has a code mailed, with which a forgotten password can be replaced. */
+/** Asks the server to mail a code for setting a new password. */
 export const RequestPasswordResetScreen = () => {
   const dispatch = useAppDispatch();
 

@@ -42,7 +42,7 @@ const teamTexts = () =>
         ),
       };
 
-/** Sorts newcomers: who bought a pod himself, and who got one from his club. */
+/** Asks newcomers whether they bought the pod themselves or got it from their club. */
 export const UserTypeSelectionScreen = () => {
   useOnMount(() => trackComponentMountEffect(NAME));
   return (

@@ -26,7 +26,7 @@ const signIn = async () => {
 
 const lastMail = () => app.server.state.mails.at(-1)?.content ?? '';
 
-/** Has a link mailed, and answers its key. */
+/** Has a link mailed, and returns its key. */
 const askForLink = async () => {
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
   await press('CONTINUE');
@@ -40,7 +40,7 @@ const followLink = async (ssoKey: string) => {
 };
 
 const goBack = async () => {
-  fireEvent.press(screen.getByLabelText('REGISTER'));
+  fireEvent.press(screen.getByTestId('REGISTER'));
   await pass();
 };
 

@@ -1,5 +1,5 @@
 import { Picker } from '@react-native-picker/picker';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
 import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
@@ -44,17 +44,23 @@ it('a wrong password says so, the right one leads into the app with one request'
 it('a link that could not be sent keeps the user where he is, and can be asked for again', async () => {
   await open('loginScreen');
   app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
-  fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
+  fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), ` ${player.email} `);
   await press('SEND SIGN IN LINK');
   expect(screen.getAllByText("Something doesn't look right.")).toHaveLength(2);
   expect(router.currentScene()).toBe('loginScreen');
+
+  const { origin } = app.server;
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await press('SEND SIGN IN LINK');
+  expect(screen.getAllByText("Looks like you've no Internet connection")).toHaveLength(2);
+  setApiBaseUrl(`${origin}/api`);
 
   await press('SEND SIGN IN LINK');
   expect(router.currentScene()).toBe('registrationCheckEmailScreen');
   expect(app.server.state.mails).toMatchObject([{ to: player.email }]);
 });
 
-it('an outside service leads into the app only when the session that it opened is good', async () => {
+it('an external service leads into the app only when the session that it opened is good', async () => {
   await open('loginScreen');
   app.server.answerNext(AUTH_USER, 200, 403);
   await connectGoogle(MARA);
@@ -68,11 +74,33 @@ it('an outside service leads into the app only when the session that it opened i
   expect(router.currentScene()).toBe('homeScreen');
 });
 
+it('what was typed follows the user from screen to screen, but neither errors nor a password', async () => {
+  await open('loginScreen');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), 'mara@');
+  await press('SIGN IN WITH PASSWORD');
+  expect(screen.getByTestId('teamSignInEmailBox').props.value).toBe('mara@');
+
+  fireEvent(screen.getByTestId('teamSignInEmailBox'), 'blur');
+  type('teamSignInEmailBox', 'mara@runvik');
+  fireEvent(screen.getByTestId('teamSignInEmailBox'), 'blur');
+  type('teamSignInPasswordBox', 'a guess');
+  const wrongAddress = 'Oops! Invalid email format. Please try again.';
+  expect(screen.getByText(wrongAddress)).toBeTruthy();
+
+  await press('Sign up here');
+  expect(screen.getByTestId('registerEmailInput').props.value).toBe('mara@runvik');
+  expect(screen.queryByText(wrongAddress)).toBeNull();
+
+  await open('passwordScreen', { isRegister: true });
+  expect(screen.getByTestId('teamSignInEmailBox').props.value).toBe('mara@runvik');
+  expect(screen.getByTestId('teamSignInPasswordBox').props.value).toBe('');
+});
+
 it('who signs up by e-mail can set a password in place of the link, and keeps name and country', async () => {
   await open('registrationInitialScreen');
   type('registerEmailInput', 'eva@runvik.example');
-  type('registerFirstNameInput', 'Eva');
-  type('registerLastNameInput', 'Dyk');
+  type('registerFirstNameInput', 'Eva ');
+  type('registerLastNameInput', 'van der Dyk');
   await press('CONTINUE');
 
   const finish = screen.getByTestId('registerModalContinueButton');
@@ -87,6 +115,13 @@ it('who signs up by e-mail can set a password in place of the link, and keeps na
   await pass();
   expect(router.currentScene()).toBe('registrationCheckEmailScreen');
 
+  act(() => {
+    router.pop();
+  });
+  expect(screen.queryByTestId('registerModalContinueButton')).toBeNull();
+  expect(screen.getByTestId('registerLastNameInput').props.value).toBe('van der Dyk');
+  await open('registrationCheckEmailScreen');
+
   await press('Create a password here');
   expect(screen.getByTestId('teamSignInEmailBox').props.value).toBe('eva@runvik.example');
   type('teamSignInPasswordBox', 'secret');
@@ -94,13 +129,13 @@ it('who signs up by e-mail can set a password in place of the link, and keeps na
   expect(router.currentScene()).toBe('homeScreen');
   expect(app.server.state.accountOfEmail('eva@runvik.example')).toMatchObject({
     firstName: 'Eva',
-    lastName: 'Dyk',
+    lastName: 'van der Dyk',
     country: 'NL',
     password: 'secret',
   });
 });
 
-it('who signs up with an outside service is asked for his name first, and for an address that is free', async () => {
+it('who signs up with an external service is asked for his name first, and for an address that is free', async () => {
   await open('registrationInitialScreen');
   await press('CONTINUE WITH GOOGLE');
   expect(screen.getByText('Please enter first and last name')).toBeTruthy();

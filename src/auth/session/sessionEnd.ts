@@ -2,7 +2,7 @@ import { formDestroyed } from '@/common/forms/formSlice';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { clearAuthToken } from '@/core/api/authToken';
 import { errorReporter } from '@/core/errors/errorReporter';
-import { AppEventBus, LOGOUT_EVENT } from '@/core/events/AppEventBus';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
@@ -49,6 +49,8 @@ export const endSession =
         resetApiBaseUrl,
         forgetPushIdentity,
         () => dispatch(forgetForms()),
+        // The next user's links wait for his own home screen.
+        () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
         () => AppEventBus.emit(LOGOUT_EVENT),
         () => dispatch(logoutUserSuccess()),
       ],

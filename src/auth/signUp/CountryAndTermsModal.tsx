@@ -32,7 +32,7 @@ interface CountryAndTermsModalProps {
   onFinished: () => void;
 }
 
-/** What every new user is asked last, whichever way he signs up. */
+/** The last questions to every new user, however he signs up. */
 export const CountryAndTermsModal = ({
   form,
   newUser,
@@ -90,6 +90,7 @@ export const CountryAndTermsModal = ({
         showWarning={hasWithdrawn}
         warningMessage={translate('error.term-and-condition')}
         style={styles.terms}
+        errorStyle={styles.termsError}
       />
       <Field form={form} name="country" validate={[mustChooseCountry]}>
         {(field) => (
@@ -118,4 +119,7 @@ export const CountryAndTermsModal = ({
   );
 };
 
-const styles = StyleSheet.create({ terms: { marginVertical: scaleModerate(20) } });
+const styles = StyleSheet.create({
+  terms: { marginTop: scaleModerate(20) },
+  termsError: { marginVertical: scaleModerate(4) },
+});

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { NO_TOUCH_SLOP } from 'ui-components/buttons/touchSlop';
 import ActionButton from '@/common/buttons/ActionButton';
 import AppleSignInButton from '@/common/buttons/AppleSignInButton';
 import { MAIN_BUTTON_HEIGHT } from '@/common/buttons/MainButton';
@@ -51,16 +52,13 @@ export const SocialButton = ({ service, isConnected = false, onPress }: SocialBu
         )
       }
       textStyle={styles.label}
-      hitSlop={NO_SLOP}
+      hitSlop={NO_TOUCH_SLOP}
       onPress={press}
     >
       {text.toUpperCase()}
     </ActionButton>
   );
 };
-
-/** The button is tall enough without extra touch area, and the next one is close. */
-const NO_SLOP = {};
 
 const styles = StyleSheet.create({
   button: {

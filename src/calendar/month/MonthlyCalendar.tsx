@@ -8,6 +8,7 @@ import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { getLocalTime, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
+import { pullSurfaceStyle } from '@/platform/controls/dragging';
 import { MONTH_PAGE_HEIGHT, MonthlyPage } from './MonthlyPage';
 
 interface MonthlyCalendarProps {
@@ -57,7 +58,7 @@ export const MonthlyCalendar = ({
             useTodayAsActiveDay={useTodayAsActiveDay}
           />
         )}
-        style={styles.pager}
+        style={[!isScheduler && pullSurfaceStyle, styles.pager]}
         testID="lazyCalendarPager"
       />
       {!isScheduler && (
@@ -71,10 +72,16 @@ export const MonthlyCalendar = ({
   );
 };
 
+const FOOTER_HEIGHT = scaleByHeight(60);
+
+/** With the button for today. */
+export const MONTH_GRID_HEIGHT = MONTH_PAGE_HEIGHT + FOOTER_HEIGHT;
+
 const styles = StyleSheet.create({
   pager: { height: MONTH_PAGE_HEIGHT },
   footer: {
-    height: scaleByHeight(60),
+    height: FOOTER_HEIGHT,
+    justifyContent: 'center',
     paddingHorizontal: scaleModerate(16),
     backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
   },

@@ -1,15 +1,22 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import type { Load } from '@/common/loading/useLoad';
 import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
-import { useOnMount } from '@/common/useOnMount';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY } from '@/core/time/time';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
 
@@ -58,15 +65,9 @@ export const LazyCalendar = ({
       }),
   );
 
-  useOnMount(() => {
-    loads.show(first);
-    const refresh = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => loads.reload());
-    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => loads.tryAgain());
-    return () => {
-      AppEventBus.removeListenerFromAll(refresh);
-      AppEventBus.removeListenerFromAll(online);
-    };
-  });
+  useEffect(() => loads.show(first), [loads, first]);
+  useAppEvent(REFRESH_LAZY_CALENDARS, () => loads.reload());
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => loads.tryAgain());
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {

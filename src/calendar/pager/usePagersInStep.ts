@@ -1,6 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
+import { MILLIS_IN_DAY } from '@/core/time/time';
 import type { LazyCalendarHandle } from './LazyCalendar';
+
+/** A week's Friday lies in the month that names the week. */
+export const DAYS_TO_FRIDAY = 4;
 
 /** Pagers for the days, the weeks and the months, which all show the selected day wherever it was chosen. */
 export const usePagersInStep = () => {
@@ -8,14 +12,34 @@ export const usePagersInStep = () => {
   const days = useRef<LazyCalendarHandle>(null);
   const weeks = useRef<LazyCalendarHandle>(null);
   const months = useRef<LazyCalendarHandle>(null);
+  /** A day of the month that the week strip names. */
+  const namedMonth = useRef<number | null>(null);
+
+  const showMonthOfWeek = () => {
+    if (namedMonth.current !== null) {
+      months.current?.changeToPage(namedMonth.current, true);
+    }
+  };
 
   useEffect(() => {
     if (selectedDay !== null) {
+      namedMonth.current = selectedDay;
       for (const pager of [days, weeks, months]) {
         pager.current?.changeToPage(selectedDay);
       }
     }
   }, [selectedDay]);
 
-  return { days, weeks, months };
+  return {
+    days,
+    weeks,
+    months,
+    /** For who has swiped to another week, without choosing a day of it. */
+    followWeek: (weekStart: number) => {
+      namedMonth.current = weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY;
+      showMonthOfWeek();
+    },
+    /** For who has swiped through the months and chosen nothing. */
+    showMonthOfWeek,
+  };
 };

@@ -6,10 +6,12 @@ import { CalendarDay } from '@/calendar/day/CalendarDay';
 import { useToday } from '@/calendar/day/useToday';
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
+import { DAYS_TO_FRIDAY } from '@/calendar/pager/usePagersInStep';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { DAYS_IN_WEEK, formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import { pullSurfaceStyle } from '@/platform/controls/dragging';
 
 interface WeekDaySelectorProps {
   ref?: Ref<LazyCalendarHandle>;
@@ -44,7 +46,7 @@ export const WeekDaySelector = ({
       />
     )}
     pageChanged={pageChanged}
-    style={styles.strip}
+    style={[pullSurfaceStyle, styles.strip]}
     testID={accessibilityLabel}
   />
 );
@@ -55,9 +57,6 @@ interface WeekProps {
   onMonthPress: (() => void) | undefined;
   accessibilityLabel: string;
 }
-
-/** The month that has most of a week's days has its Friday. */
-const DAYS_TO_FRIDAY = 4;
 
 const Week = ({ weekStart, onSelectDay, onMonthPress, accessibilityLabel }: WeekProps) => {
   const today = useToday();

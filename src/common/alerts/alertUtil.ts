@@ -8,7 +8,7 @@ const okButton = (onPress?: () => void) => ({ text: translate('common.ok').toUpp
 const cancelButton = (text: string, onPress?: () => void) => ({ text, style: 'cancel' as const, onPress });
 
 /*
- * All of these return at once; what follows the user's answer belongs into the button's action. Titles and
+ * All of these return at once; what follows the user's answer belongs in the button's action. Titles and
  * messages come translated.
  */
 
@@ -22,7 +22,7 @@ export const showAlertAndPop = (title: string, message: string) =>
 export const showConfirmAlert = (title: string, message: string, onOk: () => void) =>
   alert(title, message, [cancelButton(translate('common.Cancel')), okButton(onOk)]);
 
-/** Answers whether the user agreed. */
+/** Resolves to true when the user agreed. */
 export const askToConfirm = (title: string, message: string) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);
@@ -47,13 +47,20 @@ export const showOfflineAlertAndPop = () =>
     translate('error.You need to go online to download this data before you can view it in offline mode'),
   );
 
-const rate = async (onRated: () => void) => {
-  if (await rateInStore()) onRated();
-};
+/** 'later' also when the store could not be opened. */
+export type RatingAnswer = 'rated' | 'never' | 'later';
 
-export const showRatingRequest = (onRated: () => void, onNever: () => void) =>
-  alert(translate('alertUtil.Enjoying Our App?'), translate('alertUtil.Would you like to review our app?'), [
-    { text: translate('alertUtil.Rate Now'), onPress: () => rate(onRated) },
-    cancelButton(translate('alertUtil.Remind me later')),
-    cancelButton(translate('alertUtil.Never'), onNever),
-  ]);
+/** Resolves to the user's answer. */
+export const showRatingRequest = () =>
+  new Promise<RatingAnswer>((resolve) => {
+    const rate = async () => resolve((await rateInStore()) ? 'rated' : 'later');
+    alert(
+      translate('alertUtil.Enjoying Our App?'),
+      translate('alertUtil.Would you like to review our app?'),
+      [
+        { text: translate('alertUtil.Rate Now'), onPress: rate },
+        cancelButton(translate('alertUtil.Remind me later'), () => resolve('later')),
+        cancelButton(translate('alertUtil.Never'), () => resolve('never')),
+      ],
+    );
+  });

@@ -37,7 +37,7 @@ test.each([
   ['a status', <ActionButton key="" statusButton disabled />, WHITE, BLACK],
   ['a bare button', <ActionButton key="" noFlex />, undefined, BLACK],
   ['a disabled outline', <OutlineButton key="" disabled />, 'transparent', GREY],
-])('%s has the told fill and label', (_name, button, fill, color) => {
+])('fill and label of %s', (_name, button, fill, color) => {
   const { box, label } = drawn(button);
   expect([box.backgroundColor, label.color]).toEqual([fill, color]);
 });

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { NO_TOUCH_SLOP } from 'ui-components/buttons/touchSlop';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
@@ -19,16 +20,13 @@ const AppleSignInButton = ({ onPress, disabled = false, buttonStyle }: AppleSign
       buttonStyle={[buttonStyle, styles.button]}
       iconComponent={<Icon name="appleLogo" color={PRIMARY_HALVORN_BLACK} style={styles.logo} />}
       textStyle={styles.label}
-      hitSlop={NO_SLOP}
+      hitSlop={NO_TOUCH_SLOP}
       onPress={onPress}
       disabled={disabled}
     >
       {translate('appleSignInButton.Continue with Apple').toUpperCase()}
     </ActionButton>
   ) : null;
-
-/** The screens draw it as high as a thumb needs, with its neighbours close by. */
-const NO_SLOP = {};
 
 const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_WHITE } = appColors;
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useReducedMotion } from '@/platform/device/reducedMotion';
+import { useReducedMotion } from '@/platform/screen/reducedMotion';
 
 /** The one rhythm in which figures and charts move. */
 export const MOTION_MS = 800;

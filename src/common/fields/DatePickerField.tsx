@@ -152,7 +152,7 @@ const DatePickerField = ({
             <DateTimeControl {...control} onPick={pick} onDismiss={reportClose} isWheel={false} />
           </View>
         )}
-        {hasCheck && meta.valid && (meta.dirty || input.value !== '') && <Tick />}
+        {hasCheck && meta.valid && (meta.dirty || input.value !== '') && <Tick style={styles.tick} />}
       </View>
       {labelAsError ? (
         <FieldErrorView>{message}</FieldErrorView>
@@ -192,17 +192,17 @@ export default DatePickerField;
 
 const button = appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
 
+const LINE_DISTANCE = scaleModerate(15);
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  control: { flex: 1, justifyContent: 'center', minHeight: scaleModerate(40) },
+  // As high as a text field beside it, and for the thumb down to the line.
+  control: { flex: 1, justifyContent: 'center', minHeight: 38 + LINE_DISTANCE, paddingBottom: LINE_DISTANCE },
+  tick: { marginBottom: LINE_DISTANCE },
   date: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
   placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
   centred: { textAlign: 'center' },
-  underline: {
-    height: 1,
-    marginTop: scaleModerate(8),
-    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}66`,
-  },
+  underline: { height: 1, backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}66` },
   failing: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
   bar: { justifyContent: 'space-between' },
   cancel: { ...button, color: appColors.GREYS_GREY_3 },

@@ -12,6 +12,7 @@ import { useSetInput } from '@/common/forms/Field';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { invalidProps } from '@/platform/controls/fieldError';
 
 interface MultilineTextFieldProps
   extends Omit<TextInputProps, 'style' | 'value' | 'defaultValue' | 'onChange' | 'onChangeText'> {
@@ -26,7 +27,7 @@ const halfClear = (color: ColorValue = appColors.PRIMARY_HALVORN_WHITE) => `${St
 /** A bordered area that grows with its text. */
 const MultilineTextField = ({
   input,
-  meta: _meta,
+  meta,
   refField,
   textInputStyle,
   onFocus,
@@ -34,11 +35,14 @@ const MultilineTextField = ({
   ...rest
 }: MultilineTextFieldProps) => {
   const setInput = useSetInput();
-  const style = StyleSheet.flatten([styles.area, textInputStyle]);
+  const error = meta?.touched ? meta.error : undefined;
+  const style = StyleSheet.flatten([styles.area, error ? styles.failing : undefined, textInputStyle]);
   return (
     <TextInput
       allowFontScaling={false}
+      accessibilityLabel={rest.placeholder}
       {...rest}
+      {...invalidProps(error)}
       ref={(instance) => setInput(refField ?? input.name, instance)}
       multiline
       autoCapitalize="sentences"
@@ -75,4 +79,5 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  failing: { borderColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
 });

@@ -7,6 +7,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
+import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -30,6 +31,7 @@ export interface PickerRowProps {
   pickerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  invalidProps?: InvalidProps;
 }
 
 /** A text that opens a picker: on iOS a button with a wheel, elsewhere a row under the system's own list. */
@@ -48,6 +50,7 @@ export const PickerRow = ({
   pickerStyle,
   itemStyle,
   accessibilityLabel = heading,
+  invalidProps,
 }: PickerRowProps) => {
   const [isOpen, setIsOpen] = useState(false);
 
@@ -72,6 +75,7 @@ export const PickerRow = ({
           textStyle={textStyle}
           onPress={open}
           accessibilityLabel={accessibilityLabel}
+          invalidProps={invalidProps}
         />
       ) : (
         <View style={styles.row}>
@@ -93,6 +97,7 @@ export const PickerRow = ({
         wheelStyle={pickerStyle}
         itemStyle={itemStyle}
         accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+        invalidProps={invalidProps}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { FieldProps } from '@/common/forms/FieldProps';
@@ -6,6 +6,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { translate } from '@/i18n/translate';
+import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import FieldCaption from './FieldCaption';
 import { PickerRow } from './PickerRow';
@@ -62,6 +63,7 @@ const SetupPicker = ({
   itemStyle,
   accessibilityLabel,
 }: SetupPickerProps) => {
+  const captionId = useId();
   /** From its first closing on the field shows what is wrong, as if it had been touched. */
   const [hasClosed, setHasClosed] = useState(false);
 
@@ -76,12 +78,15 @@ const SetupPicker = ({
 
   const message = meta.error ?? meta.warning;
   const isSeen = meta.touched || hasClosed;
+  const shownMessage = isSeen || meta.dirty ? message : undefined;
   const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
 
   return (
     <View style={containerStyle}>
-      {message && (isSeen || meta.dirty) ? (
-        <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
+      {shownMessage ? (
+        <FieldCaption isError nativeID={captionId}>
+          {labelAsError ? heading : shownMessage}
+        </FieldCaption>
       ) : (
         <FieldCaption style={headingStyle}>
           {meta.valid && input.value !== HEADING_KEY && heading}
@@ -100,6 +105,7 @@ const SetupPicker = ({
         pickerStyle={pickerStyle}
         itemStyle={itemStyle}
         accessibilityLabel={accessibilityLabel}
+        invalidProps={invalidProps(shownMessage, captionId)}
       />
       <View style={[styles.underline, message && isSeen && styles.errorUnderline]} />
     </View>

@@ -26,7 +26,7 @@ type SetInput = Form<FormName>['setInput'];
 
 const SetInputContext = createContext<SetInput>(() => undefined);
 
-/** Where a text field leaves its input, so that the form can move the focus to it. */
+/** Lets a text field register its input, so that the form can move the focus to it. */
 export const useSetInput = () => use(SetInputContext);
 
 /** One field of a form. A change of another field does not redraw it, unless it changes this one's error. */

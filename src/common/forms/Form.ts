@@ -35,7 +35,7 @@ const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
 /**
- * One mounted screen's hold on a named form. Two screens may show the same form at the same time: the values
+ * Connects one mounted screen with a named form. Two screens may show the same form at the same time: the values
  * are common to both, the fields and their validators are each screen's own.
  */
 export class Form<Name extends FormName> {

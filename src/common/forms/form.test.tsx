@@ -8,6 +8,7 @@ import type { Form } from './Form';
 import { change, initialize, reset } from './formActions';
 import { formReducer } from './formSlice';
 import { useForm, useFormStatus } from './useForm';
+import { withoutOuterBlanks } from './Validator';
 import { required } from './validators';
 
 declare module './Forms' {
@@ -108,6 +109,28 @@ test('a field that goes takes its validator along', async () => {
   expect(screen.getByText('valid')).toBeTruthy();
   await press('Send');
   expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+test('a field is judged once it was edited and left, without the blanks around its value', async () => {
+  const onSubmit = jest.fn();
+  setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />);
+  fireEvent(screen.getByTestId('first'), 'focus');
+  fireEvent(screen.getByTestId('first'), 'blur');
+  expect(screen.queryByText('first fails')).toBeNull();
+
+  fireEvent.changeText(screen.getByTestId('first'), '  ');
+  fireEvent(screen.getByTestId('first'), 'blur');
+  expect(screen.getByText('first fails')).toBeTruthy();
+
+  fireEvent.changeText(screen.getByTestId('first'), ' Mary Ann ');
+  fireEvent.changeText(screen.getByTestId('second'), 'Lee');
+  await press('Send');
+  expect(onSubmit).toHaveBeenCalledWith({ first: 'Mary Ann', second: 'Lee' });
+});
+
+test('a password keeps its blanks', () => {
+  expect(withoutOuterBlanks('passwordConfirm', ' secret ')).toBe(' secret ');
+  expect(withoutOuterBlanks('email', ' a@b.ie ')).toBe('a@b.ie');
 });
 
 test('thunks change and reset a form that no screen shows, and a screen then fills only what is missing', () => {

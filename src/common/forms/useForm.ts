@@ -28,7 +28,7 @@ const countScreens = (name: FormName, change: number) => {
 };
 
 /**
- * Gives a screen its hold on a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`.
+ * Connects a screen with a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`.
  * It never redraws the screen; `useFormStatus` and `useFormValue` do.
  */
 export const useForm = <Name extends FormName>(

@@ -6,13 +6,15 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
+  /** What is missing, where a general apology would not do. */
+  message?: string;
 }
 
 /** Says that something could not be shown, and offers to try again. */
-export const LoadFailedView = ({ onRetry }: LoadFailedViewProps) => (
+export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => (
   <View style={styles.content}>
     <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
-      {translate('error.Something doesnt look right')}
+      {message ?? translate('error.Something doesnt look right')}
     </HalvornText>
     <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
       {translate('common.Try again')}

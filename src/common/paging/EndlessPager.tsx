@@ -68,6 +68,7 @@ export const EndlessPager = ({ ref, width, first, renderPage, onTurn, style, tes
       contentContainerStyle={{ width: strip.length }}
       {...browserProps}
       {...strip.scroller.handlers}
+      onLayout={({ nativeEvent }) => strip.layOut(nativeEvent.layout.width)}
       style={[styles.pager, { width }, style]}
       testID={testID}
     >

@@ -24,6 +24,7 @@ export class PageStrip {
   private tellTurn: ((page: number) => void) | undefined;
   /** How to move to a page once it is drawn there. Browsers know no first offset of their own. */
   private move: 'glide' | 'cut' | null = 'cut';
+  private isVisible = false;
   /** The strip is on its way to where it was sent: until a finger takes over, its movement is not the user's. */
   private isSent = false;
 
@@ -66,11 +67,20 @@ export class PageStrip {
     }
   }
 
+  /** A strip on a hidden tab has no width, cannot be moved, and may have lost its place when it is seen again. */
+  layOut(width: number) {
+    this.isVisible = width > 0;
+    this.move ??= 'cut';
+    this.settle();
+  }
+
   /** To be called when a place has been drawn. */
   settle() {
     if (this.move) {
       this.isSent = this.scroller.position !== this.offset;
       this.scroller.scrollTo(this.offset, this.move === 'glide');
+    }
+    if (this.isVisible) {
       this.move = null;
     }
   }

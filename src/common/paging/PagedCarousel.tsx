@@ -7,7 +7,7 @@ import {
   SnapCarousel,
   type SnapCarouselHandle,
 } from 'ui-components/carousel/SnapCarousel';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 
 export interface PagedCarouselHandle {
   snapToNext: () => void;

@@ -1,8 +1,8 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { type ReactNode, use } from 'react';
 import { View } from 'react-native';
-import { useInsets } from '@/platform/device/insets';
 import { isIOS } from '@/platform/device/os';
+import { useInsets } from '@/platform/screen/insets';
 
 /** The tab bar keeps clear of the bottom edge for the screens above it, and an Android header of the top one. */
 const SafeArea = ({ children }: { children: ReactNode }) => {

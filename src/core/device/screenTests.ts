@@ -1,6 +1,6 @@
 import { TargetServer } from '@/core/config/AppConfig';
 import { isAndroid, isIOS, osVersion } from '@/platform/device/os';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 
 /** The longer side of the first iPhones without a home button. */
 const TALL = 812;

@@ -4,13 +4,10 @@ export const TOAST = 'TOAST';
 export const USER_AUTHENTICATED = 'USER_AUTHENTICATED';
 export const COACH_USER_AUTHENTICATED = 'COACH_USER_AUTHENTICATED';
 export const CALENDAR_SELECT_DAY_EVENT = 'CALENDAR_SELECT_DAY_EVENT';
-export const PUSH_NOTIFICATION_RECEIVED = 'PUSH_NOTIFICATION_RECEIVED';
 export const LOGOUT_EVENT = 'LOGOUT_EVENT';
 export const HOME_SCREEN_MOUNT_EVENT = 'HOME_SCREEN_MOUNT_EVENT';
 export const OPEN_INFO_MODAL = 'OPEN_INFO_MODAL';
 export const OPEN_PRO_MATCH_MODAL = 'OPEN_PRO_MATCH_MODAL';
-export const SURVEY_VISIBLE = 'SURVEY_VISIBLE';
-export const APP_NEWS_VISIBLE = 'APP_NEWS_VISIBLE';
 export const RESET_CALENDAR_SELECT_SESSION = 'RESET_CALENDAR_SELECT_SESSION';
 export const CLOSE_LOAD_LIGHTBOX = 'CLOSE_LOAD_LIGHTBOX';
 export const SHOW_DELETE_ACCOUNT_CONFIRMATION = 'SHOW_DELETE_ACCOUNT_CONFIRMATION';
@@ -27,8 +24,6 @@ export interface EventParameters {
   [CALENDAR_SELECT_DAY_EVENT]: { dayStart?: number };
   [OPEN_INFO_MODAL]: { heading: string; key: string; sectionIndex: number };
   [OPEN_PRO_MATCH_MODAL]: number;
-  [SURVEY_VISIBLE]: boolean;
-  [APP_NEWS_VISIBLE]: boolean;
 }
 
 type ParametersOf<Id extends string> = Id extends keyof EventParameters ? EventParameters[Id] : unknown;

@@ -8,6 +8,8 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
+  /** Only the app itself opens it and what it holds: no push and no piece of news does. */
+  readonly isClosedToOutside?: true;
 }
 
 /** The keys of a tree with everything below it. */

@@ -7,6 +7,8 @@ import type { SceneProps } from './SceneProps';
 import {
   completeState,
   countStepsBack,
+  isInFixedScene,
+  isOpenToOutside,
   openScene,
   opensLayer,
   popScene,
@@ -144,6 +146,12 @@ export const router = {
 
   /** The key of the shown scene, layers aside. */
   currentScene: () => shownPath(state()).at(-1),
+
+  /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
+  isOpenToOutside: (key: unknown): key is SceneKey => typeof key === 'string' && isOpenToOutside(tree, key),
+
+  /** Whether the user waits behind the splash, or has something on screen that he has to finish. */
+  isOccupied: () => openLayers.some(isSplash) || isInFixedScene(tree, state()),
 };
 
 /** What the back button leaves, step by step. */

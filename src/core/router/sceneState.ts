@@ -70,6 +70,22 @@ const shownContainer = (node: SceneNode, state: SceneState) => {
   return container?.children && route?.state ? { index, route, container, inner: route.state } : null;
 };
 
+/** Whether a key that came from outside names a scene or container that may be opened from there. */
+export const isOpenToOutside = (node: SceneNode, key: string): boolean =>
+  (node.children ?? []).some(
+    (child) => !child.isClosedToOutside && (child.key === key || isOpenToOutside(child, key)),
+  );
+
+/** Whether something is shown that is to be finished before it is left, such as a set-up. */
+export const isInFixedScene = (node: SceneNode, state: SceneState): boolean => {
+  const route = state.routes[shownIndex(state)];
+  const child = route && childOf(node, route.name);
+  return (
+    child?.hasNoSwipeBack === true ||
+    (child !== undefined && route?.state !== undefined && isInFixedScene(child, route.state))
+  );
+};
+
 /** The way to a key in the nearest container that is open around the shown scene. */
 const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] | null => {
   const shown = shownContainer(node, state);

@@ -65,8 +65,11 @@ export const convertTimeStringToUnix = (dayMs: number, time: string) => {
 };
 
 /** Names of days and months come in the app's language. */
-export const formatDateFromUnix = (ms: number, pattern: string) =>
-  dayjs.utc(ms).locale(getCurrentLanguage()).format(pattern);
+export const formatDateFromUnix = (ms: number, pattern: string) => {
+  // A language with a region, such as fr-FR, would become the library's for all dates from now on.
+  const [language = 'en'] = getCurrentLanguage().split('-', 1);
+  return dayjs.utc(ms).locale(language).format(pattern);
+};
 
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(timestampToMillis(seconds), pattern);

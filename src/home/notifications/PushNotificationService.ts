@@ -1,24 +1,28 @@
 import { PushNotificationsEnabled } from '@/core/config/AppConfig';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { AppEventBus, PUSH_NOTIFICATION_RECEIVED } from '@/core/events/AppEventBus';
-import { createPushClient, type PushClient } from '@/platform/services/push';
+import { logDebugInfo } from '@/core/log';
+import { createPushClient, type PushClient, type PushListeners } from '@/platform/services/push';
 
 let client: PushClient | undefined;
 
 /** Started by whoever needs it first: a sign-in may come before the app shell has mounted. */
 const push = () => {
-  client ??= createPushClient(PushNotificationsEnabled ? EnvConfig.ONESIGNAL_APP_ID : undefined);
+  client ??= createPushClient(
+    PushNotificationsEnabled ? EnvConfig.ONESIGNAL_APP_ID : undefined,
+    EnvConfig.API_BASE_URL,
+  );
   return client;
 };
 
-/** What the server needs to reach the signed-in user's phone. */
+/** What the server needs to reach the signed-in user's phone, and what comes from there. */
 export const PushNotificationService = {
-  /** Once, when the app starts. */
-  initialize() {
-    push().listen(({ title, body, additionalData }) => {
-      const notification = { title, body, additionalData };
-      AppEventBus.emit(PUSH_NOTIFICATION_RECEIVED, notification);
-    });
+  /** Once, when the app starts. Returns how to stop listening. */
+  initialize: (listeners: PushListeners) => push().listen(listeners),
+
+  /** Resolves when the user has answered, whatever he said. */
+  async requestPermission() {
+    const isAllowed = await push().requestPermission();
+    logDebugInfo(`Pushes are ${isAllowed ? 'allowed' : 'not allowed'}`);
   },
 
   async getSubscriptionState() {

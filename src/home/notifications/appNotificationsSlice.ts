@@ -1,23 +1,110 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/readers';
 
-export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTIFICATION_RECEIVED');
+const TIME_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
 
-export interface AppNotification {
-  title?: string;
-  body?: string;
+/** A server time without a zone is meant in UTC. */
+const utcTime = v.pipe(
+  v.string(),
+  v.transform((text) => Date.parse(TIME_ZONE.test(text) ? text : `${text.replace(' ', 'T')}Z`)),
+  v.finite(),
+);
+
+export const AppNotification = v.object({
+  /** The server's id, from which the next page goes on. A push has none. */
+  notificationrunvikId: maybe(numeric),
+  /** What the notification is known by. */
+  notificationToken: maybe(v.string()),
+  title: maybe(v.string()),
+  description: maybe(v.string()),
+  hasBeenSeen: flag,
+  hasBeenClicked: flag,
+  /** Milliseconds. */
+  dateCreated: maybe(utcTime),
   /** What a push says beside its text: its type, its token, the scene that it opens. */
-  additionalData?: Readonly<Record<string, unknown>>;
-}
+  additionalData: maybe(anyRecord),
+});
+export type AppNotification = v.InferOutput<typeof AppNotification>;
+
+export const AppNotifications = listOf(AppNotification);
+
+/** The first page, newest first. An empty one changes nothing. */
+export const APP_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>('APP_NOTIFICATIONS_RECEIVED');
+export const APP_MORE_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>(
+  'APP_MORE_NOTIFICATIONS_RECEIVED',
+);
+export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTIFICATION_RECEIVED');
+/** By its token. */
+export const APP_NOTIFICATION_CLICKED = createAction<string>('APP_NOTIFICATION_CLICKED');
+export const APP_NOTIFICATIONS_SEEN = createAction('APP_NOTIFICATIONS_SEEN');
+/** By its token: the banner has shown it, and does not do so again. */
+export const APP_NOTIFICATION_PREVIEWED = createAction<string>('APP_NOTIFICATION_PREVIEWED');
 
 export interface AppNotificationsState {
-  /** Newest first. */
   notifications: AppNotification[];
+  previewedTokens: string[];
 }
 
-const initialState: AppNotificationsState = { notifications: [] };
+const initialState: AppNotificationsState = { notifications: [], previewedTokens: [] };
+
+const findKnown = (notifications: readonly AppNotification[], { notificationToken }: AppNotification) =>
+  notifications.find(
+    (known) => notificationToken !== undefined && known.notificationToken === notificationToken,
+  );
+
+/** The server may not have heard yet of what the user has seen. */
+const withOwnMarks = (notifications: readonly AppNotification[], received: AppNotification) => {
+  const known = findKnown(notifications, received);
+  return {
+    ...received,
+    hasBeenSeen: received.hasBeenSeen || known?.hasBeenSeen === true,
+    hasBeenClicked: received.hasBeenClicked || known?.hasBeenClicked === true,
+  };
+};
 
 export const appNotificationsReducer = createReducer(initialState, (builder) => {
-  builder.addCase(APP_NOTIFICATION_RECEIVED, (state, { payload }) => {
-    state.notifications.unshift(payload);
-  });
+  builder
+    .addCase(APP_NOTIFICATIONS_RECEIVED, (state, { payload }) => {
+      if (payload.length > 0) {
+        state.notifications = payload.map((received) => withOwnMarks(state.notifications, received));
+      }
+    })
+    .addCase(APP_MORE_NOTIFICATIONS_RECEIVED, (state, { payload }) => {
+      state.notifications.push(...payload.filter((older) => !findKnown(state.notifications, older)));
+    })
+    .addCase(APP_NOTIFICATION_RECEIVED, (state, { payload }) => {
+      const { notificationToken } = payload;
+      if (notificationToken !== undefined) {
+        const others = state.notifications.filter((known) => known.notificationToken !== notificationToken);
+        state.notifications = [payload, ...others];
+      }
+    })
+    .addCase(APP_NOTIFICATION_CLICKED, (state, { payload }) => {
+      for (const notification of state.notifications) {
+        if (notification.notificationToken === payload) {
+          notification.hasBeenClicked = true;
+          notification.hasBeenSeen = true;
+        }
+      }
+    })
+    .addCase(APP_NOTIFICATIONS_SEEN, (state) => {
+      for (const notification of state.notifications) {
+        notification.hasBeenSeen = true;
+      }
+    })
+    .addCase(APP_NOTIFICATION_PREVIEWED, (state, { payload }) => {
+      state.previewedTokens.push(payload);
+    });
 });
+
+export const selectUnseenCount = ({ appNotifications }: RootState) =>
+  appNotifications.notifications.filter(({ hasBeenSeen }) => !hasBeenSeen).length;
+
+/** The newest that the user knows nothing of, unless the banner has shown it before. */
+export const selectPreview = ({ appNotifications }: RootState) => {
+  const newest = appNotifications.notifications.find(({ hasBeenSeen }) => !hasBeenSeen);
+  const token = newest?.notificationToken;
+  return newest?.title && token && !appNotifications.previewedTokens.includes(token) ? newest : null;
+};

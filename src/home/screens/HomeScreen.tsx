@@ -1,33 +1,31 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate } from 'ui-components';
+import { useFocusEffect } from '@react-navigation/native';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import appColors from '@/common/styles/appColors';
-import { AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
-import { useAppDispatch } from '@/core/store/hooks';
-import { loadHome } from '@/home/loadHome';
-import { translate } from '@/i18n/translate';
+import Analytics from '@/core/analytics/Analytics';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { useAppSelector } from '@/core/store/hooks';
+import { HomeAttention } from '@/home/attention/HomeAttention';
+import { HOME_EXIT } from '@/home/homeEvents';
+import { selectHomeLayout } from '@/home/homeLayout';
+import { NewUserHome } from '@/home/layouts/NewUserHome';
+import { PlayerHome } from '@/home/layouts/PlayerHome';
+import { useHomeLoads } from '@/home/useHomeLoads';
 
-/** The first tab: its loads end the splash of every sign-in. */
+const reportVisit = () => {
+  Analytics.trackScreenView('HomeScreen');
+  return () => AppEventBus.emit(HOME_EXIT);
+};
+
+/** The first tab: how the player did last time, what is next and what has changed. */
 export const HomeScreen = () => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome()), true);
-    return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
-  }, [dispatch]);
+  const layout = useAppSelector(selectHomeLayout);
+  useHomeLoads();
+  useFocusEffect(reportVisit);
   return (
     <SafeAreaScreen accessibilityLabel="homeScreen">
-      <ScreenHeader lightTheme headerText={translate('homeScreen.Home')} isLeftHidden isRightHidden />
-      <View style={styles.content}>
-        <Icon name="home" size={scaleModerate(56)} color={appColors.GREYS_GREY_4} />
-      </View>
+      {layout === 'new' ? <NewUserHome /> : <PlayerHome isInTeam={layout === 'team'} />}
       <DemoOverlayView />
+      <HomeAttention />
     </SafeAreaScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

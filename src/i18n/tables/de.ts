@@ -338,6 +338,7 @@ export const translationsDe: TranslationTable = {
     sprintDistance: 'Sprintdistanz',
   },
   rank: {
+    first: '.',
     st: '.',
     nd: '.',
     rd: '.',
@@ -1143,6 +1144,7 @@ export const translationsDe: TranslationTable = {
     'Keep it charged and close to your phone': 'Halte ihn geladen und nah am Handy.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Lass deinen Halvorn One Pod auf der Ladestation, bis er voll geladen ist.',
+    'Looking for your pod': 'Dein Pod wird gesucht',
     'Make sure your Halvorn One Pod is charged and in range':
       'Dein Halvorn One Pod muss geladen und in Reichweite sein.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':

@@ -332,6 +332,7 @@ export const translationsEn = {
     sprintDistance: 'Sprint Distance',
   },
   rank: {
+    first: 'st',
     st: 'st',
     nd: 'nd',
     rd: 'rd',
@@ -1133,6 +1134,7 @@ export const translationsEn = {
     'Keep it charged and close to your phone': 'Keep it charged and close to your phone.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Leave your Halvorn One Pod on the dock until it is fully charged.',
+    'Looking for your pod': 'Looking for your pod',
     'Make sure your Halvorn One Pod is charged and in range':
       'Make sure your Halvorn One Pod is charged and in range.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':

@@ -335,6 +335,7 @@ export const translationsEs: TranslationTable = {
     sprintDistance: 'Distancia en sprint',
   },
   rank: {
+    first: 'º',
     st: 'º',
     nd: 'º',
     rd: 'º',
@@ -1135,6 +1136,7 @@ export const translationsEs: TranslationTable = {
     'Keep it charged and close to your phone': 'Mantenlo cargado y cerca del móvil.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Deja tu Halvorn One Pod en la base hasta que esté cargado del todo.',
+    'Looking for your pod': 'Buscando tu pod',
     'Make sure your Halvorn One Pod is charged and in range':
       'Comprueba que tu Halvorn One Pod esté cargado y cerca.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':

@@ -335,6 +335,7 @@ export const translationsFr: TranslationTable = {
     sprintDistance: 'Distance en sprint',
   },
   rank: {
+    first: 'er',
     st: 'e',
     nd: 'e',
     rd: 'e',
@@ -1137,6 +1138,7 @@ export const translationsFr: TranslationTable = {
     'Keep it charged and close to your phone': 'Garde-le chargé et près de ton téléphone.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       "Laisse ton Halvorn One Pod sur la station jusqu'à la charge complète.",
+    'Looking for your pod': 'Recherche de ton Pod',
     'Make sure your Halvorn One Pod is charged and in range':
       'Vérifie que ton Halvorn One Pod est chargé et à portée.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':

@@ -334,6 +334,7 @@ export const translationsIt: TranslationTable = {
     sprintDistance: 'Distanza in sprint',
   },
   rank: {
+    first: 'º',
     st: 'º',
     nd: 'º',
     rd: 'º',
@@ -1140,6 +1141,7 @@ export const translationsIt: TranslationTable = {
     'Keep it charged and close to your phone': 'Tienilo carico e vicino al telefono.',
     'Leave your Halvorn One Pod on the dock until it is fully charged':
       'Lascia il tuo Halvorn One Pod sulla base finché non è del tutto carico.',
+    'Looking for your pod': 'Ricerca del tuo pod',
     'Make sure your Halvorn One Pod is charged and in range':
       'Controlla che il tuo Halvorn One Pod sia carico e vicino.',
     'Make sure your Halvorn One Pod is in range and on the charging dock':

@@ -19,3 +19,20 @@ export const goToBenchmarkScreen = (
     });
   }
 };
+
+/** The same over the calendar, where the article closes by its owner's own way. */
+export const goToBenchmarkScreenFromCalendar = (
+  articles: readonly ContentHubArticle[],
+  onCloseButtonCallback?: () => void,
+) => {
+  const [article] = articles;
+  if (article) {
+    const { id, category } = article;
+    router.open('calendarContentHubArticle', {
+      id,
+      category,
+      onCloseButtonCallback,
+      hideRelatedArticles: true,
+    });
+  }
+};

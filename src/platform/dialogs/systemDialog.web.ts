@@ -1,5 +1,5 @@
 import { onBackButton } from '@/platform/device/backButton';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import type { Dialog, DialogButton, OpenDialog } from './systemDialog';
 
 const colors = {

@@ -7,9 +7,18 @@ export interface PushMessage {
   additionalData?: object;
 }
 
+export interface PushListeners {
+  /** It arrived while the app is open. */
+  onReceived: (message: PushMessage) => void;
+  /** The user tapped it. */
+  onOpened: (message: PushMessage) => void;
+}
+
 export interface PushClient {
-  /** Told of each push that arrives while the app is open, and of each that the user opens. */
-  listen: (listener: (message: PushMessage) => void) => void;
+  /** Returns how to stop listening. */
+  listen: (listeners: PushListeners) => () => void;
+  /** Resolves to true when the user allows pushes. */
+  requestPermission: () => Promise<boolean>;
   /** Whether this phone receives pushes. */
   isSubscribed: () => Promise<boolean>;
   addTags: (tags: Readonly<Record<string, string>>) => void;
@@ -23,7 +32,8 @@ const doNothing = () => {};
 
 /** What a build without the service's key reports to. */
 const silentClient: PushClient = {
-  listen: doNothing,
+  listen: () => doNothing,
+  requestPermission: async () => false,
   isSubscribed: async () => false,
   addTags: doNothing,
   removeTag: doNothing,
@@ -31,7 +41,8 @@ const silentClient: PushClient = {
   removeUser: doNothing,
 };
 
-export const createPushClient = (appId: string | undefined): PushClient => {
+/** `serverAddress` is for the browser, which has no service of its own. */
+export const createPushClient = (appId: string | undefined, _serverAddress: string): PushClient => {
   if (!appId) {
     return silentClient;
   }
@@ -40,15 +51,17 @@ export const createPushClient = (appId: string | undefined): PushClient => {
   OneSignal.initialize(appId);
   OneSignal.Location.setShared(false);
   return {
-    listen: (listener) => {
-      OneSignal.Notifications.addEventListener(
-        'foregroundWillDisplay',
-        (event: NotificationWillDisplayEvent) => listener(event.getNotification()),
-      );
-      OneSignal.Notifications.addEventListener('click', ({ notification }: NotificationClickEvent) =>
-        listener(notification),
-      );
+    listen: ({ onReceived, onOpened }) => {
+      const receive = (event: NotificationWillDisplayEvent) => onReceived(event.getNotification());
+      const open = ({ notification }: NotificationClickEvent) => onOpened(notification);
+      OneSignal.Notifications.addEventListener('foregroundWillDisplay', receive);
+      OneSignal.Notifications.addEventListener('click', open);
+      return () => {
+        OneSignal.Notifications.removeEventListener('foregroundWillDisplay', receive);
+        OneSignal.Notifications.removeEventListener('click', open);
+      };
     },
+    requestPermission: () => OneSignal.Notifications.requestPermission(false),
     isSubscribed: () => OneSignal.User.pushSubscription.getOptedInAsync(),
     addTags: (tags) => OneSignal.User.addTags({ ...tags }),
     removeTag: (key) => OneSignal.User.removeTag(key),

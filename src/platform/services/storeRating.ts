@@ -1,7 +1,8 @@
 import { isAvailableAsync, requestReview, storeUrl } from 'expo-store-review';
 import { openLink } from '@/platform/links/externalLink';
 
-const askInApp = async () => {
+/** Shows the store's own sheet, which keeps the user's answer to itself. False where there is none. */
+export const askInApp = async () => {
   const isPossible = await isAvailableAsync();
   if (isPossible) await requestReview();
   return isPossible;

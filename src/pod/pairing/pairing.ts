@@ -10,7 +10,7 @@ import { numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { allowScreenToSleep } from '@/platform/device/screenAwake';
+import { allowScreenToSleep } from '@/platform/screen/screenAwake';
 import {
   requestBluetoothPermissions,
   showBluetoothPermissionAlertError,

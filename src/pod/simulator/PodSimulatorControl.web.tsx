@@ -11,10 +11,10 @@ import {
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { useInsets } from '@/platform/device/insets';
 import { type PodSimulator, podSimulator } from '@/platform/pod/podSimulator';
 import type { PodFault } from '@/platform/pod/SimulatedPods';
 import { type PodChoice, podChoices, podPlaces } from '@/platform/pod/simulatorChoices';
+import { useInsets } from '@/platform/screen/insets';
 
 const PODS: Record<PodChoice, string> = {
   none: 'None',

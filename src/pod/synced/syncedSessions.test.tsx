@@ -89,7 +89,7 @@ test.each([
     });
     screen.getByText(`Match ${sessionId}`);
   }
-  fireEvent.press(screen.getByLabelText('syncedSessionsCloseButton'));
+  fireEvent.press(screen.getByTestId('syncedSessionsCloseButton'));
   // Whatever was asked for has arrived by then.
   await store.dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
   expect(server.askedFor(SESSION_LATEST({ playerId }))).toHaveLength(reloads);

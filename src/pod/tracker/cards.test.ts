@@ -45,6 +45,7 @@ const cases: Case[] = [
   [{ firmwareUpdatedSuccessfully: true }, 'Update complete', ['resetFirmwareUpdateSuccessState']],
   [{ firmwareUpdatedSuccessfully: false }, 'Update failed', ['handleUpdateFirmware', 'leaveFailedUpdate']],
   [{ podMode: PodMode.Unknown }, 'No Halvorn One Pod found', ['connect']],
+  [{ podMode: PodMode.Unknown, isBusy: true }, 'Looking for your pod', ['connect']],
   [{ podMode: PodMode.Unknown, trouble: 'network' }, 'No internet connection', ['connect']],
   [{ trouble: 'server' }, "Couldn't check for new sessions", ['lookForSessions']],
   [{ trouble: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],

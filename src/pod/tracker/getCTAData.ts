@@ -3,8 +3,8 @@ import { translate } from '@/i18n/translate';
 import { isAndroid } from '@/platform/device/os';
 import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
 import type { PodTrouble } from '@/pod/podTrouble';
+import { adviceOn, causeOf, explain } from './cardTexts';
 import type { TrackerActions } from './TrackerActions';
-import { adviceOn, causeOf, explain } from './troubleTexts';
 
 /** What the user has to do before the app can talk to his pod. */
 export interface CallToAction {

@@ -4,9 +4,9 @@ import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { PairingErrors } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
+import { explainFailure, isBeingRead, lines, tellEmpty, tellSilence, tellWaiting } from './cardTexts';
 import type { PodCard } from './PodCard';
 import type { TrackerActions } from './TrackerActions';
-import { adviceOn, causeOf, explain } from './troubleTexts';
 
 interface Situation {
   pod: PodState;
@@ -51,40 +51,6 @@ const howToRecord = (pod: PodState) =>
 /** A classic pod's module tells of all that it found at once. */
 const countTakenPods = ({ pairingErrors }: PodState) =>
   (pairingErrors ?? []).reduce((count, { numDevicesFound = 1 }) => count + numDevicesFound, 0);
-
-/** Nothing is lost while it is on the pod: that is worth a sentence whenever something fails. */
-const tellWaiting = ({ snapshots }: PodState) => {
-  const count = snapshots?.length ?? 0;
-  if (count === 0) {
-    return '';
-  }
-  return count > 1
-    ? translate('trackerScreen.{{0}} sessions are still on your pod', [count])
-    : translate('trackerScreen.1 session is still on your pod');
-};
-
-/** The pod found a recording, but no session came of it. */
-const tellEmpty = ({ emptySessions }: PodState) => {
-  if (emptySessions === 0) {
-    return '';
-  }
-  return emptySessions > 1
-    ? translate('trackerScreen.{{0}} recordings were empty', [emptySessions])
-    : translate('trackerScreen.1 recording was empty');
-};
-
-const lines = (...texts: string[]) => texts.filter(Boolean).join('\n');
-
-/** A pod that was never reached is not one whose connection was lost. */
-const tellSilence = ({ trouble }: PodState) =>
-  trouble === null || trouble === 'pod'
-    ? {
-        heading: translate('trackerScreen.No Halvorn One Pod found'),
-        advice: translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
-      }
-    : { heading: causeOf(trouble), advice: adviceOn(trouble) };
-
-const explainFailure = ({ trouble }: PodState) => explain(trouble ?? 'pod');
 
 const failedPairing = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
   heading: { text: translate(heading) },
@@ -232,10 +198,7 @@ const states: readonly Row[] = [
     card: ({ pod, actions }) => ({
       heading: { text: tellSilence(pod).heading },
       instruction: lines(tellSilence(pod).advice, tellWaiting(pod)),
-      mainButton: button(
-        pod.silentLoading || pod.isBusy ? 'common.Scanning' : 'common.Try again',
-        actions.connect,
-      ),
+      mainButton: button(isBeingRead(pod) ? 'common.Scanning' : 'common.Try again', actions.connect),
     }),
   },
   {

@@ -26,13 +26,7 @@ const openSessionSetup = (sessionIds: readonly number[]) => {
   if (sessionIds.length > 1) {
     router.open('syncedSessions');
   } else if (sessionId > -1) {
-    router.open('sessionSetup', {
-      sessionId,
-      isEditExisting: false,
-      isCalendarFlow: false,
-      showScheduler: true,
-      isHomeFlow: true,
-    });
+    router.open('sessionSetup', { sessionId, isHomeFlow: true });
   }
 };
 

@@ -1,10 +1,12 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import fastify from 'fastify';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { rootReducer } from '@/app/rootReducer';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { setUserKiosk } from '@/core/kiosk';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
 import { pickNext } from '@/platform/memory/picturePicker';
@@ -42,6 +44,18 @@ const openMenu = () => fireEvent.press(screen.getByRole('button'));
 
 const answer = (text: string) => act(async () => answerDialog(text));
 
+const server = fastify();
+let savingStatus = 200;
+
+beforeAll(async () => {
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser('*', (_request, _body, done) => done(null));
+  server.all('/*', (_request, reply) => reply.status(savingStatus).send({}));
+  setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+});
+
+afterAll(() => server.close());
+
 beforeEach(() => {
   reportedEvents.length = 0;
 });
@@ -59,6 +73,16 @@ test.each([
   await answer('Remove current photo');
   expect(onImageChanged.mock.calls).toEqual([['new.jpg'], [null]]);
   expect(changedAvatars).toEqual(sent);
+});
+
+test('a player hears of a picture that could not be saved', async () => {
+  savingStatus = 500;
+  show({});
+  openMenu();
+  await answer('Remove current photo');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  await answer('OK');
+  savingStatus = 200;
 });
 
 test('a picture of more than a million bytes is refused', async () => {

@@ -21,7 +21,12 @@ export const HealthKitOffer = () => {
             'profileBuildEditScreen.We can setup your profile automatically if you sync your Health Kit profile with Halvorn One',
           )}
         </BodyText>
-        <ActionButton primary noFlex onPress={() => dispatch(initialiseHealthKit())}>
+        <ActionButton
+          primary
+          noFlex
+          buttonStyle={styles.button}
+          onPress={() => dispatch(initialiseHealthKit())}
+        >
           {translate('profileBuildEditScreen.Sync Profile').toUpperCase()}
         </ActionButton>
       </View>
@@ -30,7 +35,12 @@ export const HealthKitOffer = () => {
         <BodyText style={styles.text}>
           {translate('profileBuildEditScreen.You can also create your profile by inputting your information')}
         </BodyText>
-        <ActionButton secondary noFlex onPress={() => dispatch(skipHealthKitSetup())}>
+        <ActionButton
+          secondary
+          noFlex
+          buttonStyle={styles.button}
+          onPress={() => dispatch(skipHealthKitSetup())}
+        >
           {translate('profileBuildEditScreen.Create Profile').toUpperCase()}
         </ActionButton>
       </View>
@@ -43,4 +53,5 @@ const styles = StyleSheet.create({
   offer: { alignItems: 'center', gap: scaleModerate(16) },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   text: { textAlign: 'center' },
+  button: { alignSelf: 'stretch' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
-import { TickMark } from 'ui-components/buttons/TickMark';
-import { TickSquare } from 'ui-components/buttons/TickSquare';
+import { TickMark } from 'ui-components/checks/TickMark';
+import { TickSquare } from 'ui-components/checks/TickSquare';
 import BodyText from '@/common/components/BodyText';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appTypography from '@/common/styles/appTypography';

@@ -43,7 +43,7 @@ export const GenderForm = ({ input, meta, containerStyle }: GenderFormProps) => 
         {button(FEMALE, translate('genderForm.Female'), 'genderFemaleButton')}
         {button(MALE, translate('genderForm.Male'), 'genderMaleButton')}
       </View>
-      {meta.touched && meta.error && <FieldErrorView>{meta.error}</FieldErrorView>}
+      <FieldErrorView>{meta.touched && meta.error}</FieldErrorView>
     </View>
   );
 };

@@ -68,7 +68,7 @@ export const PositionPicker = ({
         (message && (meta.touched || meta.dirty) ? (
           <FieldCaption isError>{labelAsError ? heading : message}</FieldCaption>
         ) : (
-          meta.valid && <FieldCaption style={headingStyle}>{heading}</FieldCaption>
+          <FieldCaption style={headingStyle}>{meta.valid && heading}</FieldCaption>
         ))}
       <SportPositionPicker
         heading={translate('common.Position')}

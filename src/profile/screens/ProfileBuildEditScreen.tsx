@@ -28,7 +28,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import { BuildControl } from '@/profile/editing/BuildControl';
 import { BuildEnd } from '@/profile/editing/BuildEnd';
 import { BuildSummary } from '@/profile/editing/BuildSummary';

@@ -1,5 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -43,10 +44,9 @@ export const ProfileScreen = () => {
   useFocusEffect(reportVisit);
 
   return (
-    <SafeAreaScreen accessibilityLabel="profileTab">
+    <SafeAreaScreen accessibilityLabel="profileTab" style={styles.screen}>
       <ScreenHeader
         lightTheme
-        style={{ backgroundColor: appColors.GREYS_GREY_1 }}
         headerText={translate('profileScreen.Profile').toUpperCase()}
         leftIcon="icon24PxMoreMenu"
         leftIconFunc={openEdit}
@@ -57,7 +57,13 @@ export const ProfileScreen = () => {
         rightAccessibilityLabel="profileScreenSettings"
         isRightHidden={isDemo}
       />
-      {wasSeen && playerId !== null && <MyProfile playerId={playerId} />}
+      <View style={styles.page}>{wasSeen && playerId !== null && <MyProfile playerId={playerId} />}</View>
     </SafeAreaScreen>
   );
 };
+
+const styles = StyleSheet.create({
+  /** The header's colour goes on behind the phone's own bar. */
+  screen: { backgroundColor: appColors.GREYS_GREY_1 },
+  page: { flex: 1, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
+});

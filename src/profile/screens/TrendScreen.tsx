@@ -20,9 +20,10 @@ import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { getSessionTypes } from '@/core/reference/sessionTypes';
 import { router } from '@/core/router/router';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTimeSeconds, timestampToDayStart, timestampToMillis } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
+import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { translate, translateGameFormat } from '@/i18n/translate';
 import { loadLatestTrendDataInTimeFrame, loadTrendDataInTimeFrame } from '@/profile/trends/loadTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
@@ -48,6 +49,9 @@ declare module '@/core/router/SceneProps' {
 
 const SCREEN = 'TrendScreen';
 const DAY_FILTERS = [30, 90, 180, 365];
+
+/** What the server has to say to who comes from his trends. */
+const NEWS_FOR_TRENDS = 272;
 
 const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
   [SessionTypeFilter.TRAINING]: 0,
@@ -89,6 +93,7 @@ export const TrendScreen = ({
   selectedMetric = 'distance',
   sessionTypeFilter,
 }: TrendScreenProps) => {
+  const dispatch = useAppDispatch();
   const userData = useAppSelector((state) => state.userData);
   const sportID = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const trendData = useAppSelector(({ trend }) => trend.trendData);
@@ -149,6 +154,7 @@ export const TrendScreen = ({
   };
   const leave = () => {
     Analytics.trackEvent(SCREEN, 'Back Button Pressed');
+    dispatch(AppNewsService.checkForAppNews(NEWS_FOR_TRENDS));
     router.pop();
   };
 

@@ -30,6 +30,7 @@ export const SessionDetailsHeaderView = ({
   return (
     <ScreenHeader
       lightTheme
+      style={styles.header}
       headerText={screenTitle}
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={onBackPress}
@@ -44,6 +45,7 @@ export const SessionDetailsHeaderView = ({
 };
 
 const styles = StyleSheet.create({
+  header: { paddingBottom: scaleModerate(8) },
   right: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLoad } from '@/common/loading/useLoad';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
@@ -32,4 +32,26 @@ export const useSessionDetails = (playerId: number, sessionId: number) => {
     topSpeeds: useLoad(loadSplitPositionalData, sessionId),
   };
   return { details, loads };
+};
+
+type Loads = ReturnType<typeof useSessionDetails>['loads'];
+
+/** Runs once, when every load has brought its answer or failed. */
+export const useOnceSettled = (loads: Loads, effect: (hasAnyArrived: boolean) => void) => {
+  const statuses = Object.values(loads).map(({ status }) => status);
+  const isSettled = !statuses.includes('loading');
+  const wasSettled = useRef(false);
+  const run = useEffectEvent(() => effect(statuses.includes('arrived')));
+  useEffect(() => {
+    if (isSettled && !wasSettled.current) {
+      wasSettled.current = true;
+      run();
+    }
+  }, [isSettled]);
+};
+
+export const retryFailed = (loads: Loads) => {
+  for (const { status, tryAgain } of Object.values(loads)) {
+    if (status === 'failed') tryAgain();
+  }
 };

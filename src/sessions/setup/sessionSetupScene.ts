@@ -1,3 +1,6 @@
+import type { PitchPositionResult } from './sessionSetupSlice';
+import type { FocusEvents } from './setupReports';
+
 /** From where the set-up of a session was opened, and of which one. An absent flag is false. */
 export interface SessionSetupProps {
   sessionId: number;
@@ -8,11 +11,13 @@ export interface SessionSetupProps {
   /** Straight after the sync of one session. */
   isHomeFlow?: boolean;
   isSessionDetailsFlow?: boolean;
-  showScheduler?: boolean;
 }
 
+/** What the steps hand on to each other, apart from the form and the `sessionSetup` slice. */
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
     sessionSetup: SessionSetupProps;
+    sessionSetupPitchPositioner: { focusEvents: FocusEvents };
+    sessionSetupNextSession: { focusEvents: FocusEvents; pitchDetailsResult: PitchPositionResult | null };
   }
 }

@@ -1,12 +1,147 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { maybe, numeric } from '@/core/data/readers';
 import type { GameFormat } from '@/core/reference/gameFormats';
+import type { SubPosition } from '@/core/reference/positionSlice';
+import { SessionRecord } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionSetupProps } from './sessionSetupScene';
 
-/** What the set-up of a session works on. */
-export interface SessionSetupState {
-  /** Those of one sport. */
-  gameFormats: GameFormat[];
+/** All entries are checked against the time in which the pod recorded, so that none can be made without it. */
+export const SetupRecord = v.pipe(
+  v.looseObject({ ...SessionRecord.entries, sessionTimestampStart: numeric, sessionTimestampEnd: numeric }),
+  v.check(({ sessionTimestampStart, sessionTimestampEnd }) => sessionTimestampEnd > sessionTimestampStart),
+);
+export type SetupRecord = v.InferOutput<typeof SetupRecord>;
+
+/** A pitch as the server knows it. What is not named here goes back as it came. */
+export const PitchDetails = v.looseObject({
+  pitchId: maybe(numeric),
+  /** Metres. */
+  maxLength: maybe(numeric),
+  maxWidth: maybe(numeric),
+});
+export type PitchDetails = v.InferOutput<typeof PitchDetails>;
+
+/** Where the player has placed the pitch. */
+export interface PitchPositionResult {
+  /** Metres. */
+  length: number;
+  width: number;
+  /** Its middle, in metres east and south of a point that is fixed to the ground. */
+  x: number;
+  y: number;
+  /** Degrees clockwise from north to its upper end. */
+  turn: number;
+  /** The direction of play in the first half: 1 up, 0 down. */
+  isDirectionPlayUp: number;
 }
 
-const initialState: SessionSetupState = { gameFormats: [] };
+/** The id of a pitch that does not exist yet. */
+export const NO_PITCH = -1;
 
-export const sessionSetupReducer = createReducer(initialState, () => {});
+/** A match, a training, or a training that is a benchmark test. */
+export interface ChosenType {
+  /** Null until the player has chosen. */
+  sessionType: typeof SessionTypes.training | typeof SessionTypes.game | null;
+  isBenchmark: boolean;
+}
+
+/** Forgets the session that was set up before. */
+export const SESSION_SETUP_OPENED = createAction<SessionSetupProps>('sessionSetupOpened');
+export const SESSION_SETUP_DETAILS_RECEIVED = createAction<SetupRecord>('sessionSetupDetailsReceived');
+export const SESSION_SETUP_TYPE_CHOSEN = createAction<ChosenType>('sessionSetupTypeChosen');
+export const SESSION_SETUP_PITCH_DETAILS_RECEIVED = createAction<PitchDetails>(
+  'sessionSetupPitchDetailsReceived',
+);
+/** The pitch has its place; as another one than before when it was moved. */
+export const SESSION_SETUP_PITCH_SAVED = createAction<PitchDetails & { pitchId: number }>(
+  'sessionSetupPitchSaved',
+);
+export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
+  'sessionSetupGameFormatsReceived',
+);
+export const SESSION_SETUP_POSITIONS_RECEIVED = createAction<{ sportId: number; positions: SubPosition[] }>(
+  'sessionSetupPositionsReceived',
+);
+
+/** What the steps of a session's set-up share, beside the form with the player's entries. */
+export interface SessionSetupState extends ChosenType {
+  /** How the wizard was opened last. */
+  opening: SessionSetupProps | null;
+  sessionDetails: SetupRecord | null;
+  pitchId: number;
+  pitchDetails: PitchDetails | null;
+  /** Soccer's: other sports are played in one format. */
+  gameFormats: GameFormat[];
+  /** By sport. */
+  positions: Record<number, SubPosition[]>;
+}
+
+const nothingChosen: ChosenType = { sessionType: null, isBenchmark: false };
+
+const initialState: SessionSetupState = {
+  ...nothingChosen,
+  opening: null,
+  sessionDetails: null,
+  pitchId: NO_PITCH,
+  pitchDetails: null,
+  gameFormats: [],
+  positions: {},
+};
+
+const choose = (sessionType: number | undefined, isBenchmark = false): ChosenType =>
+  sessionType === SessionTypes.game || sessionType === SessionTypes.training
+    ? { sessionType, isBenchmark }
+    : nothingChosen;
+
+/** What a session most likely was, as far as somebody has said so: its player, his watch or his plan. */
+const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
+  if (opening?.isEditExisting) {
+    return choose(session.sessionType, session.isBenchmark);
+  }
+  return choose(session.isWatchSession ? session.sessionType : session.plannedSession?.sessionType);
+};
+
+export const sessionSetupReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(SESSION_SETUP_OPENED, ({ gameFormats, positions }, { payload }) => ({
+      ...initialState,
+      gameFormats,
+      positions,
+      opening: payload,
+    }))
+    .addCase(SESSION_SETUP_DETAILS_RECEIVED, (state, { payload }) => {
+      // A late answer for a session that was left is dropped.
+      if (payload.sessionId === state.opening?.sessionId) {
+        Object.assign(state, likelyType(payload, state.opening), {
+          sessionDetails: payload,
+          pitchId: payload.pitchId ?? NO_PITCH,
+        });
+      }
+    })
+    .addCase(SESSION_SETUP_TYPE_CHOSEN, (state, { payload }) => {
+      Object.assign(state, payload);
+    })
+    .addCase(SESSION_SETUP_PITCH_DETAILS_RECEIVED, (state, { payload }) => {
+      state.pitchDetails = payload;
+    })
+    .addCase(SESSION_SETUP_PITCH_SAVED, (state, { payload }) => {
+      state.pitchId = payload.pitchId;
+      state.pitchDetails = payload;
+    })
+    .addCase(SESSION_SETUP_GAME_FORMATS_RECEIVED, (state, { payload }) => {
+      state.gameFormats = payload;
+    })
+    .addCase(SESSION_SETUP_POSITIONS_RECEIVED, (state, { payload }) => {
+      state.positions[payload.sportId] = payload.positions;
+    });
+});
+
+const noPositions: readonly SubPosition[] = [];
+
+export const selectPositions =
+  (sportId: number) =>
+  ({ sessionSetup }: RootState) =>
+    sessionSetup.positions[sportId] ?? noPositions;

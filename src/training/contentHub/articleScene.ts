@@ -11,5 +11,6 @@ export interface ArticleProps {
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
     contentHubArticle: ArticleProps;
+    calendarContentHubArticle: ArticleProps;
   }
 }

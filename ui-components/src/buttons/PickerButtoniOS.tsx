@@ -3,6 +3,7 @@ import { Icon } from 'ui-components/images/Icon';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { InvalidProps } from '@/platform/controls/fieldError';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
@@ -13,6 +14,7 @@ type PickerButtoniOSProps = {
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  invalidProps?: InvalidProps;
 };
 
 /** The row that shows what is chosen and opens a picker. */
@@ -23,6 +25,7 @@ export const PickerButtoniOS = ({
   textStyle,
   containerStyle,
   accessibilityLabel,
+  invalidProps,
 }: PickerButtoniOSProps) => (
   <View style={containerStyle}>
     <Touchable
@@ -30,6 +33,7 @@ export const PickerButtoniOS = ({
       hitSlop={touchSlop(LINE_HEIGHT)}
       onPress={onPress}
       accessibilityLabel={accessibilityLabel}
+      {...invalidProps}
     >
       <HalvornText style={[styles.text, textStyle]}>{displayText}</HalvornText>
       {!hideChevron && <Icon name="icon24PxChevronDown" style={styles.chevron} />}

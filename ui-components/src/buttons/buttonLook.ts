@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { responsivePixelSize } from 'ui-components/theme/pointSizes';
 import { scaleModerate } from 'ui-components/theme/scale';
 import { textStyle } from 'ui-components/theme/typography';
 import uiKitColors from 'ui-components/theme/uiKitColors';
@@ -14,7 +15,7 @@ export type ButtonLook = {
   box?: StyleProp<ViewStyle>;
   disabledBox?: StyleProp<ViewStyle>;
   label: TextStyle;
-  /** Over the label, where it needs a second line in a box that does not grow. */
+  /** Over a label that needs more room than others. */
   longLabel?: TextStyle;
   iconTint?: string;
   /** How high the touchable is drawn. */
@@ -34,6 +35,9 @@ export const bareLook: ButtonLook = {
   label: uiKitTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
   height: LINE_HEIGHT,
 };
+
+/** A label of two lines still fits into the box, which does not grow. */
+const twoLines = { lineHeight: responsivePixelSize(18) };
 
 const longLabel = textStyle('MarkPro-Bold', 13, 16, 0.5);
 
@@ -74,7 +78,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       height,
       box: { ...box, backgroundColor: PRIMARY_HALVORN_ORANGE },
       disabledBox: { ...box, ...disabledFill },
-      label: options.primaryLabel,
+      label: { ...options.primaryLabel, ...twoLines },
       longLabel,
       iconTint: PRIMARY_HALVORN_BLACK,
     },
@@ -83,7 +87,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       height,
       box: outline,
       disabledBox: { ...outline, ...disabledFill },
-      label: options.secondaryLabel,
+      label: { ...options.secondaryLabel, ...twoLines },
       longLabel,
       iconTint: PRIMARY_HALVORN_WHITE,
     },

@@ -13,3 +13,6 @@ export const touchSlop = (height: number, width = SMALLEST_TOUCH_AREA) => ({
   left: missing(width) / 2,
   right: missing(width) / 2,
 });
+
+/** For a control that is high enough by itself, with others close by. */
+export const NO_TOUCH_SLOP = {};

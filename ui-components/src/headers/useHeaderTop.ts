@@ -1,5 +1,5 @@
-import { useInsets } from '@/platform/device/insets';
 import { isIOS } from '@/platform/device/os';
+import { useInsets } from '@/platform/screen/insets';
 
 /** Between the status bar and the header's content. */
 const GAP = 9;

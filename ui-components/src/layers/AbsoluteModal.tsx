@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { useInsets } from '@/platform/device/insets';
+import { useInsets } from '@/platform/screen/insets';
 import { LayerGround } from './LayerGround';
 import { useLayer } from './useLayer';
 

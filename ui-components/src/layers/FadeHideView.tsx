@@ -16,7 +16,7 @@ export const FadeHideView = ({ isVisible, duration = 300, style, children }: Fad
 
   useEffect(() => {
     setIsFading(true);
-    // A fade that this one stops reports its end here and now, so that nothing is left to fade out.
+    // Stopping a running fade ends it at once, so that nothing is left to fade out.
     Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(() =>
       setIsFading(false),
     );

@@ -18,7 +18,13 @@ export const LayerGround = ({ onPress, style, children }: LayerGroundProps) => {
     if (Date.now() - openedAt >= DOUBLE_TAP_MS) onPress?.();
   };
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={press} style={[styles.ground, style]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={press}
+      style={[styles.ground, style]}
+      testID="layerGround"
+    >
       {children}
     </Pressable>
   );

@@ -11,9 +11,9 @@ import {
 } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { useInsets } from '@/platform/device/insets';
 import { isWeb } from '@/platform/device/os';
-import { screenSize } from '@/platform/device/screenSize';
+import { useInsets } from '@/platform/screen/insets';
+import { screenSize } from '@/platform/screen/screenSize';
 import { LayerGround } from './LayerGround';
 import { useLayer } from './useLayer';
 import { useVerticalDrag } from './useVerticalDrag';
@@ -43,7 +43,7 @@ const SLIDE_MS = 280;
 const CLOSING_PART = 0.3;
 const CLOSING_SPEED = 0.5;
 
-/** A sheet that its owner slides over the lower part of the screen. */
+/** A sheet that slides over the lower part of the screen, opened and closed through `modalRef`. */
 export const SlideUpModal = ({
   modalRef,
   modalMaxHeight = '90%',
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   overlay: { backgroundColor: '#000000A6' },
   sheet: {
     outlineWidth: 0,
-    // In a browser marking text would end the drag.
+    // In a browser, selecting text would end the drag.
     userSelect: 'none',
     backgroundColor: uiKitColors.GREYS_GREY_1,
     borderTopLeftRadius: 6,

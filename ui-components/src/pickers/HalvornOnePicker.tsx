@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { Icon } from 'ui-components/images/Icon';
@@ -8,6 +8,7 @@ import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
+import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 import type { PickerItemData } from './PickerItemData';
@@ -52,6 +53,7 @@ export const HalvornOnePicker = ({
   errorStyle,
   accessibilityLabel,
 }: HalvornOnePickerProps) => {
+  const errorId = useId();
   const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
   /** Where the open wheel stands. */
   const [turnedTo, setTurnedTo] = useState<PickerValue>();
@@ -89,6 +91,7 @@ export const HalvornOnePicker = ({
 
   const warning = meta?.error ?? meta?.warning ?? warningMessage;
   const lacksChoice = hasChosen && !meta?.valid && !selected;
+  const shownWarning = explicitlyShowWarning || lacksChoice ? warning : undefined;
 
   const content = (
     <>
@@ -107,6 +110,7 @@ export const HalvornOnePicker = ({
             disabled={isDisabled}
             accessibilityLabel={accessibilityLabel}
             testID={accessibilityLabel}
+            {...invalidProps(shownWarning, errorId)}
           >
             {content}
           </Touchable>
@@ -120,13 +124,14 @@ export const HalvornOnePicker = ({
           iosOnModalClose={close}
           isEnabled={!isDisabled}
           accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? placeholder)}
+          invalidProps={invalidProps(shownWarning, errorId)}
         >
           {[{ key: placeholder, value: '', label: placeholder }, ...list.map(toItem)]}
         </PickerModal>
       </View>
-      {warning && (explicitlyShowWarning || lacksChoice) && (
-        <FieldErrorText style={errorStyle}>{warning}</FieldErrorText>
-      )}
+      <FieldErrorText style={errorStyle} nativeID={errorId}>
+        {shownWarning}
+      </FieldErrorText>
     </>
   );
 };
@@ -136,7 +141,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: scaleByHeight(50),
-    marginBottom: scaleModerate(10),
     paddingVertical: scaleModerate(8),
     paddingHorizontal: scaleModerate(10),
     borderRadius: 3,

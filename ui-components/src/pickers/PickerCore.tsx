@@ -9,7 +9,7 @@ export interface PickerCoreProps<Value extends PickerValue>
   extends Omit<PickerControlProps<Value>, 'isWheel'> {
   /** iOS: whether the wheel is in view. Elsewhere the system opens its list by itself. */
   isOpen: boolean;
-  /** iOS: the wheel was left, by which way whatever; what it stands on stays chosen. */
+  /** iOS: the wheel was closed, in whatever way; its value stays chosen. */
   onClose: () => void;
   doneText: string;
   doneStyle: StyleProp<TextStyle>;

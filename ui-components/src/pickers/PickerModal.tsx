@@ -1,6 +1,8 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { translate } from '@/i18n/translate';
+import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { PickerCore } from './PickerCore';
 
@@ -17,6 +19,7 @@ interface PickerModalProps<Value extends PickerValue> {
   isEnabled?: boolean;
   prompt?: string;
   accessibilityLabel?: string;
+  invalidProps?: InvalidProps;
 }
 
 /** A picker without a row of its own; its owner keeps the value, and whether the wheel is open. */
@@ -24,7 +27,7 @@ export const PickerModal = <Value extends PickerValue>({
   value,
   isModalOpen,
   iosOnModalClose,
-  iosDoneText = 'Done',
+  iosDoneText = translate('common.Done'),
   pickerStyle,
   children,
   ...control

@@ -3,8 +3,8 @@ import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import { LayerGround } from 'ui-components/layers/LayerGround';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { useInsets } from '@/platform/device/insets';
-import { screenSize } from '@/platform/device/screenSize';
+import { useInsets } from '@/platform/screen/insets';
+import { screenSize } from '@/platform/screen/screenSize';
 
 interface WheelSheetProps {
   isOpen: boolean;

@@ -19,7 +19,7 @@ const plainText = {
   color: uiKitColors.PRIMARY_HALVORN_WHITE,
 };
 
-/** A browser follows a link without an address by mouse only, so that the Enter key needs a hand. */
+/** A browser activates a link without an address only by mouse, so the Enter key needs a handler. */
 const tappable = (onPress: () => void) => ({
   role: 'link' as const,
   onPress,

@@ -1,4 +1,4 @@
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 
 /** Lengths in styles are written for a phone of this size. */
 const REFERENCE = { width: 350, height: 680 };

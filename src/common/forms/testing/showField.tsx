@@ -38,7 +38,7 @@ const noInsets = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-/** Shows one control in a form of its own; answers how to read the form's value. */
+/** Shows one control in a form of its own; returns a function that reads the form's value. */
 export const showField = (control: Control, options: Omit<OneFieldProps, 'control'> = {}) => {
   const store = configureStore({ reducer: { form: formReducer } });
   render(

@@ -28,7 +28,9 @@ interface MetricCardViewProps extends CardProps {
 
 /** Formats are soccer's, and a managed team has none. */
 const useFormatName = (gameFormatId: number | undefined, sportId: number | undefined) => {
-  const name = useAppSelector(({ sessionSetup }) => getGameFormatName(sessionSetup.gameFormats, gameFormatId));
+  const name = useAppSelector(({ sessionSetup }) =>
+    getGameFormatName(sessionSetup.gameFormats, gameFormatId),
+  );
   const userType = useAppSelector(({ userData }) => userData.userType);
   return isSoccerFromSportId(sportId) && !isStrvSubAccount(userType) ? name : undefined;
 };
@@ -59,11 +61,20 @@ export const MetricCardView = ({
     return (
       <>
         <View style={styles.figure}>
-          <AnimatedNumber value={value} skipAnimation={skipAnimation} numberOfLines={1} style={styles.value} />
+          <AnimatedNumber
+            value={value}
+            skipAnimation={skipAnimation}
+            numberOfLines={1}
+            style={styles.value}
+          />
           <BodyText style={styles.unit}>{unit || ' '}</BodyText>
         </View>
         <View style={styles.selector}>
-          <MetricPerMinuteSelector metric={metricId} metricsPerMinFilter={filter} handleCallback={setFilter} />
+          <MetricPerMinuteSelector
+            metric={metricId}
+            metricsPerMinFilter={filter}
+            handleCallback={setFilter}
+          />
         </View>
         <View style={styles.divider} />
         <MetricComparisonRow
@@ -108,6 +119,10 @@ const styles = StyleSheet.create({
   value: { ...appTypography.MARK_PRO_STRONG, lineHeight: responsivePixelSize(84) },
   unit: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, marginLeft: scaleModerate(6) },
   selector: { alignItems: 'center', marginTop: scaleModerate(4) },
-  divider: { height: 1, marginTop: scaleModerate(20), backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}26` },
+  divider: {
+    height: 1,
+    marginTop: scaleModerate(20),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}26`,
+  },
   button: { marginTop: scaleModerate(24) },
 });

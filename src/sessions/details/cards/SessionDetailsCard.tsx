@@ -26,6 +26,16 @@ interface SessionDetailsCardProps {
 
 const FADE_MS = 800;
 
+const FadeIn = ({ children }: { children: ReactNode }) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useOnMount(() => {
+    const fade = opacityAnimation(opacity, 1, FADE_MS);
+    fade.start();
+    return () => fade.stop();
+  });
+  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+};
+
 /** The frame of every card about a session: says what it explains, and fades in when it first appears. */
 export const SessionDetailsCard = ({
   metricKey,
@@ -36,13 +46,6 @@ export const SessionDetailsCard = ({
   cardBodyStyle,
   cardTitleStyle,
 }: SessionDetailsCardProps) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useOnMount(() => {
-    const fade = opacityAnimation(opacity, 1, FADE_MS);
-    fade.start();
-    return () => fade.stop();
-  });
-
   const explain = () =>
     AppEventBus.emit(OPEN_INFO_MODAL, {
       heading: getMetricInfoModalHeadingFromKey(metricKey),
@@ -65,7 +68,7 @@ export const SessionDetailsCard = ({
       cardBodyStyle={[styles.body, cardBodyStyle]}
       cardTitleStyle={cardTitleStyle}
     >
-      <Animated.View style={{ opacity }}>{children}</Animated.View>
+      <FadeIn>{children}</FadeIn>
     </CardContainer>
   );
 };

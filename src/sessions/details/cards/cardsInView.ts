@@ -7,7 +7,11 @@ const MATCH_BANDS: readonly (readonly Card[])[] = [
   ['fiveMinutes', 'pitch'],
   ['pitch'],
 ];
-const TRAINING_BANDS: readonly (readonly Card[])[] = [['metric', 'fiveMinutes'], ['fiveMinutes', 'pitch'], ['pitch']];
+const TRAINING_BANDS: readonly (readonly Card[])[] = [
+  ['metric', 'fiveMinutes'],
+  ['fiveMinutes', 'pitch'],
+  ['pitch'],
+];
 
 /** Each band begins a little lower than the card that it is named for. */
 const SHIFT = 30;

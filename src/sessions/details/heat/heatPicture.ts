@@ -13,27 +13,44 @@ const CORE = 0.15;
 /** Places hardly visited still show. */
 const LEAST_HEAT = 0.01;
 
-const strengthAt = (distance: number) => Math.min(1, (1 - distance / RADIUS) / (1 - CORE));
+/** Room around the pitch for the heat of its edges, so that the loops below need not look out for them. */
+const LINE = WIDTH + 2 * RADIUS;
+const LINES = HEIGHT + 2 * RADIUS;
+const FIRST_PIXEL = RADIUS * LINE + RADIUS;
 
-/** What one point warms around it. */
+/** What one point warms around it: how far away in the list of pixels, and how much. */
 const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   const dx = (index % (2 * RADIUS + 1)) - RADIUS;
   const dy = Math.floor(index / (2 * RADIUS + 1)) - RADIUS;
-  return { dx, dy, strength: strengthAt(Math.hypot(dx, dy)) };
+  const strength = Math.min(1, (1 - Math.hypot(dx, dy) / RADIUS) / (1 - CORE));
+  return { offset: dy * LINE + dx, strength };
 }).filter(({ strength }) => strength > 0);
 
 /** Lays translucent ink of this strength over what is there, both from 0 to 1. */
 const laidOver = (below: number, ink: number) => ink + below * (1 - ink);
 
+/** The colours change fastest where it is hottest, so that many of the palette's entries belong there. */
+const HOT = { level: 0.9, entry: 180 };
+
+const entryOf = (level: number) =>
+  level < HOT.level
+    ? (level / HOT.level) * HOT.entry
+    : HOT.entry + ((level - HOT.level) / (1 - HOT.level)) * (255 - HOT.entry);
+
+const levelOf = (entry: number) =>
+  entry < HOT.entry
+    ? (entry / HOT.entry) * HOT.level
+    : HOT.level + ((entry - HOT.entry) / (255 - HOT.entry)) * (1 - HOT.level);
+
 /** Points that share a pixel become one, so that a long session takes no longer than a short one. */
 const gather = (points: readonly HeatPoint[]) => {
   const hottest = points.reduce((most, [, , value]) => Math.max(most, value), 0);
-  const heat = new Float32Array(WIDTH * HEIGHT);
+  const heat = new Float32Array(LINE * LINES);
   for (const [along, across, value] of points) {
     const x = Math.round((across / (HEATMAP_Y_RES - 1)) * (WIDTH - 1));
     const y = Math.round((along / (HEATMAP_X_RES - 1)) * (HEIGHT - 1));
     if (value > 0 && x >= 0 && x < WIDTH && y >= 0 && y < HEIGHT) {
-      const pixel = y * WIDTH + x;
+      const pixel = FIRST_PIXEL + y * LINE + x;
       heat[pixel] = laidOver(heat[pixel] ?? 0, Math.max(value / hottest, LEAST_HEAT));
     }
   }
@@ -41,44 +58,40 @@ const gather = (points: readonly HeatPoint[]) => {
 };
 
 const spread = (heat: Float32Array) => {
-  const levels = new Uint8Array(heat.length);
+  const levels = new Float32Array(heat.length);
   heat.forEach((ink, pixel) => {
     if (ink === 0) return;
-    const left = pixel % WIDTH;
-    const top = Math.floor(pixel / WIDTH);
-    for (const { dx, dy, strength } of BRUSH) {
-      const x = left + dx;
-      const y = top + dy;
-      if (x >= 0 && x < WIDTH && y >= 0 && y < HEIGHT) {
-        const at = y * WIDTH + x;
-        levels[at] = Math.round(255 * laidOver((levels[at] ?? 0) / 255, ink * strength));
-      }
+    for (const { offset, strength } of BRUSH) {
+      const at = pixel + offset;
+      levels[at] = laidOver(levels[at] ?? 0, ink * strength);
     }
   });
   return levels;
 };
 
-const enlarge = (levels: Uint8Array) => {
-  const large = new Uint8Array(4 * levels.length);
-  const levelAt = (x: number, y: number) =>
-    levels[Math.max(0, Math.min(y, HEIGHT - 1)) * WIDTH + Math.max(0, Math.min(x, WIDTH - 1))] ?? 0;
+/** Makes four pixels of each, every one of them nearer to the neighbours on its own side. */
+const enlarge = (levels: Float32Array) => {
+  const pixels = new Uint8Array(4 * WIDTH * HEIGHT);
   for (let line = 0; line < 2 * HEIGHT; line += 1) {
-    const y = line >> 1;
-    const nextY = line & 1 ? y + 1 : y - 1;
+    const nextLine = line & 1 ? LINE : -LINE;
     for (let column = 0; column < 2 * WIDTH; column += 1) {
-      const x = column >> 1;
-      const nextX = column & 1 ? x + 1 : x - 1;
-      large[line * 2 * WIDTH + column] =
-        (9 * levelAt(x, y) + 3 * levelAt(nextX, y) + 3 * levelAt(x, nextY) + levelAt(nextX, nextY)) / 16;
+      const at = FIRST_PIXEL + (line >> 1) * LINE + (column >> 1);
+      const beside = at + (column & 1 ? 1 : -1);
+      const level =
+        (9 * (levels[at] ?? 0) +
+          3 * ((levels[beside] ?? 0) + (levels[at + nextLine] ?? 0)) +
+          (levels[beside + nextLine] ?? 0)) /
+        16;
+      pixels[line * 2 * WIDTH + column] = entryOf(level);
     }
   }
-  return large;
+  return pixels;
 };
 
 /** A level is its own place on the colour ramp, and its opacity. */
 const makePalette = (): Palette => {
   const stops = Object.entries(gradients.heatmapGradients).map(([place, color]) => ({
-    level: Number(place) * 255,
+    level: Number(place),
     color: (color.match(/\d+/g) ?? []).map(Number),
   }));
   const channelAt = (level: number, channel: number) => {
@@ -91,8 +104,10 @@ const makePalette = (): Palette => {
     return gap > 0 ? start + ((end - start) * (level - (from?.level ?? 0))) / gap : end;
   };
   return {
-    colors: Uint8Array.from({ length: 3 * 256 }, (_, index) => channelAt(Math.floor(index / 3), index % 3)),
-    opacities: Uint8Array.from({ length: 256 }, (_, level) => level),
+    colors: Uint8Array.from({ length: 3 * 256 }, (_, index) =>
+      channelAt(levelOf(Math.floor(index / 3)), index % 3),
+    ),
+    opacities: Uint8Array.from({ length: 256 }, (_, entry) => 255 * levelOf(entry)),
   };
 };
 
@@ -100,9 +115,9 @@ let palette: Palette | undefined;
 
 const toAddress = (png: Uint8Array) => {
   let text = '';
-  for (const byte of png) {
+  png.forEach((byte) => {
     text += String.fromCharCode(byte);
-  }
+  });
   return `data:image/png;base64,${btoa(text)}`;
 };
 

@@ -18,23 +18,25 @@ const CRC_TABLE = Uint32Array.from({ length: 256 }, (_, byte) => {
 
 const crcOf = (bytes: Uint8Array) => {
   let crc = 0xffffffff;
-  for (const byte of bytes) {
+  bytes.forEach((byte) => {
     crc = (CRC_TABLE[(crc ^ byte) & 0xff] ?? 0) ^ (crc >>> 8);
-  }
+  });
   return ~crc;
 };
 
 const adlerOf = (bytes: Uint8Array) => {
   let sum = 1;
   let sumOfSums = 0;
-  for (const byte of bytes) {
-    sum = (sum + byte) % 65521;
-    sumOfSums = (sumOfSums + sum) % 65521;
-  }
-  return sumOfSums * 65536 + sum;
+  // For 64 KB both stay far below what a number holds exactly.
+  bytes.forEach((byte) => {
+    sum += byte;
+    sumOfSums += sum;
+  });
+  return (sumOfSums % 65521) * 65536 + (sum % 65521);
 };
 
-const inFourBytes = (value: number) => [value >>> 24, value >>> 16, value >>> 8, value].map((byte) => byte & 0xff);
+const inFourBytes = (value: number) =>
+  [value >>> 24, value >>> 16, value >>> 8, value].map((byte) => byte & 0xff);
 
 const join = (...parts: readonly ArrayLike<number>[]) => {
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
@@ -47,7 +49,10 @@ const join = (...parts: readonly ArrayLike<number>[]) => {
 };
 
 const chunk = (name: string, content: ArrayLike<number>) => {
-  const named = join([...name].map((letter) => letter.charCodeAt(0)), content);
+  const named = join(
+    [...name].map((letter) => letter.charCodeAt(0)),
+    content,
+  );
   return join(inFourBytes(content.length), named, inFourBytes(crcOf(named)));
 };
 
@@ -55,7 +60,11 @@ const chunk = (name: string, content: ArrayLike<number>) => {
 const stored = (bytes: Uint8Array) => {
   const { length } = bytes;
   const size = [length & 0xff, length >> 8];
-  return join([0x78, 0x01, 1, ...size, ...size.map((byte) => byte ^ 0xff)], bytes, inFourBytes(adlerOf(bytes)));
+  return join(
+    [0x78, 0x01, 1, ...size, ...size.map((byte) => byte ^ 0xff)],
+    bytes,
+    inFourBytes(adlerOf(bytes)),
+  );
 };
 
 /** Each line begins with the way in which it was prepared: not at all. */

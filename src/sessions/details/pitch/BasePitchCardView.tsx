@@ -6,13 +6,13 @@ import type { Load } from '@/common/loading/useLoad';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { screenSize } from '@/platform/device/screenSize';
+import { screenSize } from '@/platform/screen/screenSize';
 import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
 import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
 import { SplitFigure } from './SplitFigure';
-import { contentOf, hasMapData, isToldAsWhole, mapOfMetric, splitsOf, valueOf } from './sessionMaps';
+import { contentOf, figureOf, hasMapData, isToldAsWhole, mapOfMetric, splitsOf } from './sessionMaps';
 
 interface BasePitchCardViewProps extends CardProps {
   details: SessionDetailsState;
@@ -50,7 +50,7 @@ export const BasePitchCardView = ({
   const items = splitsOf(details, isGame).map((split) => ({
     title: translate(splitTitles[split]),
     content: contentOf(type, details, split),
-    value: valueOf(details, activityValueKey, split),
+    value: figureOf(details, activityValueKey, split),
     unit,
   }));
   const [first, second] = items;
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   // The two pitches need most of the card's width.
   body: { paddingHorizontal: scaleModerate(14) },
   position: {
-    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
     marginBottom: scaleModerate(12),
     textAlign: 'center',
   },

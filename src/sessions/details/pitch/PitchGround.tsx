@@ -5,8 +5,9 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getPitchImage, PITCH_BOX } from './pitchDrawings';
 
 interface PitchGroundProps {
-  /** Its height follows from it. */
   width: number;
+  /** Follows from the width, unless the pitch was measured. */
+  height?: number;
   /** The player's own sport unless given. */
   sportId?: number;
 }
@@ -21,15 +22,16 @@ const stripes = Array.from({ length: STRIPES / 2 }, (_, index) => {
 export const heightOfPitch = (width: number) => (width * PITCH_BOX.height) / PITCH_BOX.width;
 
 /** An empty pitch, seen from above. */
-export const PitchGround = ({ width, sportId }: PitchGroundProps) => {
+export const PitchGround = ({ width, height = heightOfPitch(width), sportId }: PitchGroundProps) => {
   const playersSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);
   const [light, dark] = ground;
   return (
     <Svg
       width={width}
-      height={heightOfPitch(width)}
+      height={height}
       viewBox={`0 0 ${PITCH_BOX.width} ${PITCH_BOX.height}`}
+      preserveAspectRatio="none"
       style={StyleSheet.absoluteFill}
     >
       <Path d={`M0 0H${PITCH_BOX.width}V${PITCH_BOX.height}H0Z`} fill={dark} />

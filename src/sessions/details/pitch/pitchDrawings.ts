@@ -63,8 +63,7 @@ const soccer = (): PitchDrawing => {
 
 const rugby = (): PitchDrawing => {
   const { crossings, line } = penOn(70, 120);
-  const dashes = (y: number) =>
-    [2.5, 12.5, 25, 40, 52.5, 62.5].map((x) => line(x, y, x + 5, y)).join('');
+  const dashes = (y: number) => [2.5, 12.5, 25, 40, 52.5, 62.5].map((x) => line(x, y, x + 5, y)).join('');
   return { ...GRASS, lines: crossings(60), end: crossings(10, 32) + dashes(15) + dashes(50) };
 };
 
@@ -109,7 +108,7 @@ const lacrosse = (): PitchDrawing => {
 
 const americanFootball = (): PitchDrawing => {
   const { crossings, line } = penOn(53.3, 120);
-  const yards = Array.from({ length: 40 }, (_, index) => 11 + index).filter((yard) => yard % 5 !== 0);
+  const yards = Array.from({ length: 49 }, (_, index) => 11 + index).filter((yard) => yard % 5 !== 0);
   const marks = yards.map((yard) => line(23.6, yard, 24.3, yard) + line(29, yard, 29.7, yard)).join('');
   return {
     ...GRASS,
@@ -163,7 +162,7 @@ const baseball = (): PitchDrawing => {
 
 const volleyball = (): PitchDrawing => {
   const { crossings } = penOn(9, 18);
-  return { ground: ['#8a5230', '#8a5230'], lines: crossings(9), end: crossings(6) };
+  return { ground: TURF, lines: crossings(9), end: crossings(6) };
 };
 
 const cricket = (): PitchDrawing => {

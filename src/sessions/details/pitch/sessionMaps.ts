@@ -55,8 +55,10 @@ export const hasMapData = (type: PitchMapTypes, details: SessionDetailsState) =>
   }
 };
 
-const ofSplit = <Entry extends { activityType: string }>(entries: readonly Entry[] | undefined, split: Split) =>
-  entries?.find(({ activityType }) => activityType === split);
+const ofSplit = <Entry extends { activityType: string }>(
+  entries: readonly Entry[] | undefined,
+  split: Split,
+) => entries?.find(({ activityType }) => activityType === split);
 
 export const contentOf = (
   type: PitchMapTypes,
@@ -76,7 +78,7 @@ export const contentOf = (
 };
 
 /** The whole session's figure stands in where halves are not told apart. */
-export const valueOf = (
+export const figureOf = (
   { distanceData }: SessionDetailsState,
   activityValueKey: string,
   split: Split,

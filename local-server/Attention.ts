@@ -1,0 +1,113 @@
+import { randomUUID } from 'node:crypto';
+import { notificationHistory } from './data/notificationHistory';
+import type { Account, ServerState } from './ServerState';
+
+export interface Notification {
+  notificationrunvikId: number;
+  notificationToken: string;
+  title: string;
+  description: string;
+  hasBeenSeen: 0 | 1;
+  hasBeenClicked: 0 | 1;
+  /** UTC, and the text does not say so. */
+  dateCreated: string;
+  additionalData: Readonly<Record<string, unknown>>;
+}
+
+export interface Push {
+  title: string;
+  body: string;
+  additionalData: Readonly<Record<string, unknown>>;
+  /** As if the user had tapped it in the phone's list. */
+  isOpened: boolean;
+}
+
+/** A piece of news, a rating or a survey, until each user has answered it. */
+export interface Question {
+  id: number;
+  kind: 'news' | 'featureRating' | 'review' | 'survey';
+  answeredBy: Set<number>;
+}
+
+const utcText = (moment: number) => new Date(moment).toISOString().slice(0, 19);
+
+/** What speaks up in the app by itself. Only the notifications are there from the start. */
+export class Attention {
+  readonly questions: Question[] = [];
+  /** What users wrote, for whoever looks into it. */
+  readonly answers: unknown[] = [];
+  private readonly notifications = new Map<number, Notification[]>();
+  private readonly listeners = new Map<string, Set<(push: Push) => void>>();
+  private lastId = 7000;
+
+  private newId() {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
+  /** Newest first. */
+  notificationsOf({ userId, isKinetagUser }: Account) {
+    const known = this.notifications.get(userId);
+    if (known) {
+      return known;
+    }
+    const written = isKinetagUser ? notificationHistory(Date.now()) : [];
+    // Ids grow with time.
+    const history = written
+      .reverse()
+      .map(({ sentAt, ...notification }) => ({
+        ...notification,
+        notificationrunvikId: this.newId(),
+        notificationToken: randomUUID(),
+        dateCreated: utcText(sentAt),
+      }))
+      .reverse();
+    this.notifications.set(userId, history);
+    return history;
+  }
+
+  listen(pushId: string, listener: (push: Push) => void) {
+    const listeners = this.listeners.get(pushId) ?? new Set();
+    this.listeners.set(pushId, listeners.add(listener));
+    return () => listeners.delete(listener);
+  }
+
+  /** Sends a push to a user's phones and keeps it among his notifications. Returns how many phones got it. */
+  push(account: Account, { additionalData, ...push }: Push) {
+    const notificationToken = randomUUID();
+    const data = { ...additionalData, notificationToken };
+    const isOpened = push.isOpened ? 1 : 0;
+    this.notificationsOf(account).unshift({
+      notificationrunvikId: this.newId(),
+      notificationToken,
+      title: push.title,
+      description: push.body,
+      hasBeenSeen: isOpened,
+      hasBeenClicked: isOpened,
+      dateCreated: utcText(Date.now()),
+      additionalData: data,
+    });
+    const phones = this.listeners.get(`${account.region}${account.userId}`) ?? new Set();
+    for (const listener of phones) {
+      listener({ ...push, additionalData: data });
+    }
+    return phones.size;
+  }
+
+  /** Asks everybody once more. */
+  ask(kind: Question['kind']) {
+    this.questions.push({ id: this.newId(), kind, answeredBy: new Set() });
+  }
+
+  openFor({ userId }: Account) {
+    return this.questions.filter(({ answeredBy }) => !answeredBy.has(userId));
+  }
+}
+
+const attentionByServer = new WeakMap<ServerState, Attention>();
+
+export const attentionOf = (state: ServerState) => {
+  const attention = attentionByServer.get(state) ?? new Attention();
+  attentionByServer.set(state, attention);
+  return attention;
+};

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { screens } from '@/core/analytics/screens';
+import { AppEventBus, type EventParameters, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { getInfoMessages } from '@/settings/userHelp/getInfoMessages';
+import { InfoSections } from './InfoSections';
+import { SlidingLayer } from './SlidingLayer';
+
+export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
+
+/** Resolves to true when there is something to read, at once where it was read before. */
+const findSections =
+  (key: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isKnown = () => Boolean(getState().userHelp.infoSections[key]?.length);
+    const load = dispatch(getInfoMessages(key));
+    if (!isKnown()) {
+      await load;
+    }
+    return isKnown();
+  };
+
+const reportOpening = ({ key, sectionIndex }: InfoModalRequest) => {
+  Analytics.trackScreenView(screens.InfoModalView);
+  Analytics.trackEvent(
+    screens.InfoModalView,
+    `Info modal opened for key ${key}`,
+    new AnalyticsEvent(AnalyticsEventNames.infoModalOpened, { selectedKey: key, sectionIndex }),
+  );
+};
+
+/** Explains a metric or a card, over whatever screen asks for it. */
+export const InfoModalView = () => {
+  const dispatch = useAppDispatch();
+  const [request, setRequest] = useState<InfoModalRequest | null>(null);
+  const [isOpen, setIsOpen] = useState(false);
+
+  useEffect(() => {
+    const listener = AppEventBus.listen(OPEN_INFO_MODAL, async (asked) => {
+      if (await dispatch(findSections(asked.key))) {
+        setRequest(asked);
+        setIsOpen(true);
+        reportOpening(asked);
+      }
+    });
+    return () => AppEventBus.removeListener(OPEN_INFO_MODAL, listener);
+  }, [dispatch]);
+
+  return (
+    <SlidingLayer isOpen={isOpen} accessibilityLabel="infoModal">
+      {request && <InfoSections request={request} onClose={() => setIsOpen(false)} />}
+    </SlidingLayer>
+  );
+};

@@ -1,0 +1,61 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { useLayer } from 'ui-components/layers/useLayer';
+import { isWeb } from '@/platform/device/os';
+import { screenSize } from '@/platform/screen/screenSize';
+
+interface SlidingLayerProps {
+  isOpen: boolean;
+  children: ReactNode;
+  accessibilityLabel: string;
+}
+
+const SLIDE_MS = 300;
+
+/** Only its own button closes such a layer: the back button does nothing, to what lies below either. */
+const stayOpen = () => {};
+
+/** Slides over everything that the router draws, and down again. */
+export const SlidingLayer = ({ isOpen, children, accessibilityLabel }: SlidingLayerProps) => {
+  /** From 0, below the screen, to 1. */
+  const [height] = useState(() => new Animated.Value(0));
+  const [isDrawn, setIsDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) {
+    setIsDrawn(true);
+  }
+  const layer = useLayer(isOpen, stayOpen);
+
+  useEffect(() => {
+    const slide = Animated.timing(height, {
+      toValue: isOpen ? 1 : 0,
+      duration: SLIDE_MS,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: !isWeb(),
+    });
+    slide.start(({ finished }) => {
+      if (finished && !isOpen) setIsDrawn(false);
+    });
+    return () => slide.stop();
+  }, [height, isOpen]);
+
+  const translateY = height.interpolate({ inputRange: [0, 1], outputRange: [screenSize().height, 0] });
+  return (
+    isDrawn && (
+      <Animated.View
+        ref={layer}
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+        accessibilityLabel={accessibilityLabel}
+        testID={accessibilityLabel}
+        style={[styles.layer, { transform: [{ translateY }] }]}
+      >
+        {children}
+      </Animated.View>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+});

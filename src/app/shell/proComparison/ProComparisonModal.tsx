@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { SlidingLayer } from '@/app/shell/SlidingLayer';
+import { AppEventBus, OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
+import { ProComparisonPage } from './ProComparisonPage';
+
+interface Opening {
+  sessionId: number;
+  /** Tells the openings apart: each begins anew. */
+  moment: number;
+}
+
+/** Shows a player's session beside a professional's, over whatever screen asks for it. */
+export const ProComparisonModal = () => {
+  const [opening, setOpening] = useState<Opening | null>(null);
+  const [isOpen, setIsOpen] = useState(false);
+
+  useEffect(() => {
+    const listener = AppEventBus.listen(OPEN_PRO_MATCH_MODAL, (sessionId) => {
+      setOpening({ sessionId: Number(sessionId), moment: Date.now() });
+      setIsOpen(true);
+    });
+    return () => AppEventBus.removeListener(OPEN_PRO_MATCH_MODAL, listener);
+  }, []);
+
+  return (
+    <SlidingLayer isOpen={isOpen} accessibilityLabel="proComparison">
+      {opening && (
+        <ProComparisonPage
+          key={opening.moment}
+          sessionId={opening.sessionId}
+          isOpen={isOpen}
+          onClose={() => setIsOpen(false)}
+        />
+      )}
+    </SlidingLayer>
+  );
+};

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, type View } from 'react-native';
+import { showAlert } from '@/common/alerts/alertUtil';
+import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { shareRef } from '@/common/sharing/shareRef';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { loadSessionProComparison } from '@/sessions/details/loadSessionDetails';
+import type { ProComparison } from '@/sessions/details/sessionDetailsSlice';
+import { ComparisonPicture } from './ComparisonPicture';
+import { LockedComparison } from './LockedComparison';
+import { RatingThumbs } from './RatingThumbs';
+
+interface ProComparisonPageProps {
+  sessionId: number;
+  /** False while the page slides away. */
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+const SCREEN = screens.ProComparisonModal;
+
+const isEmpty = (comparison: ProComparison) =>
+  Object.values(comparison).every((value) => value === undefined);
+
+/** This session's, and only once the server has answered for it. */
+const useComparison = (sessionId: number) => {
+  const { status } = useLoad(loadSessionProComparison, sessionId);
+  const stored = useAppSelector(({ sessionDetails }) => sessionDetails.proComparison);
+  const comparison =
+    status === 'arrived' && stored?.sessionId === sessionId && !isEmpty(stored.data)
+      ? stored.data
+      : undefined;
+  return { comparison, isMissing: status !== 'loading' && !comparison };
+};
+
+const useIsLocked = () =>
+  useAppSelector(
+    ({ userData, profile }) =>
+      !userData.isKinetagUser &&
+      !isStrvSubAccount(userData.userType) &&
+      profile.profileData?.isSoccer !== false,
+  );
+
+export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonPageProps) => {
+  const { comparison, isMissing } = useComparison(sessionId);
+  const isLocked = useIsLocked();
+  const playerName = useAppSelector(({ profile }) => profile.profileData?.displayName) ?? '';
+  const picture = useRef<View>(null);
+
+  useOnMount(() => {
+    Analytics.trackScreenView(SCREEN);
+    Analytics.trackEvent(SCREEN, events.proComparisonOpened);
+  });
+
+  const tellMissing = useEffectEvent(() => {
+    if (isOpen) {
+      showAlert(
+        translate('error.An error occurred'),
+        translate('proComparisonModal.Please re-save your session and try again'),
+        onClose,
+      );
+    }
+  });
+  useEffect(() => {
+    if (isMissing) tellMissing();
+  }, [isMissing]);
+
+  const content = ({ playerHeatMapData, proHeatMapData, ...told }: ProComparison) => (
+    <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ComparisonPicture
+        ref={picture}
+        player={{ name: playerName, heat: playerHeatMapData }}
+        professional={{
+          name: told.proDisplayName || `${told.proFirstName ?? ''} ${told.proSurname ?? ''}`.trim(),
+          heat: proHeatMapData,
+        }}
+        text={told.body}
+      />
+      <RatingThumbs sessionId={sessionId} liked={told.liked} />
+    </ScrollView>
+  );
+
+  return (
+    <SafeAreaScreen>
+      <ScreenHeader
+        lightTheme
+        headerText={translate('common.Details').toUpperCase()}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={onClose}
+        rightIcon="icon24PxShare"
+        rightIconFunc={() => shareRef(picture.current, '', '', false, SCREEN)}
+        isRightHidden={!comparison || isLocked}
+      />
+      {!comparison && <LogoVideoLoader />}
+      {comparison && (isLocked ? <LockedComparison onLearnMorePress={onClose} /> : content(comparison))}
+    </SafeAreaScreen>
+  );
+};

@@ -1,0 +1,60 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { sendLoginLink } from '@/auth/signIn/magicLink';
+import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
+import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { useAppDispatch } from '@/core/store/hooks';
+import { EmailField } from './EmailField';
+import { useCleanStart } from './useCleanStart';
+import { useLinkFailure } from './useLinkFailure';
+
+interface SendLinkFormProps {
+  /** The button's text. */
+  children: string;
+  onSend: () => void;
+  onBusy: (isBusy: boolean) => void;
+}
+
+/** Has a sign-in link mailed to the address that is typed here. */
+export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) => {
+  const dispatch = useAppDispatch();
+  const failure = useLinkFailure();
+  useCleanStart(MAGIC_SIGNIN_FORM);
+
+  const form = useForm(MAGIC_SIGNIN_FORM, {
+    initialValues: { email: '' },
+    onSubmit: async ({ email = '' }) => {
+      onSend();
+      Keyboard.dismiss();
+      onBusy(true);
+      await dispatch(sendLoginLink(email));
+      onBusy(false);
+    },
+  });
+  const { isValid, isTouched, isSubmitting } = useFormStatus(form);
+
+  return (
+    <>
+      <EmailField
+        form={form}
+        showLeftImage
+        leftImageSrc="email_semi"
+        failure={failure}
+        onSubmitEditing={form.submit}
+      />
+      <View style={styles.send}>
+        {(isValid || !isTouched) && (
+          <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
+            {children}
+          </MainButton>
+        )}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  /** Keeps the button's place while a wrong address hides it. */
+  send: { minHeight: MAIN_BUTTON_HEIGHT, marginVertical: scaleModerate(12) },
+});

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, scaleModerate, Touchable } from 'ui-components';
+import { LayerGround } from 'ui-components/layers/LayerGround';
+import { useLayer } from 'ui-components/layers/useLayer';
+import { openScheduler } from '@/calendar/schedule/openScheduler';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { getSportIcon } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { goToTrainingPlanListScreen } from '@/training/trainingPlanScenes';
+
+const track = (action: string) => Analytics.trackEvent('Calendar Screen', action);
+
+interface ActivityProps {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+}
+
+const Activity = ({ icon, label, onPress }: ActivityProps) => (
+  <Touchable onPress={onPress} style={styles.activity}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{label.toUpperCase()}</BodyText>
+    <View style={[styles.round, styles.white]}>
+      <Icon name={icon} color={appColors.PRIMARY_HALVORN_BLACK} />
+    </View>
+  </Touchable>
+);
+
+const openPlans = () => {
+  track('Training Plan FAB Item Pressed');
+  goToTrainingPlanListScreen(() => router.popTo('sessionCards'));
+};
+
+/** The calendar's round button, which offers what can be planned. */
+export const AddActivityButton = () => {
+  const dispatch = useAppDispatch();
+  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const canTakePlan = useAppSelector(
+    ({ trainingPlans, userData }) =>
+      !trainingPlans.activeTrainingPlan && !isStrvSubAccount(userData.userType),
+  );
+  const [isOpen, setIsOpen] = useState(false);
+
+  const toggle = () => {
+    track(isOpen ? 'Add Activity FAB Closed' : 'Add Activity FAB Opened');
+    setIsOpen(!isOpen);
+  };
+  const layer = useLayer(isOpen, toggle);
+  const choose = (open: () => void) => () => {
+    toggle();
+    open();
+  };
+  const planSessions = () => {
+    if (canReachServer()) {
+      track('Add Session Fab Item Pressed');
+      dispatch(openScheduler('Calendar'));
+    }
+  };
+
+  return (
+    <View ref={layer} tabIndex={isOpen ? -1 : undefined} style={styles.layer}>
+      {isOpen && <LayerGround onPress={toggle} style={styles.ground} />}
+      <View style={styles.corner}>
+        {isOpen && (
+          <>
+            {canTakePlan && (
+              <Activity
+                icon="icon24PxDetails"
+                label={translate('calendarFab.training-plan')}
+                onPress={choose(openPlans)}
+              />
+            )}
+            <Activity
+              icon={getSportIcon(sportId)}
+              label={translate('calendarFab.session')}
+              onPress={choose(planSessions)}
+            />
+          </>
+        )}
+        <Touchable
+          onPress={toggle}
+          accessibilityLabel={translate('calendarScreen.add-sessions-only')}
+          accessibilityState={{ expanded: isOpen }}
+          testID="addActivityButton"
+          style={[styles.round, isOpen ? styles.white : styles.orange]}
+        >
+          <Icon
+            name={isOpen ? 'icon24PxCross' : 'icon24PxPlus'}
+            color={isOpen ? appColors.PRIMARY_HALVORN_BLACK : appColors.PRIMARY_HALVORN_WHITE}
+          />
+        </Touchable>
+      </View>
+    </View>
+  );
+};
+
+const SIZE = scaleModerate(56);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
+  ground: { backgroundColor: `${appColors.GREYS_GREY_1}e6` },
+  corner: { position: 'absolute', right: 16, bottom: 16, alignItems: 'flex-end', gap: scaleModerate(16) },
+  activity: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
+  round: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  white: { backgroundColor: appColors.PRIMARY_HALVORN_WHITE },
+  orange: { backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
+});

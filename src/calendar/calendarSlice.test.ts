@@ -1,0 +1,160 @@
+import { check } from '@/core/data/check';
+import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
+import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
+import {
+  ADD_DAY_CARDS_TO_CALENDAR,
+  ADD_SESSION_DAYS_TO_CALENDAR,
+  type CalendarState,
+  CHANGE_PLANNED_SESSION_TYPE,
+  calendarReducer,
+  emptyCalendar,
+  plannedSquads,
+  RESET_SESSION_DAYS,
+  SCHEDULE_SAVED,
+  SESSION_DELETE_SUCCESS,
+  SHOW_NEXT_MATCH_DAY,
+  TOGGLE_SESSION_DAY,
+} from './calendarSlice';
+import { dayCardsOf, NextMatchDays, PlannedSession } from './DayCards';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionDaysAnswer, SessionTypes } from './SessionDay';
+
+const { game, training, plannedGame, plannedTraining } = SessionTypes;
+const SQUAD = 415;
+const DAY = Date.UTC(2026, 4, 2);
+const dayStart = DAY / 1000;
+
+const read = <Result>(result: Result | undefined): Result => {
+  if (result === undefined) throw new Error('Refused');
+  return result;
+};
+
+const after = (...actions: Parameters<typeof calendarReducer>[1][]) =>
+  actions.reduce(calendarReducer, emptyCalendar);
+
+const sessionDays = (...days: unknown[]) =>
+  ADD_SESSION_DAYS_TO_CALENDAR([read(check(SessionDaysAnswer, { sessionDays: days }))]);
+
+const dayWith = (squadIdsWithTypes: string) => sessionDays({ dayStart, squadIdsWithTypes });
+
+const cards = (answer: object) => ADD_DAY_CARDS_TO_CALENDAR([read(check(dayCardsOf(DAY), answer))]);
+
+const toggle = (sessionType: PlannedType, squadId: number = PERSONAL_SQUAD_ID) =>
+  TOGGLE_SESSION_DAY({ dayStart: DAY, sessionType, squadId });
+
+const squadsOf = (calendar: CalendarState) => plannedSquads(calendar, DAY);
+
+test('a damaged day costs that day alone', () => {
+  const calendar = after(
+    sessionDays({ dayStart: 'x' }, null, { dayStart, squadIdsWithTypes: '-2:3,415:1,7,a:b' }),
+  );
+  expect(Object.keys(calendar.sessionDays)).toEqual([String(DAY)]);
+  expect(squadsOf(calendar)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [game] });
+});
+
+test.each([
+  ['an empty day', '', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [plannedGame] }],
+  ['a planned day, in either step', '-2:3,-2:2', [toggle(plannedTraining)], { [PERSONAL_SQUAD_ID]: [] }],
+  [
+    'a day twice',
+    '-2:3,415:2',
+    [toggle(plannedGame), toggle(plannedTraining)],
+    { [PERSONAL_SQUAD_ID]: [plannedTraining], [SQUAD]: [plannedTraining] },
+  ],
+  ['a day that was played', '-2:0', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [training] }],
+  ['a day that another squad has played', '7:1', [toggle(plannedGame, SQUAD)], { 7: [game] }],
+])('choosing %s', (_case, before, choices, expected) => {
+  expect(squadsOf(after(dayWith(before), ...choices))).toEqual(expected);
+});
+
+test('unsaved choices outlive an arriving month, and go with an undo or a save', () => {
+  const chosen = [dayWith('-2:3'), toggle(plannedGame), toggle(plannedTraining), dayWith('-2:3')];
+  expect(squadsOf(after(...chosen))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  expect(squadsOf(after(...chosen, RESET_SESSION_DAYS()))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame] });
+  expect(squadsOf(after(...chosen, SCHEDULE_SAVED(), RESET_SESSION_DAYS()))).toEqual({
+    [PERSONAL_SQUAD_ID]: [plannedTraining],
+  });
+});
+
+test('a changed type is an unsaved choice too', () => {
+  const session = read(check(PlannedSession, { plannedSessionId: 1, time: dayStart, sessionType: '1' }));
+  const changed = after(dayWith('-2:2,415:2'), CHANGE_PLANNED_SESSION_TYPE(session));
+  expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame], [SQUAD]: [plannedTraining] });
+  expect(squadsOf(calendarReducer(changed, RESET_SESSION_DAYS()))[PERSONAL_SQUAD_ID]).toEqual([
+    plannedTraining,
+  ]);
+});
+
+const card = (sessionId: number, hasBeenSetUp = 0) => ({
+  sessionId,
+  startTime: DAY + 1,
+  sessionType: 0,
+  title: 'Training',
+  hasBeenSetUp,
+});
+
+test('as many sessions without details as there are planned matches pass for matches, the last ones first', () => {
+  const planned = { time: dayStart, sessionType: '1' };
+  const { dayCards } = after(
+    cards({
+      cards: [card(1), card(2), card(3), card(4, 1), { title: 'damaged' }],
+      plannedSessions: [{ ...planned, plannedSessionId: 1 }],
+      squadSessions: [{ ...planned, plannedSessionId: 2 }],
+    }),
+  );
+  expect(dayCards[DAY]?.cards.map(({ sessionType, title }) => [sessionType, title])).toEqual([
+    [training, 'Training'],
+    [game, undefined],
+    [game, undefined],
+    [training, 'Training'],
+  ]);
+});
+
+test('a day keeps its mark until its last session is deleted', () => {
+  const deleted = (sessionId: number) => SESSION_DELETE_SUCCESS({ sessionId, startTime: DAY + 1 });
+  const one = after(dayWith('-2:0'), cards({ cards: [card(1), card(2)] }), deleted(1));
+  expect(one.dayCards[DAY]?.cards.map(({ sessionId }) => sessionId)).toEqual([2]);
+  expect(one.sessionDays[DAY]).toBeDefined();
+  expect(calendarReducer(one, deleted(2)).sessionDays).toEqual({});
+});
+
+const nextMatch = (...days: number[]) =>
+  SHOW_NEXT_MATCH_DAY(
+    read(
+      check(NextMatchDays, {
+        game: days.map((day) => ({ plannedSessionId: day, time: day, sessionType: '1' })),
+        training: [],
+      }),
+    ),
+  );
+
+test.each([
+  ['the earliest match', [nextMatch(5), nextMatch(3)], 3, [3000, 5000]],
+  ['the match that is held, when a later one comes', [nextMatch(3), nextMatch(5)], 3, [3000, 5000]],
+  ['it too when no match lies ahead', [nextMatch(3), nextMatch()], 3, [3000]],
+])('the next match is %s', (_case, answers, id, days) => {
+  const { nextPlannedMatch, nextPlannedMatchDays } = after(...answers);
+  expect([nextPlannedMatch?.plannedSessionId, nextPlannedMatchDays]).toEqual([id, days]);
+});
+
+test.each([
+  ['ten hours ahead of UTC', -600, Date.UTC(2026, 4, 1, 22), DAY],
+  ['eight hours behind UTC', 480, Date.UTC(2026, 4, 3, 2), DAY],
+])("a sync marks the user's own day, %s", (_case, offset, startedAt, day) => {
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
+  const snapshot: PodSnapshot = {
+    sessionNumber: 1,
+    estimatedNumMessages: 1,
+    snapshotBuffer: null,
+    startTime: msToPodTime(startedAt),
+  };
+  const syncing = after(SYNC_START([snapshot]), dayWith('-2:0'));
+  expect(syncing.sessionDays[day]).toMatchObject({
+    isSyncing: true,
+    squads: { [PERSONAL_SQUAD_ID]: [training] },
+  });
+  const done = calendarReducer(syncing, SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
+  expect(done.sessionDays[day]).toMatchObject({ isSyncing: false, isSyncComplete: true });
+  const failed = calendarReducer(syncing, { type: SYNC_FAILED.type, payload: {} });
+  expect(failed.sessionDays[day]?.isSyncing).toBe(false);
+  jest.restoreAllMocks();
+});

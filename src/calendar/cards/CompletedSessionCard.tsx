@@ -1,0 +1,177 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { IconButton } from 'ui-components/buttons/IconButton';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import type { DaySessionCard } from '@/calendar/DayCards';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
+import { getGameFormatName } from '@/core/reference/gameFormats';
+import { getSubPositionName } from '@/core/reference/positions';
+import { getSportIcon } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
+import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
+import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { removeSession } from '@/sessions/removeSession';
+import { InsightsMetricsView } from './InsightsMetricsView';
+
+interface CompletedSessionCardProps {
+  session: DaySessionCard;
+  /** The card goes on below a banner. */
+  proMatch: boolean;
+}
+
+const isGame = ({ sessionType }: DaySessionCard) => sessionType === SessionTypes.game;
+
+const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
+
+const remove =
+  ({ sessionId, startTime, isBenchmark }: DaySessionCard): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    track('Delete Session pressed');
+    if ((await dispatch(removeSession(sessionId, startTime))) && isBenchmark) {
+      dispatch(refreshBenchmarks());
+    }
+  };
+
+const explain = (session: DaySessionCard) => {
+  const kind = translate(isGame(session) ? 'common.Match' : 'common.Training').toLowerCase();
+  AppEventBus.emit(OPEN_INFO_MODAL, {
+    heading: translate('completedSessionCard.Your {{0}} summary explained', [kind]),
+    key: isGame(session) ? 'sc_match' : 'sc_training',
+    sectionIndex: 0,
+  });
+};
+
+/** Where the player played, and in what kind of match. */
+const usePlace = (session: DaySessionCard) =>
+  useAppSelector(({ position, profile, sessionSetup, userData }) => {
+    const place = getSubPositionName(position.subPositions, session.subPositionId);
+    if (profile.profileData?.isSoccer && !isStrvSubAccount(userData.userType)) {
+      const format = getGameFormatName(sessionSetup.gameFormats, session.gameFormatId);
+      return isGame(session) ? [place, format].filter(Boolean).join(' ') : '';
+    }
+    return place ? `${place} ${translate('common.Game')}` : '';
+  });
+
+const SessionSummary = ({ session }: { session: DaySessionCard }) => {
+  const place = usePlace(session);
+  const { sportID, duration = '', ourGoals = -1, theirGoals = -1, insightsData } = session;
+  const hasScore = isGame(session) && (ourGoals !== -1 || theirGoals !== -1);
+  return (
+    <>
+      <View style={styles.facts}>
+        <Icon name={getSportIcon(sportID)} />
+        {place !== '' && <BodyText numberOfLines={1}>{place}</BodyText>}
+        {isGame(session) && <BodyText style={styles.bar}>|</BodyText>}
+        <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>
+      </View>
+      {hasScore && (
+        <BodyText style={styles.score} accessibilityLabel="completedSessionCardScore">
+          {`${ourGoals} - ${theirGoals}`}
+        </BodyText>
+      )}
+      <InsightsMetricsView metrics={insightsData?.metrics} />
+      <MainButton
+        secondary
+        icon="icon24PxDetails"
+        onPress={() => router.open('sessionDetails', { sessionId: session.sessionId })}
+      >
+        {translate('common.Details')}
+      </MainButton>
+    </>
+  );
+};
+
+/** What was played and is set up. */
+export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCardProps) => {
+  const dispatch = useAppDispatch();
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const card = useRef<ShareableViewHandle>(null);
+  const { sessionId, title = '', isBenchmark, metrics = [] } = session;
+
+  const offerOptions = () => {
+    track('More Options Pressed');
+    showMoreOptions([
+      {
+        text: translate('common.Edit Session'),
+        onPress: () =>
+          canReachServer() &&
+          router.open('sessionSetup', { sessionId, isEditExisting: true, isCalendarFlow: true }),
+      },
+      {
+        text: translate('common.Share Session'),
+        onPress: () =>
+          card.current?.shareComponent('', '', false, translate('completedSessionCard.Session Card')),
+      },
+      {
+        text: translate('common.Delete session'),
+        style: 'destructive',
+        onPress: () => dispatch(remove(session)),
+      },
+    ]);
+  };
+
+  return (
+    <ShareableView ref={card}>
+      {isBenchmark ? (
+        <CalendarBenchmarkCard
+          title={title}
+          metrics={metrics}
+          onShowMoreOptionsPress={offerOptions}
+          buttonTitle={translate('latestSessionCard.Details')}
+          onShowDetailsPress={() => {
+            Analytics.trackEvent('Benchmark Card', 'Details Pressed');
+            goToBenchmarkDetailsScreen(sessionId);
+          }}
+          accessibilityLabel="completedSessionCard"
+        />
+      ) : (
+        <CardContainer
+          title={title}
+          headerNoOfLines={1}
+          proMatch={proMatch}
+          icon={
+            <View style={styles.icons}>
+              <IconButton
+                name="icon24PxHelp"
+                accessibilityLabel={translate('common.explained')}
+                onPress={() => explain(session)}
+              />
+              {!isDemo && <MoreOptionsButton onPress={offerOptions} />}
+            </View>
+          }
+          accessibilityLabel="completedSessionCard"
+        >
+          <SessionSummary session={session} />
+        </CardContainer>
+      )}
+    </ShareableView>
+  );
+};
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', gap: scaleModerate(12) },
+  facts: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
+  score: {
+    ...appTypography.MARK_PRO_STRONG,
+    lineHeight: scaleModerate(84),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleByWidth, scaleModerate } from 'ui-components';
+import type { InsightsMetric } from '@/calendar/DayCards';
+import { ArcMeter } from '@/common/charts/ArcMeter';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { getMetricFromKey } from '@/core/reference/metrics';
+import { getArcProps } from './arcProps';
+
+interface MetricArcProps {
+  metric: InsightsMetric;
+  isMain?: boolean;
+}
+
+const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
+  const { metricName = '', value = 0, unit } = metric;
+  const label = (
+    <BodyText style={styles.label} numberOfLines={1} accessibilityLabel={metricName}>
+      {getMetricFromKey(metricName)}
+    </BodyText>
+  );
+  return (
+    <View style={isMain ? styles.main : styles.other}>
+      {!isMain && label}
+      <ArcMeter
+        size={isMain ? MAIN_SIZE : OTHER_SIZE}
+        lineWidth={scaleByWidth(isMain ? 5 : 4)}
+        percentage={metric.targetPercentage}
+        useLargePoint={isMain}
+        {...getArcProps(metric.targetMinPercentage, metric.targetMaxPercentage)}
+      >
+        <View style={styles.texts}>
+          {isMain && label}
+          <BodyText
+            style={isMain ? styles.mainValue : styles.value}
+            accessibilityLabel={`${metricName}Value`}
+          >
+            {value}
+          </BodyText>
+          <BodyText style={styles.label}>{unit}</BodyText>
+        </View>
+      </ArcMeter>
+    </View>
+  );
+};
+
+/** How a session went, on a scale that shows what was wanted: its main metric, and the others below. */
+export const InsightsMetricsView = ({ metrics = [] }: { metrics?: readonly InsightsMetric[] }) => {
+  const [main = {}, ...others] = metrics.length > 0 ? metrics : [{}, {}, {}, {}];
+  return (
+    <View style={styles.insights}>
+      <MetricArc metric={main} isMain />
+      <View style={styles.others}>
+        {others.map((metric, index) => (
+          <MetricArc key={metric.metricName ?? index} metric={metric} />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const MAIN_SIZE = scaleModerate(170);
+const OTHER_SIZE = scaleModerate(75);
+
+const styles = StyleSheet.create({
+  insights: { marginTop: scaleModerate(12), marginBottom: scaleModerate(20) },
+  main: { alignItems: 'center' },
+  others: { flexDirection: 'row', justifyContent: 'center' },
+  other: { flex: 1, alignItems: 'center', gap: scaleModerate(4) },
+  texts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  label: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, textAlign: 'center' },
+  mainValue: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
+  value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+});

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import type { DaySessionCard } from '@/calendar/DayCards';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { removeSession } from '@/sessions/removeSession';
+
+const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
+
+/** What came off the pod and has no type and times yet. */
+export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard }) => {
+  const dispatch = useAppDispatch();
+  const { sessionId, startTime } = session;
+
+  const setUp = () => {
+    if (canReachServer()) {
+      router.open('sessionSetup', { sessionId, isCalendarFlow: true });
+    }
+  };
+  const remove = () => {
+    track('Delete Session pressed');
+    dispatch(removeSession(sessionId, startTime));
+  };
+  const offerOptions = () => {
+    track('More Options Pressed');
+    showMoreOptions([
+      { text: translate('common.Edit Session'), onPress: setUp },
+      { text: translate('common.Delete session'), style: 'destructive', onPress: remove },
+    ]);
+  };
+
+  return (
+    <CardContainer
+      title={translate('common.Uncategorized')}
+      icon={<MoreOptionsButton onPress={offerOptions} />}
+      accessibilityLabel="uncategorizedSessionCard"
+    >
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
+        {translate('uncategorizedSessionCard.Get more data insight')}
+      </BodyText>
+      <BodyText style={styles.text}>
+        {translate(
+          'uncategorizedSessionCard.Give us extra details to ensure more accurate performance insights and data',
+        )}
+      </BodyText>
+      <MainButton
+        primary
+        icon="icon24PxPlus"
+        onPress={() => {
+          track(events.goToSessionDetails);
+          setUp();
+        }}
+      >
+        {translate('common.Add details')}
+      </MainButton>
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({ text: { marginVertical: scaleModerate(16) } });

@@ -1,0 +1,28 @@
+import legacyColors from '@/common/styles/legacyColors';
+
+const { solidRed, solidOrange, solidGreen } = legacyColors;
+
+/** The arc's part of the full circle. */
+const START = 1 / 6;
+const LENGTH = 2 / 3;
+/** Over this part of the circle one colour blends into the next. */
+const BLEND = 0.03;
+
+const locationOf = (percentage: number) => START + (percentage / 100) * LENGTH;
+
+/** Green where the values are that were wanted, orange close to them, red elsewhere. */
+export const getArcProps = (minPercentage = 0, maxPercentage = 0) => {
+  const min = locationOf(minPercentage);
+  const max = locationOf(maxPercentage);
+  const middle = (START + min) / 2;
+  const colors = [solidRed, solidRed, solidOrange, solidOrange, solidGreen, solidGreen];
+  const locations = [START, middle - BLEND, middle, min - BLEND, min, max];
+  if (maxPercentage >= 100) {
+    return { colors, locations };
+  }
+  const orangeEnd = max + min - middle;
+  return {
+    colors: [...colors, solidOrange, solidOrange, solidRed, solidRed],
+    locations: [...locations, max + BLEND, orangeEnd, orangeEnd + BLEND, 1],
+  };
+};

@@ -1,0 +1,17 @@
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+
+/** Two weeks ahead a match is far enough away not to be counted down to. */
+const MOST_DAYS = 13;
+
+/** Days from a day until the next match: 0 on its day, nothing when there is none, or for a day that has passed. */
+export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
+  const from = timestampToDayStart(day);
+  if (from < timestampToDayStart(getLocalTime())) {
+    return undefined;
+  }
+  const days = matchDays
+    .map((match) => (timestampToDayStart(match) - from) / MILLIS_IN_DAY)
+    .filter((distance) => distance >= 0);
+  const next = Math.min(...days);
+  return next <= (unlimited ? Number.MAX_VALUE : MOST_DAYS) ? next : undefined;
+};

@@ -1,0 +1,61 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ImageBackground, StyleSheet } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import { calcDaysUntilMatch } from '@/calendar/cards/daysUntilMatch';
+import type { PlannedSession } from '@/calendar/DayCards';
+import { SessionTypes } from '@/calendar/SessionDay';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { renderModImage } from '@/common/styles/halvornOne/sportVisuals';
+import { useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+
+const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) => {
+  const kickOff = kickOffTime ?? time;
+  return (
+    <>
+      <BodyText style={styles.title} numberOfLines={1}>{`VS ${opponentName}`}</BodyText>
+      <BodyText>
+        {`${translate('plannedSessionCardImageSection.Kick Off').toUpperCase()} ${formatDateFromUnix(kickOff, 'HH:mm')}`}
+        <BodyText style={styles.bar}>{'  |  '}</BodyText>
+        {formatDateFromUnix(kickOff, 'dddd, MMMM DD').toUpperCase()}
+      </BodyText>
+    </>
+  );
+};
+
+/** What is ahead, over a picture of the player's sport. */
+export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
+  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
+  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const days = calcDaysUntilMatch(session.time, matchDays, true);
+  return (
+    <ImageBackground source={renderModImage(sportId)} resizeMode="cover" style={styles.picture}>
+      <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
+      {session.sessionType === SessionTypes.game ? (
+        <MatchLines {...session} />
+      ) : (
+        days !== undefined && (
+          <BodyText style={styles.title}>
+            {`${translate('plannedSessionCardImageSection.Match Day -')}${days}`}
+          </BodyText>
+        )
+      )}
+    </ImageBackground>
+  );
+};
+
+const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
+
+const styles = StyleSheet.create({
+  picture: {
+    minHeight: scaleByHeight(198),
+    justifyContent: 'flex-end',
+    padding: scaleModerate(16),
+    overflow: 'hidden',
+  },
+  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+  bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
+});

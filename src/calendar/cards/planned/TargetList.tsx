@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { Target } from '@/calendar/DayCards';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { getMetricDisplayNameLocalised, getMetricUnitHeading, MetricTypes } from '@/core/reference/metrics';
+import { translate, translateUnit } from '@/i18n/translate';
+
+const unitOf = ({ unit }: Target) => (unit ? translateUnit(unit) : translate('common.no')).toLowerCase();
+
+const MatchTarget = ({ target }: { target: Target }) => (
+  <View style={styles.column}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+      {getMetricDisplayNameLocalised(target.metricName)}
+    </BodyText>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{target.target}</BodyText>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{unitOf(target)}</BodyText>
+  </View>
+);
+
+const TrainingTarget = ({ target }: { target: Target }) => {
+  const name = getMetricUnitHeading(target.metricName);
+  const isTotal = target.metricName !== MetricTypes.TOP_SPEED.Key;
+  return (
+    <View style={styles.row}>
+      <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
+        {`${target.targetMinValue}-${target.targetMaxValue}`}
+      </BodyText>
+      <BodyText style={styles.unit}>{unitOf(target)}</BodyText>
+    </View>
+  );
+};
+
+interface TargetListProps {
+  targets: readonly Target[];
+  isMatch: boolean;
+}
+
+/** What the coaches want of the player next time. */
+export const TargetList = ({ targets, isMatch }: TargetListProps) => (
+  <View style={styles.targets}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+      {translate('common.Targets')}
+    </BodyText>
+    <View style={isMatch && styles.columns}>
+      {targets.map((target) =>
+        isMatch ? (
+          <MatchTarget key={target.metricName} target={target} />
+        ) : (
+          <TrainingTarget key={target.metricName} target={target} />
+        ),
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  targets: { padding: scaleModerate(16) },
+  columns: { flexDirection: 'row', marginTop: scaleModerate(12) },
+  column: { flex: 1, alignItems: 'center', gap: scaleModerate(2) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    paddingVertical: scaleModerate(10),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.GREYS_GREY_3,
+  },
+  name: { flex: 1 },
+  unit: { width: scaleModerate(40), marginLeft: scaleModerate(6) },
+});

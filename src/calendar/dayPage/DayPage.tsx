@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { NoSessionCard } from '@/calendar/cards/NoSessionCard';
+import { PlannedSessionCard } from '@/calendar/cards/planned/PlannedSessionCard';
+import { SessionCard } from '@/calendar/cards/SessionCard';
+import { SetupCalendarPromptCard } from '@/calendar/cards/SetupCalendarPromptCard';
+import type { DayCardBundle, DaySessionCard } from '@/calendar/DayCards';
+import { useToday } from '@/calendar/day/useToday';
+import { Loaded } from '@/common/loading/Loaded';
+import type { Load } from '@/common/loading/useLoad';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { useScrollToSession } from './useScrollToSession';
+
+interface DayPageProps {
+  /** The day's key. */
+  day: number;
+  load: Load;
+  /** The session to scroll to, if it lies on this day. */
+  selectedSessionId: number | undefined;
+}
+
+/** One day of the calendar: what was played, else what is planned. */
+export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
+  const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
+  return (
+    <Loaded load={load} hasContent={bundle !== undefined}>
+      {() => bundle && <DayList day={day} bundle={bundle} selectedSessionId={selectedSessionId} />}
+    </Loaded>
+  );
+};
+
+const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, action);
+
+type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
+
+const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
+  const today = useToday();
+  const { height: demoHeight } = useDemoBand();
+  const { list, placeOf } = useScrollToSession(selectedSessionId);
+  const { cards, plannedSessions } = bundle;
+  const isEmpty = Object.values(bundle).every(({ length }) => length === 0);
+
+  return (
+    <ScrollView
+      ref={list}
+      contentContainerStyle={[styles.list, { paddingBottom: ROOM_FOR_BUTTON + demoHeight }]}
+      onScrollBeginDrag={() => track(events.calendarScrollStart)}
+      onScrollEndDrag={() => track(events.calendarScrollEnd)}
+      testID="dayCardsScroll"
+    >
+      {cards.map((session, index) => (
+        <Item key={session.sessionId} isFirst={index === 0} onLayout={placeOf(session.sessionId)}>
+          <SessionCard session={session} />
+          {index === 0 && <PlanPrompt session={session} />}
+        </Item>
+      ))}
+      {cards.length === 0 &&
+        plannedSessions.map((session, index) => (
+          <Item key={session.plannedSessionId} isFirst={index === 0}>
+            <PlannedSessionCard session={session} />
+          </Item>
+        ))}
+      {isEmpty && day >= today && <NoSessionCard day={day} />}
+    </ScrollView>
+  );
+};
+
+/** After the latest session, for who has nothing ahead of him. */
+const PlanPrompt = ({ session: { sessionId, hasBeenSetUp } }: { session: DaySessionCard }) => {
+  const isLatest = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId === sessionId);
+  const isCoached = useAppSelector(
+    ({ profile, userData }) =>
+      profile.profileData?.isSoccer && (userData.isKinetagUser || isStrvSubAccount(userData.userType)),
+  );
+  const hasPlan = useAppSelector(({ calendar }) =>
+    [...calendar.nextPlannedMatchDays, ...calendar.nextPlannedTrainingDays].some(
+      (time) => time >= (calendar.selectedDayKey ?? 0),
+    ),
+  );
+  return hasBeenSetUp && isLatest && isCoached && !hasPlan && <SetupCalendarPromptCard />;
+};
+
+interface ItemProps {
+  isFirst: boolean;
+  onLayout?: ReturnType<ReturnType<typeof useScrollToSession>['placeOf']>;
+  children: ReactNode;
+}
+
+const Item = ({ isFirst, onLayout, children }: ItemProps) => (
+  <View onLayout={onLayout}>
+    {!isFirst && <View style={styles.separator} />}
+    {children}
+  </View>
+);
+
+/** So that the last card can be scrolled clear of the button over the list. */
+const ROOM_FOR_BUTTON = scaleModerate(96);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingTop: scaleModerate(16) },
+  separator: {
+    alignSelf: 'center',
+    width: '90%',
+    height: 1.5,
+    marginTop: scaleModerate(13),
+    marginBottom: scaleModerate(25),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}4d`,
+  },
+});

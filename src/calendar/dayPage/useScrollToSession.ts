@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { RESET_CALENDAR_SELECT_SESSION } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+
+/** Brings the card of one session into view, once, as soon as it is known where it lies. */
+export const useScrollToSession = (selectedSessionId: number | undefined) => {
+  const list = useRef<ScrollView>(null);
+  const places = useRef(new Map<number, number>());
+  const hasScrolled = useRef(false);
+
+  const scroll = () => {
+    const place = selectedSessionId === undefined ? undefined : places.current.get(selectedSessionId);
+    if (place !== undefined && !hasScrolled.current) {
+      hasScrolled.current = true;
+      list.current?.scrollTo({ y: place });
+    }
+  };
+
+  useEffect(scroll);
+  useAppEvent(RESET_CALENDAR_SELECT_SESSION, () => {
+    hasScrolled.current = false;
+    scroll();
+  });
+
+  return {
+    list,
+    placeOf: (sessionId: number) => (event: LayoutChangeEvent) => {
+      places.current.set(sessionId, event.nativeEvent.layout.y);
+      scroll();
+    },
+  };
+};

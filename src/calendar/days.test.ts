@@ -1,0 +1,83 @@
+import { createAppStore } from '@/app/createAppStore';
+import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
+import { changeCurrentSession } from '@/core/session/session';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { player } from '../../local-server/data/accounts';
+import { planOf } from '../../local-server/season/Plan';
+import { startObservedServer } from '../../local-server/startObservedServer';
+import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
+import { loadCardsForDay, markDayAsSelected } from './days';
+import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionDay';
+import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
+
+const { playerId } = player;
+const { plannedTraining } = SessionTypes;
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: ReturnType<typeof createAppStore>;
+let today: number;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId }));
+  today = timestampToDayStart(getLocalTime());
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const calendar = () => store.getState().calendar;
+
+test('days that load together change the calendar once, the selected one at once', async () => {
+  store.dispatch(markDayAsSelected(today));
+  let changes = 0;
+  let { dayCards } = calendar();
+  store.subscribe(() => {
+    changes += dayCards === calendar().dayCards ? 0 : 1;
+    ({ dayCards } = calendar());
+  });
+  const days = [-1, 0, 1, 2].map((offset) => today + offset * MILLIS_IN_DAY);
+  const loads = days.map((day) => store.dispatch(loadCardsForDay(playerId, day)));
+  await loads[1];
+  expect(Object.keys(calendar().dayCards)).toEqual([String(today)]);
+  expect(await Promise.all(loads)).toEqual([true, true, true, true]);
+  expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
+  expect(changes).toBe(2);
+});
+
+test('what one player asked for never reaches the next', async () => {
+  const load = store.dispatch(loadCardsForDay(playerId, today));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(server.askedFor(DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 }))).toHaveLength(1);
+  changeCurrentSession('9:someone-else');
+  await load;
+  expect(calendar().dayCards).toEqual({});
+});
+
+test('a plan is kept until the server has it, and days that were never loaded keep theirs', async () => {
+  const planned = () => planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
+  const before = planned();
+  const farDay = today + 60 * MILLIS_IN_DAY;
+  const save = () => store.dispatch(savePlannedSessionDays(playerId));
+  const squads = () => plannedSquads(calendar(), farDay);
+  store.dispatch(
+    TOGGLE_SESSION_DAY({ dayStart: farDay, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
+  );
+
+  const span = { startTimestamp: today / 1000, endTimestamp: farDay / 1000 };
+  server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), 500);
+  expect(await save()).toBe(false);
+  expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  expect(planned()).toEqual(before);
+
+  expect(await save()).toBe(true);
+  expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), farDay]);
+  expect(calendar().unsavedPlans).toEqual({});
+  expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  expect(calendar().dayCards[farDay]?.plannedSessions).toHaveLength(1);
+});

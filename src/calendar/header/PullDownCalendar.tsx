@@ -1,0 +1,90 @@
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { Animated, StyleSheet, type View } from 'react-native';
+import appColors from '@/common/styles/appColors';
+import { pullSurfaceStyle } from '@/platform/controls/dragging';
+import { setInert } from '@/platform/controls/paging';
+import type { usePullDown } from './usePullDown';
+
+interface PullDownCalendarProps {
+  pullDown: ReturnType<typeof usePullDown>;
+  /** Of the header with the week, and with the month. */
+  closedHeight: number;
+  openHeight: number;
+  week: ReactNode;
+  month: ReactNode;
+  /** What lies below the header, and makes way for it. */
+  children: ReactNode;
+}
+
+/** The week has faded when a quarter of the way is done, and the month comes after it. */
+const HANDOVER = 0.25;
+
+/** A header that shows the week, and the month when it is pulled down. */
+export const PullDownCalendar = ({
+  pullDown: { openness, isOpen, handlers },
+  closedHeight,
+  openHeight,
+  week,
+  month,
+  children,
+}: PullDownCalendarProps) => {
+  const travel = openHeight - closedHeight;
+  // Moved, not made higher: nothing has to be laid out anew under the finger.
+  const pulled = (from: number) => ({
+    transform: [
+      { translateY: openness.interpolate({ inputRange: [0, 1], outputRange: [from, from + travel] }) },
+    ],
+  });
+  const opacity = (inputRange: number[], outputRange: number[]) =>
+    openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+
+  return (
+    <>
+      <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
+        {children}
+      </Layer>
+      <Animated.View {...handlers} style={[styles.header, { height: openHeight }, pulled(-travel)]}>
+        <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([HANDOVER, 1], [0, 1]) }]}>
+          {month}
+        </Layer>
+        <Layer
+          isShown={!isOpen}
+          style={[styles.week, { height: closedHeight, opacity: opacity([0, HANDOVER], [1, 0]) }]}
+        >
+          {week}
+        </Layer>
+      </Animated.View>
+    </>
+  );
+};
+
+interface LayerProps {
+  isShown: boolean;
+  style: ComponentProps<typeof Animated.View>['style'];
+  children: ReactNode;
+}
+
+/** Out of reach while it is not shown. */
+const Layer = ({ isShown, style, children }: LayerProps) => {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
+  return (
+    <Animated.View ref={view} aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={style}>
+      {children}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    ...pullSurfaceStyle,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
+    borderBottomWidth: 1,
+    borderColor: appColors.GREYS_GREY_1,
+  },
+  month: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  week: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'flex-end' },
+});

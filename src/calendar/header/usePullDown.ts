@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
+import { isWeb } from '@/platform/device/os';
+import { endOfPull } from './pullDown';
+
+interface PullDownOptions {
+  /** Points between closed and open. */
+  travel: number;
+  onChange: (isOpen: boolean) => void;
+}
+
+/** A tap trembles, and a swipe to the side is never quite level. */
+const THRESHOLD = 30;
+
+/** A panel that a finger pulls down and pushes up, and that its owner opens and closes. */
+export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
+  /** From 0, closed, to 1, open. */
+  const [openness] = useState(() => new Animated.Value(0));
+  const [isOpen, setIsOpen] = useState(false);
+  const pull = useRef({ start: 0, openness: 0, direction: 0, movedAt: 0 });
+
+  const change = (next: boolean) => {
+    if (next !== isOpen) {
+      setIsOpen(next);
+      onChange(next);
+    }
+  };
+
+  const moveTo = (end: 0 | 1) => {
+    pull.current = { start: end, openness: end, direction: 0, movedAt: 0 };
+    change(end === 1);
+    Animated.spring(openness, {
+      toValue: end,
+      overshootClamping: true,
+      useNativeDriver: !isWeb(),
+    }).start();
+  };
+
+  const handlers = useVerticalDrag({
+    threshold: THRESHOLD,
+    onMove: (distance) => {
+      const { start, openness: before, direction } = pull.current;
+      const now = Math.min(1, Math.max(0, start + distance / travel));
+      pull.current = {
+        start,
+        openness: now,
+        direction: Math.sign(now - before) || direction,
+        movedAt: Date.now(),
+      };
+      openness.setValue(now);
+      change(false);
+    },
+    onEnd: () => moveTo(endOfPull({ ...pull.current, restedMs: Date.now() - pull.current.movedAt })),
+  });
+
+  return { openness, isOpen, handlers, open: () => moveTo(1), close: () => moveTo(0) };
+};

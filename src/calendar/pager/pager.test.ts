@@ -1,0 +1,59 @@
+import { calendarFormats } from './calendarFormats';
+import { PageLoads } from './PageLoads';
+import { binarySearch, findClosestIndex, indexOfDateInArrayIgnoreTime } from './searches';
+
+const { day, week, month } = calendarFormats;
+
+test.each([
+  ['a Sunday night', week, Date.UTC(2026, 4, 3, 23, 59), Date.UTC(2026, 3, 27)],
+  ['a Monday', week, Date.UTC(2026, 4, 4), Date.UTC(2026, 4, 4)],
+  ['a moment of a day', day, Date.UTC(2026, 4, 3, 23, 59), Date.UTC(2026, 4, 3)],
+  ['a month that begins on a Monday', month, Date.UTC(2026, 5, 30), Date.UTC(2026, 5, 1)],
+  ['a month that begins on a Sunday', month, Date.UTC(2026, 1, 28), Date.UTC(2026, 0, 26)],
+  ['a December', month, Date.UTC(2026, 11, 31), Date.UTC(2026, 10, 30)],
+])('the page of %s begins where it should', (_case, { pageOf, startOf }, moment, start) => {
+  expect(startOf(pageOf(moment))).toBe(start);
+});
+
+test('after February comes March, though February begins on a page of January', () => {
+  const february = month.pageOf(Date.UTC(2026, 1, 1));
+  expect(month.startOf(february + 1)).toBe(Date.UTC(2026, 1, 23));
+  expect(month.pageOf(Date.UTC(2027, 0, 1)) - month.pageOf(Date.UTC(2026, 11, 1))).toBe(1);
+});
+
+test('pages load once, with their neighbours, and again only when they failed and are shown', async () => {
+  const asked: number[] = [];
+  let isOnline = false;
+  const loads = new PageLoads(10, 1, async (page) => {
+    asked.push(page);
+    return isOnline;
+  });
+  loads.show(10);
+  await Promise.resolve();
+  expect(asked.splice(0)).toEqual([10, 11, 9]);
+  await new Promise(process.nextTick);
+  expect(loads.statusOf(11)).toBe('failed');
+
+  isOnline = true;
+  loads.show(11);
+  expect(asked.splice(0)).toEqual([11, 12]);
+  await new Promise(process.nextTick);
+  expect([9, 11].map((page) => loads.statusOf(page))).toEqual(['failed', 'arrived']);
+  loads.tryAgain();
+  expect(asked).toEqual([]);
+  loads.reload();
+  expect(asked).toEqual([11, 12, 10]);
+});
+
+test('searches a sorted list', () => {
+  const list = [1, 5, 5].map((at) => ({ at }));
+  expect([5, 7, 0, 3].map((value) => findClosestIndex(value, list, 'at'))).toEqual([
+    ['exact', 1],
+    ['closest', 3],
+    ['closest', -1],
+    ['closest', 0],
+  ]);
+  expect([1, 5, 4].map((value) => binarySearch(value, list, 'at'))).toEqual([0, 1, -1]);
+  const days = [new Date(2026, 4, 2, 23), new Date(2026, 4, 3, 1)];
+  expect(indexOfDateInArrayIgnoreTime(days, new Date(2026, 4, 3, 22))).toBe(1);
+});

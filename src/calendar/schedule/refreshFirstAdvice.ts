@@ -1,0 +1,11 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getTrevaniEditorials } from '@/home/editorials';
+import { getTimeZone } from '@/platform/device/timeZone';
+
+/** The coaching messages for who is new to the app depend on what he has planned. */
+export const refreshFirstAdvice = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { isFTU, userId } = getState().userData;
+  if (isFTU && userId !== null) {
+    await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
+  }
+};

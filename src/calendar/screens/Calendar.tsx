@@ -1,0 +1,119 @@
+import { useDeferredValue, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
+import { CALENDAR_CLOSE, SCHEDULE_COMPLETE, SESSION_SETUP } from '@/calendar/calendarEvents';
+import type { CalendarProps } from '@/calendar/calendarScene';
+import { DayPage } from '@/calendar/dayPage/DayPage';
+import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { PullDownCalendar } from '@/calendar/header/PullDownCalendar';
+import { usePullDown } from '@/calendar/header/usePullDown';
+import { MONTH_GRID_HEIGHT, MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
+import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
+import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { WEEK_STRIP_HEIGHT, WeekDaySelector } from '@/calendar/week/WeekDaySelector';
+import Analytics from '@/core/analytics/Analytics';
+import { CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getLocalTime } from '@/core/time/time';
+import { useNextMatchDays } from './useNextMatchDays';
+
+const report = (action: string) => Analytics.trackEvent('CalendarScreen', action);
+
+/** The selected day's cards below its week, which can be pulled down to show its month. */
+export const Calendar = ({
+  playerId,
+  selectedDay,
+  selectedSessionId,
+}: CalendarProps & { playerId: number }) => {
+  const dispatch = useAppDispatch();
+  const top = useHeaderTop(0, 0);
+  const initialDate = useAppSelector(({ calendar }) => calendar.initialDate);
+  const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
+  const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
+  // Hidden at first, so that the day need not wait for it.
+  const isMonthDrawn = useDeferredValue(true, false);
+  const { days, weeks, months, followWeek, showMonthOfWeek } = usePagersInStep();
+  useNextMatchDays(playerId);
+
+  const pullDown = usePullDown({
+    travel: MONTH_GRID_HEIGHT - WEEK_STRIP_HEIGHT,
+    onChange: (isOpen) => {
+      report(isOpen ? 'Opened Calendar' : 'Closed Calendar');
+      if (!isOpen) {
+        showMonthOfWeek();
+      }
+    },
+  });
+
+  const selectDay = (day: number) => {
+    report('Selected Day');
+    dispatch(markDayAsSelected(day));
+  };
+  const selectWeekDay = (day: number) => {
+    report('Selected Week Day');
+    selectDay(day);
+  };
+  const selectMonthDay = (day: number) => {
+    report('Selected Month Day');
+    pullDown.close();
+    selectDay(day);
+  };
+  const showToday = (today: number) => {
+    pullDown.close();
+    selectDay(today);
+  };
+
+  useEffect(() => {
+    dispatch(markDayAsSelected(selectedDay ?? first));
+  }, [dispatch, selectedDay, first]);
+  useAppEvent(SESSION_SETUP, (day) => {
+    if (typeof day === 'number') {
+      selectDay(day);
+    }
+  });
+  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? first));
+  useAppEvent(CALENDAR_CLOSE, pullDown.close);
+  useAppEvent(SCHEDULE_COMPLETE, pullDown.close);
+
+  return (
+    <PullDownCalendar
+      pullDown={pullDown}
+      closedHeight={top + WEEK_STRIP_HEIGHT}
+      openHeight={top + MONTH_GRID_HEIGHT}
+      week={
+        <WeekDaySelector
+          ref={weeks}
+          initialDate={first}
+          onSelectDay={selectWeekDay}
+          pageChanged={followWeek}
+          onMonthPress={pullDown.open}
+        />
+      }
+      month={
+        isMonthDrawn && (
+          <MonthlyCalendar
+            ref={months}
+            initialDate={first}
+            onSelectDay={selectMonthDay}
+            onTodayPress={showToday}
+          />
+        )
+      }
+    >
+      <LazyCalendar
+        ref={days}
+        calendarFormat="day"
+        directionPreloadAmount={3}
+        initialDate={first}
+        loadPage={loadCardsForDay}
+        renderPage={(day, load) => <DayPage day={day} load={load} selectedSessionId={selectedSessionId} />}
+        pageChanged={selectDay}
+        style={styles.days}
+        testID="dayCardsView"
+      />
+    </PullDownCalendar>
+  );
+};
+
+const styles = StyleSheet.create({ days: { flex: 1 } });

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppEventBus } from './AppEventBus';
+
+/** Listens to a signal for as long as the component is mounted. */
+export const useAppEvent = <Id extends string>(
+  id: Id,
+  callback: Parameters<typeof AppEventBus.listen<Id>>[1],
+) => {
+  const hear = useEffectEvent(callback);
+  useEffect(() => {
+    const record = AppEventBus.listen(id, (parameters) => hear(parameters));
+    return () => AppEventBus.removeListener(id, record);
+  }, [id]);
+};

@@ -1,0 +1,71 @@
+import type { RootState } from '@/app/rootReducer';
+import type { SceneKey } from '@/app/sceneTree';
+import { english } from '@/core/config/AppConfig';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, type ListenerRecord } from '@/core/events/AppEventBus';
+import { logError } from '@/core/log';
+import { appStore } from '@/core/store/appStore';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { router } from './router';
+
+/** Where a link or a push leads, and whom it is not for. */
+export interface Destination {
+  scene: SceneKey;
+  /** What the scene is opened with. */
+  props?: object;
+  preventSubAccount?: true;
+  preventNonSoccer?: true;
+  preventNonEnglish?: true;
+  onSuccess?: () => void;
+}
+
+const mayOpen = (destination: Destination, { userData, profile }: RootState) =>
+  Boolean(userData.userId) &&
+  !(destination.preventSubAccount && isStrvSubAccount(userData.userType)) &&
+  !(destination.preventNonSoccer && !profile.profileData?.isSoccer) &&
+  !(destination.preventNonEnglish && userData.language !== english);
+
+const openScene = ({ scene, props, onSuccess }: Destination) => {
+  try {
+    router.closeLayers();
+    router.popTo('homeScreen');
+    // What comes from outside is checked by the screen that takes it.
+    (router.open as (key: string, props?: object) => void)(scene, props);
+    onSuccess?.();
+  } catch (error) {
+    logError(error);
+  }
+};
+
+/** Only the profile says whether somebody plays soccer, and it may come later than the home screen. */
+const awaitsProfile = ({ preventNonSoccer }: Destination, { userData, profile }: RootState) =>
+  preventNonSoccer === true && Boolean(userData.userId) && !profile.profileData;
+
+const openIfAllowed = (destination: Destination) => {
+  if (awaitsProfile(destination, appStore.getState())) {
+    const stop = appStore.subscribe(() => {
+      if (!awaitsProfile(destination, appStore.getState())) {
+        stop();
+        openIfAllowed(destination);
+      }
+    });
+  } else if (mayOpen(destination, appStore.getState())) {
+    openScene(destination);
+  }
+};
+
+/** Opens a scene over the home screen, once that has been there, for whoever is then signed in. */
+export const routeToScreenIfLoggedIn = (destination: Destination) => {
+  let isDone = false;
+  let record: ListenerRecord | undefined;
+  const run = () => {
+    if (!isDone) {
+      isDone = true;
+      AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
+      openIfAllowed(destination);
+    }
+  };
+  record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, run, true);
+  if (isDone) {
+    AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
+  }
+};

@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { useLayer } from 'ui-components/layers/useLayer';
+import { logoutUser } from '@/auth/session/sessionEnd';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appTypography from '@/common/styles/appTypography';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+
+/** The account is as good as gone: the only way on is out. */
+const stayOpen = () => {};
+
+/** Confirms the deletion of the account, and signs out. */
+export const DeleteAccountConfirmationModal = () => {
+  const dispatch = useAppDispatch();
+  const layer = useLayer(true, stayOpen);
+
+  const leave = () => dispatch(logoutUser());
+  const finish = () => {
+    MixpanelInstance.track('DeleteAccountConfirmationModal: Done Pressed');
+    leave();
+  };
+
+  return (
+    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+      <SafeAreaScreen accessibilityLabel="deleteAccountConfirmation">
+        <ScreenHeader
+          lightTheme
+          headerText={translate('accountDelete.delete-confirmation').toUpperCase()}
+          leftIcon="icon24PxCross"
+          leftIconFunc={leave}
+        />
+        <ScrollView contentContainerStyle={styles.content}>
+          <Icon name="trash" size={scaleModerate(72)} style={styles.bin} />
+          <BodyText style={styles.heading}>{translate('accountDelete.modal-message-confirm')}</BodyText>
+          <BodyText>{translate('accountDelete.modal-days-info')}</BodyText>
+          <BodyText style={styles.heading}>{translate('accountDelete.next-steps')}</BodyText>
+          <BodyText>{translate('accountDelete.no-more-steps')}</BodyText>
+        </ScrollView>
+        <View style={styles.foot}>
+          <MainButton primary accessibilityLabel="deleteAccountConfirmationDoneButton" onPress={finish}>
+            {translate('common.Done')}
+          </MainButton>
+        </View>
+      </SafeAreaScreen>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  content: { gap: scaleModerate(16), padding: scaleModerate(24) },
+  bin: { alignSelf: 'center', marginVertical: scaleModerate(24) },
+  heading: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  foot: { padding: scaleModerate(24) },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import MultilineTextField from '@/common/fields/MultilineTextField';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+
+interface LimitedTextFieldProps {
+  name: string;
+  caption?: string;
+  value: string;
+  onChange: (value: string) => void;
+  placeholder?: string;
+  /** Characters. More can be typed where the field is not `isClosed` at the limit, and then show in red. */
+  limit?: number;
+  isClosed?: boolean;
+  /** In place of the count while nothing is typed. */
+  emptyCount?: string;
+}
+
+const doNothing = () => {};
+
+/** A box for a few sentences that counts along. */
+export const LimitedTextField = ({
+  name,
+  caption,
+  value,
+  onChange,
+  placeholder,
+  limit,
+  isClosed,
+  emptyCount,
+}: LimitedTextFieldProps) => {
+  const count = emptyCount && value === '' ? emptyCount : `${value.length}/${limit}`;
+  return (
+    <View>
+      <View style={styles.head}>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
+          {caption?.toUpperCase()}
+        </BodyText>
+        {limit !== undefined && (
+          <BodyText style={[styles.count, value.length > limit && styles.tooLong]}>{count}</BodyText>
+        )}
+      </View>
+      <MultilineTextField
+        input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
+        placeholder={placeholder}
+        maxLength={isClosed ? limit : undefined}
+        accessibilityLabel={caption || placeholder}
+        textInputStyle={styles.field}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: scaleModerate(8) },
+  count: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
+  tooLong: { color: appColors.SEMANTIC_ALERT_RED_LIGHT },
+  field: {
+    paddingVertical: scaleModerate(12),
+    paddingHorizontal: scaleModerate(12),
+    borderRadius: 4,
+    textAlignVertical: 'top',
+  },
+});

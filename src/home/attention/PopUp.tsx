@@ -1,0 +1,93 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import { FadeHideView } from 'ui-components/layers/FadeHideView';
+import { LayerGround } from 'ui-components/layers/LayerGround';
+import { useLayer } from 'ui-components/layers/useLayer';
+import PagedCarousel, { type PagedCarouselHandle } from '@/common/paging/PagedCarousel';
+import appColors from '@/common/styles/appColors';
+import { useInsets } from '@/platform/screen/insets';
+
+interface PopUpProps<Item> {
+  /** One card each. */
+  items: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** The back button does what "no" does on the card in view. */
+  onBack: (item: Item, index: number) => void;
+  /** Turns the pages for its owner. */
+  pages?: Ref<PagedCarouselHandle>;
+  canSwipe?: boolean;
+  onSettle?: (index: number) => void;
+  accessibilityLabel: string;
+}
+
+/** Cards over the whole app, one beside the other, that stay until the user has answered. */
+export const PopUp = <Item,>({
+  items,
+  renderItem,
+  onBack,
+  pages,
+  canSwipe,
+  onSettle,
+  accessibilityLabel,
+}: PopUpProps<Item>) => {
+  const [settled, setSettled] = useState(0);
+  const { top, bottom } = useInsets();
+  const index = Math.min(settled, items.length - 1);
+  const shown = items[index];
+  const layer = useLayer(true, () => shown && onBack(shown, index));
+
+  const page = (item: Item, place: number) => (
+    <View style={styles.page}>
+      <View style={styles.card}>{renderItem(item, place)}</View>
+    </View>
+  );
+
+  return (
+    <FadeHideView isVisible style={StyleSheet.absoluteFill}>
+      <View
+        ref={layer}
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+        accessibilityLabel={accessibilityLabel}
+        testID={accessibilityLabel}
+        style={styles.layer}
+      >
+        <LayerGround style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
+          {items.length > 1 ? (
+            <PagedCarousel
+              ref={pages}
+              data={items}
+              renderItem={({ item, index: place }) => page(item, place)}
+              paginateBelow
+              pagerTappableDots={false}
+              enableScrolling={canSwipe}
+              inactiveSlideOpacity={0.6}
+              onSnapToItem={(next) => {
+                setSettled(next);
+                onSettle?.(next);
+              }}
+            />
+          ) : (
+            shown && page(shown, index)
+          )}
+        </LayerGround>
+      </View>
+    </FadeHideView>
+  );
+};
+
+const MARGIN = scaleByHeight(20);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, outlineWidth: 0 },
+  ground: { backgroundColor: '#000000cc' },
+  page: { flex: 1, justifyContent: 'center', paddingHorizontal: scaleModerate(17) },
+  card: {
+    maxHeight: '100%',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: appColors.GREYS_GREY_1,
+  },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import { MainButton } from '@/common/buttons/MainButton';
+
+interface PopUpButtonsProps {
+  /** Without it there is nothing to agree to. */
+  confirm?: string;
+  onConfirm?: () => void;
+  isConfirmDisabled?: boolean;
+  dismiss: string;
+  onDismiss: () => void;
+}
+
+/** The user's two answers, at the foot of a pop-up's card. */
+export const PopUpButtons = ({
+  confirm,
+  onConfirm,
+  isConfirmDisabled,
+  dismiss,
+  onDismiss,
+}: PopUpButtonsProps) => (
+  <View style={styles.foot}>
+    {confirm && (
+      <MainButton primary disabled={isConfirmDisabled} onPress={onConfirm}>
+        {confirm}
+      </MainButton>
+    )}
+    <ActionButton whiteTextOnlyButton buttonStyle={styles.dismiss} onPress={onDismiss}>
+      {dismiss.toUpperCase()}
+    </ActionButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  foot: { paddingHorizontal: scaleModerate(20), paddingTop: scaleModerate(16) },
+  dismiss: { height: scaleModerate(52), justifyContent: 'center' },
+});

@@ -1,0 +1,25 @@
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { PushNotificationService } from '@/home/notifications/PushNotificationService';
+import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
+import { ATTENTION_ANSWERED, type Attention } from './attentionSlice';
+import { askForRating, showStoreSheet } from './rating/ratingQuestion';
+
+/** What the phone asks in a dialog of its own, each until the user has answered. */
+const dialogs = {
+  locationPermission: () => requestLocationPermission,
+  pushPermission: () => PushNotificationService.requestPermission,
+  rating: askForRating,
+  storeSheet: showStoreSheet,
+} satisfies Partial<Record<Attention['kind'], () => AppThunk<Promise<unknown>>>>;
+
+export type DialogKind = keyof typeof dialogs;
+
+/** A dialog that fails holds up nobody who waits behind it. */
+export const askInDialog =
+  (kind: DialogKind): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const ask: AppThunk<Promise<unknown>> = dialogs[kind]();
+    await dispatch(ask).catch(logError);
+    dispatch(ATTENTION_ANSWERED(kind));
+  };

@@ -1,0 +1,71 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
+import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
+import type { AppNewsItem } from './news/AppNewsItem';
+import type { SurveyQuestion } from './survey/SurveyQuestion';
+
+/** Something that the user is asked or told over whatever he is doing. */
+export type Attention =
+  | {
+      kind:
+        | 'accountDeleted'
+        | 'locationPermission'
+        | 'pushPermission'
+        | 'rating'
+        | 'storeSheet'
+        | 'sportChoice';
+    }
+  | { kind: 'survey'; questions: readonly SurveyQuestion[] }
+  | { kind: 'news' | 'featureRating' | 'review'; items: readonly AppNewsItem[] };
+
+export type AttentionKind = Attention['kind'];
+
+/** Who waits goes in this order. */
+const ORDER: readonly AttentionKind[] = [
+  'accountDeleted',
+  'locationPermission',
+  'pushPermission',
+  'rating',
+  'storeSheet',
+  'sportChoice',
+  'survey',
+  'news',
+  'review',
+  'featureRating',
+];
+
+const placeOf = ({ kind }: Attention) => ORDER.indexOf(kind);
+
+export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
+export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
+
+export interface AttentionState {
+  /** The first one has the user's attention; the next waits for his answer. */
+  queue: readonly Attention[];
+}
+
+const initialState: AttentionState = { queue: [] };
+
+const without = ({ queue }: AttentionState, kind: AttentionKind): AttentionState => ({
+  queue: queue.filter((other) => other.kind !== kind),
+});
+
+export const attentionReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(ATTENTION_WANTED, (state, { payload }) => {
+      const [shown, ...waiting] = state.queue;
+      if (!shown) {
+        return { queue: [payload] };
+      }
+      // What is shown stays as it is under the user's thumb.
+      if (shown.kind === payload.kind) {
+        return state;
+      }
+      const others = waiting.filter(({ kind }) => kind !== payload.kind);
+      return { queue: [shown, ...[...others, payload].sort((a, b) => placeOf(a) - placeOf(b))] };
+    })
+    .addCase(ATTENTION_ANSWERED, (state, { payload }) => without(state, payload))
+    .addCase(SPORT_UPDATE_SUCCESS, (state) => without(state, 'sportChoice'));
+});
+
+export const selectAttention = ({ attention }: RootState) => attention.queue[0];

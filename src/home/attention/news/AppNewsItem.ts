@@ -1,0 +1,33 @@
+import * as v from 'valibot';
+import { maybe } from '@/core/data/readers';
+
+const id = v.union([v.string(), v.number()]);
+const text = maybe(v.string());
+
+/** Null and an empty text count as 0; what is missing has no type and is shown nowhere. */
+const numberLike = v.optional(v.pipe(v.nullable(id), v.transform(Number)));
+
+/** What the server wants to tell or ask the user. */
+export const AppNewsItem = v.object({
+  /** What the item is known by when it has been answered. */
+  appNewsGroupID: id,
+  appNewsContentID: maybe(id),
+  newsContentType: numberLike,
+  title: text,
+  /** `\n` written as two characters stands for a line break. */
+  description: text,
+  imageUrl: text,
+  tag: text,
+  dismissButtonTitle: text,
+  confirmButtonTitle: text,
+  /** The key of a scene. */
+  confirmGoToScene: text,
+  callToAction: text,
+  showIOS: numberLike,
+  showAndroid: numberLike,
+});
+export type AppNewsItem = v.InferOutput<typeof AppNewsItem>;
+
+export const AppNewsContentType = { news: 0, featureRating: 1, review: 2 } as const;
+
+export const withLineBreaks = (description = '') => description.replaceAll('\\n', '\n');

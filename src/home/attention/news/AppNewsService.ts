@@ -1,0 +1,89 @@
+import { Image } from 'react-native';
+import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
+import { check } from '@/core/data/check';
+import { listOf } from '@/core/data/readers';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { ATTENTION_WANTED } from '@/home/attention/attentionSlice';
+import { giveAnswer, hasAnswer } from '@/home/attention/keptAnswers';
+import { isIOS } from '@/platform/device/os';
+import { AppNewsContentType, AppNewsItem } from './AppNewsItem';
+
+type GroupId = AppNewsItem['appNewsGroupID'];
+
+const AppNews = listOf(AppNewsItem);
+
+const isForThisPhone = ({ showIOS, showAndroid }: AppNewsItem) => (isIOS() ? showIOS : showAndroid) !== 0;
+
+const questionOf = (groupId: GroupId) => `news_${groupId}`;
+
+const tellServer =
+  (appNewsGroupId: GroupId) =>
+  (isYes: boolean): AppThunk<Promise<boolean>> =>
+  async (_dispatch, getState, { api }) => {
+    const { userId } = getState().userData;
+    try {
+      await api.patch(isYes ? SET_APP_NEWS_SEEN : SET_APP_NEWS_DISMISSED, { userId, appNewsGroupId });
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };
+
+const withoutAnswered =
+  (items: readonly AppNewsItem[]): AppThunk<Promise<AppNewsItem[]>> =>
+  async (dispatch) => {
+    const answered = await Promise.all(
+      items.map(({ appNewsGroupID: id }) => dispatch(hasAnswer(questionOf(id), tellServer(id)))),
+    );
+    return items.filter((_item, index) => !answered[index]);
+  };
+
+/** A picture that comes late, or never, holds up no news for longer. */
+const PICTURE_PATIENCE_MS = 4000;
+
+const pictureOf = ([first]: readonly AppNewsItem[]) =>
+  first?.imageUrl &&
+  Promise.race([Image.prefetch(first.imageUrl).catch(logError), sleep(PICTURE_PATIENCE_MS)]);
+
+const announce =
+  (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
+    // Nothing in the demo but the rating of its features.
+    if (ofKind.length > 0 && (kind === 'featureRating' || !getState().userData.isDemo)) {
+      await pictureOf(ofKind);
+      dispatch(ATTENTION_WANTED({ kind, items: ofKind }));
+    }
+  };
+
+/** What the server has to tell, and what became of it. */
+export const AppNewsService = {
+  /**
+   * Asks for news, in general or for who has just been somewhere. Resolves to true when the server answered.
+   * Stored answers of earlier times would bring back what is over.
+   */
+  checkForAppNews:
+    (appNewsContentID?: number): AppThunk<Promise<boolean>> =>
+    async (dispatch, _getState, { api }) => {
+      try {
+        const { data } = await api.plain.get(GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' }));
+        const news = check(AppNews, data);
+        const items = await dispatch(withoutAnswered((news ?? []).filter(isForThisPhone)));
+        dispatch(announce('news', items));
+        dispatch(announce('review', items));
+        dispatch(announce('featureRating', items));
+        return news !== undefined;
+      } catch (error) {
+        logError(error);
+        return false;
+      }
+    },
+
+  /** The user did what the item offers. */
+  setPositiveButtonClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), true, tellServer(groupId)),
+
+  setDismissedClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), false, tellServer(groupId)),
+};

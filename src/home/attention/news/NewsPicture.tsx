@@ -1,0 +1,39 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { scaleByHeight } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+
+interface NewsPictureProps {
+  url: string | undefined;
+  /** Lies on the picture's lower edge, and stands alone where there is none. */
+  children: ReactNode;
+}
+
+/** The head of a card. A picture that cannot be had leaves no gap. */
+export const NewsPicture = ({ url, children }: NewsPictureProps) => {
+  const [hasPicture, setHasPicture] = useState(Boolean(url));
+  return (
+    <View style={hasPicture && styles.withPicture}>
+      {hasPicture && (
+        <>
+          <Image
+            source={{ uri: url }}
+            style={StyleSheet.absoluteFill}
+            resizeMode="cover"
+            accessible={false}
+            onError={() => setHasPicture(false)}
+          />
+          <LinearGradient colors={SHADE} locations={[0.35, 1]} style={StyleSheet.absoluteFill} />
+        </>
+      )}
+      {children}
+    </View>
+  );
+};
+
+const SHADE = [`${appColors.GREYS_GREY_1}00`, appColors.GREYS_GREY_1] as const;
+
+const styles = StyleSheet.create({
+  withPicture: { height: scaleByHeight(210), justifyContent: 'flex-end' },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+
+const side = scaleModerate(20);
+
+/** What all cards of the pop-ups share. */
+export const newsStyles = StyleSheet.create({
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    paddingHorizontal: side,
+    paddingTop: side,
+    textAlign: 'center',
+  },
+  /** Scrolls where a text is longer than the phone. */
+  texts: { flexGrow: 0, flexShrink: 1 },
+  textsContent: { paddingHorizontal: side, paddingTop: scaleModerate(8), gap: scaleModerate(12) },
+  text: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    color: `${appColors.PRIMARY_HALVORN_WHITE}cc`,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/core/store/hooks';
+import { ATTENTION_ANSWERED, type AttentionKind } from '@/home/attention/attentionSlice';
+import type { AppNewsItem } from './AppNewsItem';
+import { AppNewsService } from './AppNewsService';
+
+export interface NewsProps {
+  items: readonly AppNewsItem[];
+}
+
+/** What a pop-up still shows of its items. Each goes with its answer, and the pop-up with the last of them. */
+export const useNewsItems = (kind: AttentionKind, given: readonly AppNewsItem[]) => {
+  const dispatch = useAppDispatch();
+  const [items, setItems] = useState(given);
+
+  const close = () => dispatch(ATTENTION_ANSWERED(kind));
+  const dismiss = (item: AppNewsItem) => {
+    dispatch(AppNewsService.setDismissedClicked(item.appNewsGroupID));
+    const others = items.filter((other) => other !== item);
+    setItems(others);
+    if (others.length === 0) {
+      close();
+    }
+  };
+  return { items, dismiss, close };
+};

@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react';
+import { APP_INTO_BACKGROUND, APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { wantStoreSheet } from './ratingQuestion';
+import { storeTimeInApp } from './timeInApp';
+
+/** Draws nothing: asks for a rating in the store once the player knows the app. */
+export const InAppReviewPrompt = () => {
+  const dispatch = useAppDispatch();
+  const sessionCount = useAppSelector(({ profile }) => profile.profileData?.sessionCount);
+  const [isActive, setIsActive] = useState(true);
+  const [mountedAt] = useState(() => Date.now());
+  const activeSince = useRef(mountedAt);
+
+  useAppEvent(APP_INTO_FOREGROUND, () => {
+    activeSince.current = Date.now();
+    setIsActive(true);
+  });
+  useAppEvent(APP_INTO_BACKGROUND, () => {
+    setIsActive(false);
+    storeTimeInApp(Date.now() - activeSince.current);
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
+  useEffect(() => {
+    if (isActive) {
+      dispatch(wantStoreSheet());
+    }
+  }, [dispatch, isActive, sessionCount]);
+
+  return null;
+};

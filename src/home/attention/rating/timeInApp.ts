@@ -1,0 +1,14 @@
+import * as v from 'valibot';
+import { retrieveData, storeData, TIME_IN_APP_MILLISECONDS } from '@/core/storage/keyValueStorage';
+
+const TimeInApp = v.object({ totalTime: v.number() });
+
+/** Milliseconds, over all starts of the app since the sign-in. */
+export const getTimeInApp = async () => {
+  const stored = await retrieveData(TIME_IN_APP_MILLISECONDS);
+  return v.is(TimeInApp, stored) ? stored.totalTime : 0;
+};
+
+/** Adds a stretch to it. Resolves to false when it could not be stored. */
+export const storeTimeInApp = async (milliseconds: number) =>
+  storeData(TIME_IN_APP_MILLISECONDS, { totalTime: (await getTimeInApp()) + milliseconds });

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useLayer } from 'ui-components/layers/useLayer';
+import { MainButton } from '@/common/buttons/MainButton';
+import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
+import BodyText from '@/common/components/BodyText';
+import confirmationStyles from '@/common/styles/confirmationStyles';
+import { translate } from '@/i18n/translate';
+
+/** Over the whole screen, until the user goes on. */
+export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => {
+  const layer = useLayer(true, onContinue);
+  return (
+    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+      <ModSuccessBackground accessibilityLabel="surveyThanks">
+        <BodyText style={confirmationStyles.title}>{translate('surveyModalView.Thank you!')}</BodyText>
+        <BodyText style={confirmationStyles.subText}>
+          {translate('surveyModalView.Your feedback is important to us')}
+        </BodyText>
+        <View style={[confirmationStyles.buttonViewStyle, confirmationStyles.lowerButtonStyle]}>
+          <MainButton primary onPress={onContinue}>
+            {translate('common.Continue')}
+          </MainButton>
+        </View>
+      </ModSuccessBackground>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });

@@ -1,0 +1,20 @@
+import type { SurveyQuestion } from './SurveyQuestion';
+
+const limitOf = ({ control }: SurveyQuestion) =>
+  control?.type === 2 ? (control.characterLimit ?? Number.POSITIVE_INFINITY) : Number.POSITIVE_INFINITY;
+
+/** A question of a kind that this version cannot show needs no answer. */
+export const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
+
+/** Whether the user may go on from a question. */
+export const canGoOn = (question: SurveyQuestion) =>
+  isAnswered(question) && String(question.response ?? '').length <= limitOf(question);
+
+export const withResponse = (
+  questions: readonly SurveyQuestion[],
+  questionNum: number,
+  response: string | number,
+) => {
+  const index = questions.findIndex((question) => question.questionNum === questionNum);
+  return questions.map((question, place) => (place === index ? { ...question, response } : question));
+};

@@ -1,0 +1,47 @@
+import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { ATTENTION_WANTED } from '@/home/attention/attentionSlice';
+import { giveAnswer, hasAnswer } from '@/home/attention/keptAnswers';
+import { Survey, type SurveyQuestion } from './SurveyQuestion';
+
+type Questions = readonly SurveyQuestion[];
+
+const postSurvey =
+  (path: string, body?: object): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      await api.post(path, body);
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };
+
+/** A survey has no name of its own. */
+const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
+
+/** Only a survey that was skipped is ever told again: the answers of another went with it. */
+const tellSkipped = () => postSurvey(SKIP_SURVEY);
+
+/** Stored answers of earlier times would bring back a survey that is over. */
+export const checkForSurvey =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      const { data } = await api.plain.get(GET_SURVEY);
+      const questions = data ? (check(Survey, data)?.surveyData ?? []) : [];
+      if (questions.length > 0 && !(await dispatch(hasAnswer(questionOf(questions), tellSkipped)))) {
+        dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
+      }
+    } catch (error) {
+      logError(error);
+    }
+  };
+
+export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questions), false, tellSkipped);
+
+/** Resolves to true when the server has the answers. */
+export const submitSurvey = (surveyData: Questions) => postSurvey(SUBMIT_SURVEY, { surveyData });

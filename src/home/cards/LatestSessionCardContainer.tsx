@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import CardContainer from '@/common/cards/CardContainer';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getLatestSession, LATEST_SESSION_LOADING_ID } from '@/home/latestSession';
+import { LatestSessionCard } from './LatestSessionCard';
+
+/** The latest session, or why it is not there. Draws nothing for who has none. */
+export const LatestSessionCardContainer = () => {
+  const dispatch = useAppDispatch();
+  const session = useAppSelector(({ home }) => home.latestSession.latestSession);
+  const status = useAppSelector(({ home }) => home.latestSessionStatus);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const isLoading = useAppSelector(({ loading }) => Boolean(loading[LATEST_SESSION_LOADING_ID + playerId]));
+
+  if (session) {
+    return <LatestSessionCard session={session} />;
+  }
+  if (status === 'arrived' || playerId === null) {
+    return null;
+  }
+  return (
+    <CardContainer ignoreHeader>
+      {status === 'failed' && !isLoading ? (
+        <LoadFailedView onRetry={() => dispatch(getLatestSession(playerId))} />
+      ) : (
+        <BusyIndicator containerStyle={styles.busy} />
+      )}
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({ busy: { height: scaleModerate(220) } });

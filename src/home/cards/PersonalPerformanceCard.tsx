@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
+import appColors from '@/common/styles/appColors';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getMetricObjectFromKey } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
+import { BestTile } from '@/profile/panels/BestTile';
+
+/** The bests in which something was measured, with the keys by which trends know them. */
+const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
+  (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data = 0, unit }) => {
+    const key = getMetricObjectFromKey(metric)?.Key;
+    return key && unit !== undefined ? [{ key, value: data, unit: unit || translate('common.no') }] : [];
+  });
+
+/** The player's best figures by type of session, each the way to its trend. */
+export const PersonalPerformanceCard = () => {
+  const bests = useAppSelector(({ profile }) => profile.personalBest);
+  const userType = useAppSelector(({ userData }) => userData.userType);
+  const [sessionTypeFilter, setSessionTypeFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const shown = measuredBests(bests, sessionTypeFilter);
+  return (
+    <CardContainer
+      shareable
+      title={translate('personalPerformanceCard.Trends & PB')}
+      accessibilityLabel="personalPerformanceCard"
+    >
+      <SessionTypeFilterSelector
+        userType={userType}
+        sportId={undefined}
+        selectedSessionTypeFilter={sessionTypeFilter}
+        handleCallback={setSessionTypeFilter}
+      />
+      <View style={styles.grid}>
+        {shown.map(({ key, value, unit }) => (
+          <BestTile
+            key={key}
+            metric={key}
+            value={value}
+            unit={unit}
+            style={styles.tile}
+            onPress={() => router.open('homeMetricsTrendScreen', { selectedMetric: key, sessionTypeFilter })}
+          />
+        ))}
+        {shown.length === 0 && <BodyText>{translate('common.No data is available')}</BodyText>}
+      </View>
+    </CardContainer>
+  );
+};
+
+/** Draws nothing before something was measured. */
+export const PersonalPerformanceCardContainer = () => {
+  const hasBests = useAppSelector(({ profile }) =>
+    Boolean(profile.personalBest.metrics?.some(({ data }) => data)),
+  );
+  return hasBests && <PersonalPerformanceCard />;
+};
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: scaleModerate(10),
+    marginTop: scaleModerate(16),
+  },
+  tile: { backgroundColor: appColors.GREYS_GREY_2 },
+});

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import sharedStyles from '@/common/styles/sharedStyles';
+
+/** A layout's cards below each other, clear of the demo's band. */
+export const HomeCards = ({ name, children }: { name: string; children: ReactNode }) => {
+  const { height: demoBand } = useDemoBand();
+  return (
+    <ScrollView
+      testID={name}
+      style={sharedStyles.flex1}
+      contentContainerStyle={{ paddingBottom: demoBand + scaleModerate(24) }}
+    >
+      {children}
+    </ScrollView>
+  );
+};

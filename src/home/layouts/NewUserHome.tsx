@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useAppSelector } from '@/core/store/hooks';
+import { ExploreBox } from '@/home/cards/ExploreBox';
+import { GetStartedCardContainer } from '@/home/cards/GetStartedCard';
+import { selectNeedsSport } from '@/home/homeLayout';
+import { UserWelcome } from '@/home/welcome/UserWelcome';
+import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
+import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
+import { HomeCards } from './HomeCards';
+import { HomeHeader } from './HomeHeader';
+
+/** For who still has to get to his first session. He chooses his sport before anything else. */
+export const NewUserHome = () => {
+  const needsSport = useAppSelector(selectNeedsSport);
+  return (
+    <>
+      <HomeHeader showsLogo />
+      {!needsSport && (
+        <HomeCards name="newUserHomeScreen">
+          <UserWelcome isNew />
+          <GetStartedCardContainer accessibilityLabel="homeGetStarted" />
+          {/* The training plans. */}
+          <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
+          <MyBenchmarksCard />
+          <View style={styles.end}>
+            <ExploreBox />
+          </View>
+        </HomeCards>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ end: { marginTop: scaleModerate(8) } });

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { ageText } from './ageText';
+import type { AppNotification } from './appNotificationsSlice';
+
+interface AppNotificationRowProps {
+  notification: AppNotification;
+  onPress: (notification: AppNotification) => void;
+}
+
+/** One notification; an orange dot marks it until it has been opened. */
+export const AppNotificationRow = ({ notification, onPress }: AppNotificationRowProps) => {
+  const { title, description, dateCreated, hasBeenClicked } = notification;
+  return (
+    <Touchable onPress={() => onPress(notification)} style={styles.row}>
+      <View style={[styles.dot, hasBeenClicked && styles.opened]} />
+      <View style={styles.texts}>
+        <View style={styles.firstLine}>
+          <BodyText style={styles.title}>{title}</BodyText>
+          {dateCreated !== undefined && (
+            <BodyText style={styles.age}>{ageText(dateCreated, Date.now())}</BodyText>
+          )}
+        </View>
+        {description && <BodyText style={styles.description}>{description}</BodyText>}
+      </View>
+      <Icon name="icon24PxChevronRight" size={scaleModerate(18)} color={appColors.GREYS_GREY_4} />
+    </Touchable>
+  );
+};
+
+const DOT = scaleModerate(8);
+const dimmed = `${appColors.PRIMARY_HALVORN_WHITE}99`;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: scaleModerate(12),
+    paddingVertical: scaleModerate(14),
+    paddingHorizontal: scaleModerate(20),
+  },
+  dot: {
+    width: DOT,
+    height: DOT,
+    marginTop: scaleModerate(6),
+    borderRadius: DOT / 2,
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  opened: { backgroundColor: appColors.GREYS_GREY_3 },
+  texts: { flex: 1, gap: scaleModerate(4) },
+  firstLine: { flexDirection: 'row', justifyContent: 'space-between', gap: scaleModerate(8) },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, flexShrink: 1 },
+  age: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    lineHeight: scaleModerate(20),
+    color: dimmed,
+  },
+  description: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, color: dimmed },
+});

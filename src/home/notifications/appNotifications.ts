@@ -1,0 +1,62 @@
+import {
+  NOTIFICATIONS,
+  NOTIFICATIONS_WITH_PAGESIZE,
+  SET_NOTIFICATION_CLICKED,
+  SET_NOTIFICATIONS_SEEN,
+} from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  APP_MORE_NOTIFICATIONS_RECEIVED,
+  APP_NOTIFICATION_CLICKED,
+  APP_NOTIFICATIONS_RECEIVED,
+  APP_NOTIFICATIONS_SEEN,
+  AppNotifications,
+} from './appNotificationsSlice';
+
+export const PAGE_SIZE = 10;
+
+/** Without a page size the server takes its own. */
+export const getUserNotifications = (pageSize?: number) =>
+  load(
+    NOTIFICATIONS_WITH_PAGESIZE({ pageSize: pageSize ?? 'null' }),
+    AppNotifications,
+    APP_NOTIFICATIONS_RECEIVED,
+  );
+
+/** Goes on from the last one that the server knows: a push has no place in its pages. */
+export const getUserMoreNotifications =
+  (pageSize: number): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const last = getState().appNotifications.notifications.findLast(
+      ({ notificationrunvikId }) => notificationrunvikId !== undefined,
+    );
+    return dispatch(
+      load(
+        NOTIFICATIONS({ pageSize, lastLoadedNotificationRunvikId: last?.notificationrunvikId ?? 'null' }),
+        AppNotifications,
+        APP_MORE_NOTIFICATIONS_RECEIVED,
+      ),
+    );
+  };
+
+/** Nobody waits for it, and no token, whatever it holds, can make it fail towards its caller. */
+const tellServer = (request: () => Promise<unknown>) => {
+  Promise.resolve().then(request).catch(logError);
+};
+
+export const setNotificationClicked =
+  (notificationToken: string): AppThunk =>
+  (dispatch, _getState, { api }) => {
+    dispatch(APP_NOTIFICATION_CLICKED(notificationToken));
+    tellServer(() => api.patch(SET_NOTIFICATION_CLICKED({ notificationToken })));
+  };
+
+/** Whoever looks at the list has seen all of it. */
+export const setNotificationsSeen =
+  (notificationRunvikTokens: readonly string[]): AppThunk =>
+  (dispatch, _getState, { api }) => {
+    tellServer(() => api.patch(SET_NOTIFICATIONS_SEEN, { notificationRunvikTokens }));
+    dispatch(APP_NOTIFICATIONS_SEEN());
+  };

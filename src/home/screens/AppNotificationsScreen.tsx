@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AppNotificationRow } from '@/home/notifications/AppNotificationRow';
+import {
+  getUserMoreNotifications,
+  getUserNotifications,
+  PAGE_SIZE,
+  setNotificationsSeen,
+} from '@/home/notifications/appNotifications';
+import type { AppNotification } from '@/home/notifications/appNotificationsSlice';
+import { openNotification } from '@/home/notifications/openNotification';
+import { translate } from '@/i18n/translate';
+
+const Line = () => <View style={styles.line} />;
+
+/** Asks for older ones, until there are none. */
+const MoreButton = ({ count }: { count: number }) => {
+  const dispatch = useAppDispatch();
+  const [isBusy, setIsBusy] = useState(false);
+  /** How many there were when the server had no more. */
+  const [end, setEnd] = useState<number | null>(null);
+
+  const loadMore = async () => {
+    if (canReachServer()) {
+      setIsBusy(true);
+      const hasArrived = await dispatch(getUserMoreNotifications(PAGE_SIZE));
+      setIsBusy(false);
+      setEnd(hasArrived ? count : null);
+    }
+  };
+
+  return (
+    count >= PAGE_SIZE &&
+    count !== end && (
+      <ActionButton whiteTextOnlyButton disabled={isBusy} buttonStyle={styles.more} onPress={loadMore}>
+        {translate(isBusy ? 'common.Loading' : 'common.Load more').toUpperCase()}
+      </ActionButton>
+    )
+  );
+};
+
+/** What the user was told lately, newest first. Whoever opens the list has seen it. */
+export const AppNotificationsScreen = () => {
+  const dispatch = useAppDispatch();
+  const notifications = useAppSelector(({ appNotifications }) => appNotifications.notifications);
+  const load = useLoad(getUserNotifications, PAGE_SIZE);
+
+  useEffect(() => {
+    const unseen = notifications.filter(({ hasBeenSeen }) => !hasBeenSeen);
+    if (unseen.length > 0) {
+      dispatch(setNotificationsSeen(unseen.flatMap(({ notificationToken }) => notificationToken ?? [])));
+    }
+  }, [dispatch, notifications]);
+
+  // The older pages go with the screen.
+  useOnMount(() => () => {
+    dispatch(getUserNotifications(PAGE_SIZE));
+  });
+
+  const open = (notification: AppNotification) => {
+    Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationClickedFromScreen);
+    dispatch(openNotification(notification));
+  };
+
+  return (
+    <TrackedScreen name="appNotifications">
+      <SafeAreaScreen accessibilityLabel="appNotificationsScreen">
+        <ScreenHeader
+          lightTheme
+          headerText={translate('appNotificationsScreen.Notifications').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={router.pop}
+        />
+        <Loaded load={load} hasContent={notifications.length > 0}>
+          {() =>
+            notifications.length > 0 ? (
+              <FlatList
+                data={notifications}
+                keyExtractor={(_notification, index) => String(index)}
+                renderItem={({ item }) => <AppNotificationRow notification={item} onPress={open} />}
+                ListHeaderComponent={Line}
+                ItemSeparatorComponent={Line}
+                ListFooterComponent={
+                  <>
+                    <Line />
+                    <MoreButton count={notifications.length} />
+                  </>
+                }
+                refreshing={false}
+                onRefresh={load.tryAgain}
+              />
+            ) : (
+              <BodyText style={styles.nothing}>
+                {translate('appNotificationsScreen.No notifications found')}
+              </BodyText>
+            )
+          }
+        </Loaded>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: appColors.GREYS_GREY_3 },
+  more: { alignItems: 'center', justifyContent: 'center', height: scaleModerate(56) },
+  nothing: { marginTop: scaleModerate(80), textAlign: 'center' },
+});

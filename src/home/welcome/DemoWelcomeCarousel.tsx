@@ -1,0 +1,10 @@
+import { soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
+import { translate } from '@/i18n/translate';
+import { WelcomeCarousel } from './WelcomeCarousel';
+
+const [, , welcomeImage] = soccerPictures;
+
+/** Greets whoever looks around in the demo. */
+export const DemoWelcomeCarousel = () => (
+  <WelcomeCarousel cardData={{ welcomeTitle: translate('common.Welcome to Halvorn One'), welcomeImage }} />
+);

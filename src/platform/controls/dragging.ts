@@ -1,0 +1,10 @@
+import type { ViewStyle } from 'react-native';
+
+/** For a surface on which fingers and mouse move what lies there, and nothing else. */
+export const dragSurfaceStyle: ViewStyle = {};
+
+/** For what keeps its drawing while it moves, or while something moves over it. */
+export const ownLayerStyle: ViewStyle = {};
+
+/** For what is pulled up and down while its content scrolls to the sides. */
+export const pullSurfaceStyle: ViewStyle = {};

@@ -1,0 +1,57 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { cardBorderRadius } from '@/common/styles/cardStyles';
+import { getMetricDisplayNameLocalised, type MetricKey } from '@/core/reference/metrics';
+import { translate, translateUnit } from '@/i18n/translate';
+
+interface BestTileProps {
+  metric: MetricKey;
+  value: number;
+  unit: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A player's best figure, which leads to how it developed. */
+export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps) => (
+  <Touchable style={[styles.tile, style]} onPress={onPress}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
+      {getMetricDisplayNameLocalised(metric).toUpperCase()}
+    </BodyText>
+    <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit>
+      {value}
+    </BodyText>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+      {unit && translateUnit(unit).toLowerCase()}
+    </BodyText>
+    <View style={styles.details}>
+      <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
+      <BodyText style={styles.detailsText}>{translate('common.Details').toUpperCase()}</BodyText>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: '47%',
+    alignItems: 'center',
+    paddingVertical: scaleModerate(16),
+    paddingHorizontal: scaleModerate(8),
+    borderRadius: cardBorderRadius,
+    backgroundColor: appColors.GREYS_GREY_1,
+  },
+  value: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1, marginTop: scaleModerate(8) },
+  details: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(6),
+    marginTop: scaleModerate(16),
+  },
+  detailsText: {
+    ...appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+});

@@ -1,0 +1,87 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import { MetricTypes } from '@/core/reference/metrics';
+import { ComparisonCardView } from './cards/ComparisonCardView';
+import type { cardsInView } from './cards/cardsInView';
+import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
+import { MetricCardView } from './cards/MetricCardView';
+import { BasePitchCardView } from './pitch/BasePitchCardView';
+import { isGameSession } from './sessionResult';
+import type { useSessionDetails } from './useSessionDetails';
+
+interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
+  metricId: MetricKey;
+  isShareable: boolean;
+  /** The user himself unless given. */
+  playerId?: number;
+  /** Those whose figures move. */
+  inView: ReturnType<typeof cardsInView>;
+}
+
+const perMinuteKeys: Readonly<Record<MetricKey, string | undefined>> = {
+  distance: MetricTypes.DISTANCE.PerMinuteKey,
+  topSpeed: undefined,
+  powerPlays: MetricTypes.POWER_PLAYS.PerMinuteKey,
+  sprintDistance: MetricTypes.SPRINT_DISTANCE.PerMinuteKey,
+};
+
+const named = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
+  cards?.find(({ metricName }) => metricName === name);
+
+/** All cards about one metric of a session. */
+export const SessionCards = ({
+  details,
+  loads,
+  metricId,
+  isShareable,
+  playerId,
+  inView,
+}: SessionCardsProps) => {
+  const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
+  const isGame = isGameSession(details);
+  const metricDetails = named(cards?.metricCards, metricId);
+  const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
+  const mapLoads = {
+    distance: loads.heat,
+    topSpeed: loads.topSpeeds,
+    powerPlays: loads.powerPlays,
+    sprintDistance: loads.heat,
+  };
+  return (
+    <>
+      <MetricCardView
+        {...common}
+        load={loads.cards}
+        skipAnimation={!inView.includes('metric')}
+        metricDetails={metricDetails}
+        perMinMetricDetails={named(cards?.metricCards, perMinuteKeys[metricId])}
+        gameFormatId={record?.gameFormatId}
+      />
+      {isGame && (
+        <ComparisonCardView
+          {...common}
+          load={loads.cards}
+          skipAnimation={!inView.includes('comparison')}
+          comparisonDetails={named(cards?.comparisonCards, metricId)}
+        />
+      )}
+      <FiveMinBreakdownCardView
+        {...common}
+        load={loads.fiveMinutes}
+        skipAnimation={!inView.includes('fiveMinutes')}
+        fiveMinuteData={
+          details.fiveMinuteData &&
+          (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
+        }
+        unit={metricDetails?.unit}
+      />
+      <BasePitchCardView
+        {...common}
+        load={mapLoads[metricId]}
+        statisticsLoad={loads.statistics}
+        skipAnimation={!inView.includes('pitch')}
+        details={details}
+        unit={metricDetails?.unit}
+      />
+    </>
+  );
+};

@@ -1,0 +1,23 @@
+import { PITCH_BOX } from './pitchDrawings';
+
+const RATIO = PITCH_BOX.width / PITCH_BOX.height;
+
+/** Room for the texts below the map. */
+const TEXTS = 200;
+
+/** How large one map of a whole screen is drawn; a phone of the other system has a little more room for it. */
+export const expandedPitchSize = (screen: { width: number; height: number }, isIOS: boolean) => {
+  let pageWidth = screen.width - 60;
+  let pageHeight = pageWidth / RATIO + TEXTS;
+  if (screen.height < pageHeight + 150) {
+    pageHeight = screen.height - 150;
+    pageWidth = RATIO * pageHeight;
+  }
+  const boxRatio = isIOS ? 0.66 : 0.76;
+  if (pageWidth > screen.width - 40) {
+    pageWidth = screen.width - 40;
+    pageHeight = pageWidth / boxRatio + TEXTS;
+  }
+  const mapHeight = (0.9 * pageWidth) / boxRatio;
+  return { pageHeight, margin: 0.05 * pageWidth, mapWidth: RATIO * mapHeight };
+};

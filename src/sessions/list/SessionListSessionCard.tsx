@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { SessionTypes } from '@/calendar/SessionDay';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { getSportIcon } from '@/core/reference/sports';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import type { SessionListMetric as Metric, SessionListEntry } from './sessionListSlice';
+
+const SessionListMetric = ({ displayName, value, unit }: Metric) => (
+  <View style={styles.metric}>
+    <BodyText style={styles.caption} numberOfLines={1} accessibilityLabel={displayName}>
+      {displayName}
+    </BodyText>
+    <BodyText style={styles.value} accessibilityLabel={`${displayName}Value`}>
+      {value}
+    </BodyText>
+    <BodyText style={styles.caption} accessibilityLabel={`${displayName}Unit`}>
+      {unit}
+    </BodyText>
+  </View>
+);
+
+const scoreOf = ({ sessionType, ourGoals = -1, theirGoals = -1 }: SessionListEntry) =>
+  sessionType === SessionTypes.game && ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals}-${theirGoals}` : '';
+
+interface SessionListSessionCardProps {
+  session: SessionListEntry;
+  onPress: () => void;
+}
+
+/** A session with its result and its figures. */
+export const SessionListSessionCard = ({ session, onPress }: SessionListSessionCardProps) => {
+  const { title, sportID, timestampStart, minsPlayed = 0, metrics } = session;
+  const minutes = translate(minsPlayed > 0 ? 'common.Mins' : 'common.Min').toUpperCase();
+  return (
+    <Touchable onPress={onPress}>
+      <CardContainer
+        title={title}
+        headerNoOfLines={1}
+        cardTitleStyle={styles.title}
+        accessibilityLabel="sessionListSessionCard"
+        cardBodyStyle={styles.body}
+        icon={
+          <View style={styles.row}>
+            <BodyText style={styles.score}>{scoreOf(session)}</BodyText>
+            <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
+          </View>
+        }
+      >
+        <View style={styles.row}>
+          <Icon name={getSportIcon(sportID)} size={scaleModerate(16)} />
+          <BodyText style={styles.date}>
+            {formatDateFromUnix(timestampStart, 'ddd DD MMMM').toUpperCase()}
+            <BodyText style={styles.separator}>{'  |  '}</BodyText>
+            {`${minsPlayed} ${minutes}`}
+          </BodyText>
+        </View>
+        <View style={styles.metrics}>
+          {metrics.map((metric) => (
+            <SessionListMetric key={metric.metricName} {...metric} />
+          ))}
+        </View>
+      </CardContainer>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  body: { paddingTop: 0, paddingHorizontal: scaleModerate(20), paddingBottom: scaleModerate(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8) },
+  score: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  date: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+  separator: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  metrics: { flexDirection: 'row', marginTop: scaleModerate(14) },
+  metric: { flex: 1, alignItems: 'center' },
+  caption: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+  value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+});

@@ -1,0 +1,15 @@
+import { GET_SESSION_SPORTS, SESSION_CARDS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf } from '@/core/data/readers';
+import {
+  GET_SESSION_CARDS_SUCCESS,
+  GET_SESSION_SPORTS_SUCCESS,
+  SessionCards,
+  SessionSport,
+} from './sessionListSlice';
+
+export const getSessionCards = () => load(SESSION_CARDS, SessionCards, GET_SESSION_CARDS_SUCCESS);
+
+/** Loads the sports in which the user has sessions. */
+export const getUserSessionSports = (userId: number) =>
+  load(GET_SESSION_SPORTS({ userId }), listOf(SessionSport), GET_SESSION_SPORTS_SUCCESS);

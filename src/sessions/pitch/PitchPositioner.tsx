@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { dragSurfaceStyle } from '@/platform/controls/dragging';
+import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
+import { type Size, toScreen } from './camera';
+import { DirectionArrow } from './DirectionArrow';
+import { extentOf } from './extentOf';
+import { PitchDrag } from './PitchDrag';
+import { PitchHandles } from './PitchHandles';
+import { PlacedPitch } from './PlacedPitch';
+import type { Point } from './placement';
+import { TrackDrawing } from './TrackDrawing';
+import { useCamera } from './useCamera';
+
+interface PitchPositionerProps {
+  /** Where the player ran, by half. */
+  parts: readonly (readonly Point[])[];
+  pitch: PitchPositionResult;
+  onPlace: (pitch: PitchPositionResult) => void;
+  /** In which the direction of play is asked for; without it the pitch has no arrow. */
+  half?: string;
+  sportId?: number;
+}
+
+/** Points from the arrow's middle that still count as a tap on it. */
+const ARROW_REACH = 36;
+
+/** Points. In a lower window the handles would lie over one another. */
+const SMALLEST = 120;
+
+interface StageProps extends PitchPositionerProps {
+  size: Size;
+}
+
+const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
+  const [drag] = useState(() => new PitchDrag());
+  const { camera, glideStyle } = useCamera((turn) => extentOf(parts.flat(), turn), pitch, size);
+  // Who has turned the arrow once knows how to.
+  const [hasFlipped, setHasFlipped] = useState(false);
+
+  const follow = ({ nativeEvent }: GestureResponderEvent) => drag.follow(nativeEvent.touches, camera, pitch);
+  const flip = () => {
+    setHasFlipped(true);
+    onPlace({ ...pitch, isDirectionPlayUp: pitch.isDirectionPlayUp === 1 ? 0 : 1 });
+  };
+  const release = () => {
+    const { moved, tapped } = drag.end();
+    if (moved) {
+      onPlace({ ...pitch, ...moved });
+      return;
+    }
+    const arrow = toScreen(camera, pitch);
+    if (half && tapped && Math.hypot(tapped.x - arrow.x, tapped.y - arrow.y) <= ARROW_REACH) {
+      flip();
+    }
+  };
+
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, dragSurfaceStyle]}
+      testID="pitchPositioner"
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={follow}
+      onResponderStart={follow}
+      onResponderMove={follow}
+      onResponderEnd={follow}
+      onResponderRelease={release}
+      onResponderTerminate={release}
+    >
+      <Animated.View style={[styles.layer, glideStyle]}>
+        <PlacedPitch drag={drag} resting={pitch} camera={camera} sportId={sportId} />
+        <TrackDrawing parts={parts} camera={camera} size={size} />
+        <PitchHandles drag={drag} resting={pitch} camera={camera} />
+        {half && (
+          <DirectionArrow
+            drag={drag}
+            resting={pitch}
+            camera={camera}
+            half={half}
+            showsHint={!hasFlipped}
+            onFlip={flip}
+          />
+        )}
+      </Animated.View>
+    </View>
+  );
+};
+
+/** The pitch below the player's track, to be moved, turned and sized until it lies where he played. */
+export const PitchPositioner = (props: PitchPositionerProps) => {
+  const [size, setSize] = useState<Size | null>(null);
+  return (
+    <View
+      style={styles.surface}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
+      {size && Math.min(size.width, size.height) > SMALLEST && (
+        <Stage key={`${size.width} ${size.height}`} {...props} size={size} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  surface: { flex: 1, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import appColors from '@/common/styles/appColors';
+import { ownLayerStyle } from '@/platform/controls/dragging';
+import type { Camera, Size } from './camera';
+import { type Point, turned } from './placement';
+
+interface TrackDrawingProps {
+  /** The first one stands out. */
+  parts: readonly (readonly Point[])[];
+  camera: Camera;
+  size: Size;
+}
+
+/** Places of one stroke: where strokes cross each other the track glows. */
+const STROKE_LENGTH = 60;
+
+const text = ({ x, y }: Point) => `${x.toFixed(1)} ${y.toFixed(1)}`;
+
+/** People run in curves: each place bends the way from the middle before it to the middle after it. */
+const strokeThrough = (places: readonly Point[]) =>
+  places
+    .map((place, index) => {
+      const next = places[index + 1] ?? place;
+      const middle = text({ x: (place.x + next.x) / 2, y: (place.y + next.y) / 2 });
+      return index === 0 ? `M${middle}` : `Q${text(place)} ${middle}`;
+    })
+    .join('');
+
+const strokesOf = (places: readonly Point[], turn: number) => {
+  const upright = places.map((place) => turned(place, -turn));
+  const count = Math.ceil(upright.length / STROKE_LENGTH);
+  return Array.from({ length: count }, (_, stroke) => {
+    const start = stroke * STROKE_LENGTH;
+    return { start, path: strokeThrough(upright.slice(start, start + STROKE_LENGTH + 2)) };
+  });
+};
+
+/** Where the player ran. Drawn once, since only the pitch below it moves. */
+export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
+  const { turn, left, top, scale } = camera;
+  const strokes = parts.map((places) => strokesOf(places, turn));
+  return (
+    <View style={[styles.layer, ownLayerStyle]}>
+      <Svg
+        width={size.width}
+        height={size.height}
+        viewBox={`${left} ${top} ${size.width / scale} ${size.height / scale}`}
+      >
+        {strokes.flatMap((ofPart, part) =>
+          ofPart.map(({ start, path }) => (
+            <Path
+              key={`${part} ${start}`}
+              d={path}
+              fill="none"
+              stroke={part === 0 ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
+              strokeOpacity={part === 0 ? 0.45 : 0.2}
+              strokeWidth={1.6 / scale}
+              strokeLinejoin="round"
+              strokeLinecap="round"
+            />
+          )),
+        )}
+      </Svg>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

@@ -1,0 +1,24 @@
+import { type Point, turned } from './placement';
+
+export interface Extent {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** A receiver that loses its satellites puts a few places far away. */
+const STRAY_SHARE = 0.005;
+
+/** What nearly all places take up, upright once everything was turned back by `turn`. */
+export const extentOf = (places: readonly Point[], turn: number): Extent => {
+  const upright = places.map((place) => turned(place, -turn));
+  const rangeOf = (axis: 'x' | 'y') => {
+    const sorted = Float64Array.from(upright, (place) => place[axis]).sort();
+    const strays = Math.floor(sorted.length * STRAY_SHARE);
+    const [least = 0, most = 0] = [sorted[strays], sorted[sorted.length - 1 - strays]];
+    return { start: least, size: most - least };
+  };
+  const [across, down] = [rangeOf('x'), rangeOf('y')];
+  return { left: across.start, top: down.start, width: across.size, height: down.size };
+};

@@ -1,0 +1,26 @@
+import { SESSION_POSITIONAL_DATA } from '@/core/api/endpoints';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { RECORDING_RECEIVED, Recording } from './pitchPlacingSlice';
+
+/** Resolves to true when the places of a session are there. Too long a list for the store of offline answers. */
+export const loadRecording =
+  (sessionId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const { pitchPlacing } = getState();
+    if (pitchPlacing.sessionId === sessionId && pitchPlacing.recording) {
+      return true;
+    }
+    try {
+      const { data } = await api.plain.get(SESSION_POSITIONAL_DATA({ sessionId }));
+      const recording = check(Recording, data);
+      if (recording) {
+        dispatch(RECORDING_RECEIVED({ sessionId, recording }));
+      }
+      return recording !== undefined;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

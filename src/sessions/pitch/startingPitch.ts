@@ -1,0 +1,54 @@
+import * as v from 'valibot';
+import { check } from '@/core/data/check';
+import { numeric } from '@/core/data/readers';
+import { GameFormatTypes } from '@/core/reference/gameFormats';
+import type { PitchDetails } from '@/sessions/setup/sessionSetupSlice';
+import { fitPitch, matchSize } from './fitPitch';
+import { fullTurn, type Placement, type Point } from './placement';
+
+/** Metres, for a pitch of which the server tells no limits. */
+const USUAL_LIMIT = 300;
+
+const limitsOf = (pitch: PitchDetails | null) => ({
+  maxLength: pitch?.maxLength || USUAL_LIMIT,
+  maxWidth: pitch?.maxWidth || USUAL_LIMIT,
+});
+
+export const isTooBig = (placed: Pick<Placement, 'length' | 'width'>, pitch: PitchDetails | null) => {
+  const { maxLength, maxWidth } = limitsOf(pitch);
+  return placed.length > maxLength || placed.width > maxWidth;
+};
+
+const size = v.pipe(numeric, v.minValue(1));
+const StoredPlacement = v.object({
+  x: numeric,
+  y: numeric,
+  turn: v.pipe(numeric, v.transform(fullTurn)),
+  length: size,
+  width: size,
+});
+
+interface Match {
+  sportId: number;
+  gameFormatId: unknown;
+}
+
+/** Where the pitch lies until the player moves it: as he placed it before, else around what he ran. */
+export const startingPitch = (
+  pitch: PitchDetails | null,
+  places: readonly Point[],
+  match: Match | null,
+): Placement => {
+  const stored = pitch?.x === undefined ? undefined : check(StoredPlacement, pitch);
+  if (stored) {
+    return stored;
+  }
+  const format = Number(match?.gameFormatId) || GameFormatTypes.ELEVEN_A_SIDE;
+  const fitted = fitPitch(places, match ? matchSize(match.sportId, format) : undefined);
+  const { maxLength, maxWidth } = limitsOf(pitch);
+  return {
+    ...fitted,
+    length: Math.min(fitted.length, maxLength),
+    width: Math.min(fitted.width, maxWidth),
+  };
+};

@@ -1,0 +1,61 @@
+import { SessionTypes } from '@/calendar/SessionDay';
+import { useFormValues } from '@/common/forms/formValues';
+import { type Load, useLoad } from '@/common/loading/useLoad';
+import { SportIds } from '@/core/reference/sports';
+import { useAppSelector } from '@/core/store/hooks';
+import { getPitchDetails } from '@/sessions/setup/loadSetup';
+import { NO_PITCH, type PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import { loadRecording } from './loadRecording';
+import type { Point } from './placement';
+import { playedParts } from './playedParts';
+import { startingPitch } from './startingPitch';
+
+/** Of both things that a pitch needs. */
+const bothOf = (one: Load, other: Load): Load => ({
+  status: [one, other].find(({ status }) => status !== 'arrived')?.status ?? 'arrived',
+  tryAgain: () => {
+    for (const load of [one, other]) {
+      if (load.status === 'failed') {
+        load.tryAgain();
+      }
+    }
+  },
+});
+
+interface SessionPitch {
+  load: Load;
+  /** Where the player ran, by half. */
+  parts: Point[][];
+  /** Null as long as there is no track to place it by. */
+  pitch: PitchPositionResult | null;
+}
+
+/** The pitch of the session that is being set up. */
+export const usePitch = (): SessionPitch => {
+  const { sessionDetails, sessionType, pitchId, pitchDetails } = useAppSelector(
+    ({ sessionSetup }) => sessionSetup,
+  );
+  const { recording, placed } = useAppSelector(({ pitchPlacing }) => pitchPlacing);
+  const entries = useFormValues(SESSION_SETUP_FORM);
+  const recordingLoad = useLoad(loadRecording, sessionDetails?.sessionId ?? 0);
+  const pitchLoad = useLoad(getPitchDetails, pitchId);
+  const isPitchKnown = pitchDetails !== null || (pitchId === NO_PITCH && pitchLoad.status === 'failed');
+
+  if (!sessionDetails || !recording || !isPitchKnown) {
+    return { load: bothOf(recordingLoad, pitchLoad), parts: [], pitch: null };
+  }
+  const load: Load = { ...recordingLoad, status: 'arrived' };
+  const isMatch = sessionType === SessionTypes.game;
+  const parts = playedParts(recording, sessionDetails, entries, isMatch);
+  const places = parts.flat();
+  if (places.length === 0) {
+    return { load, parts, pitch: null };
+  }
+  const match = isMatch
+    ? { sportId: entries.sportId ?? SportIds.soccer, gameFormatId: entries.gameFormatId }
+    : null;
+  const isDirectionPlayUp = sessionDetails.isDirectionPlayUp ?? 1;
+  const pitch = placed ?? { ...startingPitch(pitchDetails, places, match), isDirectionPlayUp };
+  return { load, parts, pitch };
+};

@@ -1,0 +1,201 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { showOfflineAlertAndPop } from '@/common/alerts/alertUtil';
+import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import SwiperTabs from '@/common/paging/SwiperTabs';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import sharedStyles from '@/common/styles/sharedStyles';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { screens } from '@/core/analytics/screens';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { timestampToMillis } from '@/core/time/time';
+import { AppNewsService } from '@/home/attention/news/AppNewsService';
+import { translate } from '@/i18n/translate';
+import { cardsInView } from '@/sessions/details/cards/cardsInView';
+import { offerOptions } from '@/sessions/details/offerOptions';
+import { SessionCards } from '@/sessions/details/SessionCards';
+import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeaderView';
+import { SessionTitle } from '@/sessions/details/SessionTitle';
+import { sessionAge } from '@/sessions/details/sessionAge';
+import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
+import { isGameSession, scoreOf } from '@/sessions/details/sessionResult';
+import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
+import { useTabSwipe } from '@/sessions/details/useTabSwipe';
+
+const SCREEN = screens.SessionDetailsMetricsScreen;
+const FIRST_METRIC: MetricKey = 'distance';
+
+const track = (label: string, properties?: object) =>
+  Analytics.trackEvent(SCREEN, label, undefined, properties);
+
+const timeVisit = () => {
+  MixpanelInstance.timeEvent(`Exit ${SCREEN}`);
+  return () => Analytics.trackScreenViewExit(SCREEN);
+};
+
+const reportAge = (startTime: number) => {
+  const { days, band } = sessionAge(startTime);
+  if (days >= 1) {
+    track(`Viewing old session from ${band}`, { daysOldFromViewTime: days });
+  }
+};
+
+/** What the server has to say to who comes from a session. */
+const NEWS_FOR_SESSIONS = 273;
+
+const SessionDetails = (props: SessionDetailsProps) => {
+  const { sessionId, selectedMetric, playerId, playerName } = props;
+  const dispatch = useAppDispatch();
+  const ownPlayerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const { details, loads } = useSessionDetails(playerId ?? ownPlayerId, sessionId);
+  const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
+  const [inView, setInView] = useState(() => cardsInView(0, 0, false));
+  const list = useRef({ height: 0, offset: 0 });
+  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const { height: demoBand } = useDemoBand();
+
+  const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
+  const isGame = isGameSession(details);
+
+  const leave = () => {
+    track('Go Back Pressed');
+    dispatch(AppNewsService.checkForAppNews(NEWS_FOR_SESSIONS));
+    router.pop();
+  };
+  const trackMetric = (key: MetricKey) =>
+    track(`Change metric type to ${key}`, {
+      selectedMetric: key,
+      ...cards?.metricCards.find(({ metricName }) => metricName === key),
+    });
+  const changeMetric = (key: MetricKey) => {
+    if (key !== metric) {
+      trackMetric(key);
+      setInView(cardsInView(list.current.height, list.current.offset, isGame));
+      setMetric(key);
+    }
+  };
+
+  useFocusEffect(timeVisit);
+  useOnMount(() => {
+    if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
+  });
+  useOnceSettled(loads, (hasAnyArrived) => {
+    if (record) reportAge(timestampToMillis(record.startTime));
+    if (!hasAnyArrived && ConnectivityManager.getInstance().isOfflineModeOn()) showOfflineAlertAndPop();
+  });
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    list.current.offset = nativeEvent.contentOffset.y;
+  };
+
+  const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
+  const ownTitle = (isGame ? record?.opponentName : record?.title) ?? '';
+  const isLoading =
+    (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
+  const hasFailed = !record && !cards;
+
+  const body = () => {
+    if (isLoading) return <LogoVideoLoader />;
+    if (hasFailed) return <LoadFailedView onRetry={() => retryFailed(loads)} />;
+    return (
+      <SessionCards
+        details={details}
+        loads={loads}
+        metricId={metric}
+        isShareable={!isDemo}
+        playerId={playerId}
+        inView={inView}
+      />
+    );
+  };
+
+  return (
+    <SafeAreaScreen accessibilityLabel="sessionDetailsMetrics">
+      <SessionDetailsHeaderView
+        screenTitle={translate('sessionDetailsMetricsScreen.Session Metrics')}
+        isGame={isGame}
+        score={playerName === undefined ? scoreOf(record ?? {}) : (props.extraDetail ?? '')}
+        trainingDuration={record?.trainingDuration}
+        onBackPress={leave}
+        onMoreOptionsPress={() => dispatch(offerOptions(sessionId, metric))}
+        hideOptions={isDemo || (playerId !== undefined && playerId !== ownPlayerId)}
+      />
+      <View style={sharedStyles.flex1} {...handlers}>
+        <ScrollView
+          stickyHeaderIndices={[1]}
+          contentContainerStyle={[styles.content, { paddingBottom: demoBand }]}
+          scrollEnabled={!isSwiping}
+          scrollEventThrottle={8}
+          onScroll={follow}
+          onScrollBeginDrag={() => track(events.sessionDetailsScrollStart)}
+          onScrollEndDrag={() => track(events.sessionDetailsScrollEnd)}
+        >
+          <SessionTitle {...props} title={playerName === undefined ? ownTitle : (props.sessionTitle ?? '')} />
+          <View style={styles.tabs}>
+            <SwiperTabs
+              data={tabs}
+              isScrollableList={false}
+              style={styles.tabRow}
+              selectedTab={tabs.find(({ id }) => id === metric)?.title}
+              onTabSelected={changeMetric}
+              onRef={takeTabs}
+            />
+          </View>
+          <View
+            style={styles.body}
+            onLayout={({ nativeEvent }) => {
+              list.current.height = nativeEvent.layout.height;
+            }}
+          >
+            {body()}
+          </View>
+        </ScrollView>
+      </View>
+      <DemoOverlayView />
+    </SafeAreaScreen>
+  );
+};
+
+/** One uploaded session: its four metrics, each with all that is known of it. */
+export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => {
+  // A push may name the session by text, or forget it.
+  const sessionId = Number(props.sessionId) || null;
+  useOnMount(() => {
+    if (sessionId === null) router.pop();
+  });
+  return (
+    sessionId !== null && (
+      <TrackedScreen name="sessionDetailsMetrics">
+        <SessionDetails key={sessionId} {...props} sessionId={sessionId} />
+      </TrackedScreen>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  // The header above leaves room enough.
+  tabRow: { marginTop: 0 },
+  tabs: { backgroundColor: appColors.HALVORN_BLACK_101010 },
+  body: { flexGrow: 1, paddingTop: scaleModerate(16) },
+});

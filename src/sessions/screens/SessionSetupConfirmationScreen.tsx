@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { useFormValue } from '@/common/forms/formValues';
+import { SuccessScreen } from '@/common/screens/SuccessScreen';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { onBackButton } from '@/platform/device/backButton';
+import { endSetup } from '@/sessions/setup/endSetup';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+
+const SCREEN = screens.SessionSetupConfirmationScreen;
+
+/** The session is set up. The only way on is forwards. */
+export const SessionSetupConfirmationScreen = () => {
+  const dispatch = useAppDispatch();
+  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId');
+
+  useEffect(
+    () =>
+      onBackButton(() => {
+        Analytics.trackEvent(SCREEN, 'Back Button Pressed');
+        return true;
+      }),
+    [],
+  );
+
+  return (
+    <SuccessScreen
+      scene="sessionSetupConfirm"
+      title={translate('sessionSetupConfirmationScreen.Session saved')}
+      text={translate('sessionSetupConfirmationScreen.Session has been setup successfully')}
+      modSportId={sportId}
+      buttonLabel="sessionSetupConfirmButton"
+      onContinue={() => {
+        Analytics.trackEvent(SCREEN, events.setupConfirmButtonPress);
+        dispatch(endSetup());
+      }}
+    />
+  );
+};

@@ -1,0 +1,191 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import SetupPicker from '@/common/fields/SetupPicker';
+import { Field } from '@/common/forms/Field';
+import { useFormValue } from '@/common/forms/formValues';
+import { useForm } from '@/common/forms/useForm';
+import { notOnlyWhitespace, numeric, pickerHeader, required } from '@/common/forms/validators';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { getGameFormatPickerItems } from '@/core/reference/gameFormats';
+import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { likelyMatch, likelyPosition } from '@/sessions/setup/entries/likelyEntries';
+import { PositionField } from '@/sessions/setup/fields/PositionField';
+import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
+import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
+import { closeSessionSetup, SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
+import { SetupStep } from '@/sessions/setup/SetupStep';
+import { type SetupRecord, selectPositions } from '@/sessions/setup/sessionSetupSlice';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
+
+const SCENE = 'sessionSetupMeta';
+const SCREEN = screens.SessionSetupMetaScreen;
+
+const FORMAT_RULES = [required, pickerHeader];
+const OPPONENT_RULES = [required, notOnlyWhitespace];
+const SCORE_RULES = [required, numeric];
+const LONGEST_SCORE = 3;
+
+const track = (label: string) => Analytics.trackEvent(SCREEN, label);
+
+interface GameDetailsProps {
+  session: SetupRecord;
+  sportId: number;
+  asksForFormat: boolean;
+}
+
+const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
+  const isEditExisting = useIsEditExisting();
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const positions = useAppSelector(selectPositions(sportId));
+  const gameFormats = useAppSelector(({ sessionSetup }) => sessionSetup.gameFormats);
+  useOnMount(() => {
+    track(events.gameFormatEdited);
+  });
+
+  const context = { isMatch: true, isEditExisting, sportId, positions, profile };
+  const form = useForm(SESSION_SETUP_FORM, {
+    initialValues: {
+      ...likelyMatch(session, isEditExisting),
+      subPositionId: likelyPosition(session, context),
+    },
+    endsWithScreen: true,
+    onSubmit: ({ subPositionId, gameFormatId }) => {
+      trackSetupStep('Step 2', () => ({
+        SessionTypes: 'game',
+        PlayerPosition: subPositionId,
+        GameFormat: gameFormatId,
+        SessionDate: isoDate(session.sessionTimestampStart),
+      }));
+      track(events.setupMetaContinuePressed);
+      router.open('sessionSetupFirstHalf');
+    },
+  });
+
+  const formatQuestion = translate('sessionSetupMetaScreen.What type of game?');
+  const opponentQuestion = translate('common.Who did you play?');
+  const score = {
+    inputMode: 'numeric',
+    maxLength: LONGEST_SCORE,
+    returnKeyType: 'done',
+    showCheck: true,
+    labelAsError: true,
+    containerStyle: styles.score,
+  } as const;
+
+  return (
+    <SetupStep
+      scene={SCENE}
+      screen={SCREEN}
+      currentStep={1}
+      session={session}
+      form={form}
+      buttonText={translate('common.Confirm')}
+    >
+      {asksForFormat && (
+        <Field form={form} name="gameFormatId" validate={FORMAT_RULES}>
+          {(field) => (
+            <SetupPicker
+              {...field}
+              heading={formatQuestion.toUpperCase()}
+              textPlaceholder={formatQuestion}
+              showLabelAsDisplayValue
+              labelAsError
+              onValueChanged={() => track(events.gameFormatEdited)}
+              accessibilityLabel="sessionSetupGameFormatPicker"
+            >
+              {getGameFormatPickerItems(gameFormats) ?? []}
+            </SetupPicker>
+          )}
+        </Field>
+      )}
+      <PositionField form={form} sportId={sportId} positions={positions} />
+      <Field form={form} name="opponentName" validate={OPPONENT_RULES}>
+        {(field) => (
+          <LabelledInputField
+            {...field}
+            label={opponentQuestion.toUpperCase()}
+            labelRenderWhenValid
+            labelAsError
+            placeholder={opponentQuestion}
+            autoCapitalize="none"
+            returnKeyType="done"
+            showCheck
+            onFocus={() => track('Who Played Focus')}
+            onBlur={() => track('Who Played Close')}
+          />
+        )}
+      </Field>
+      <View style={styles.scores}>
+        <Field form={form} name="youScore" validate={SCORE_RULES}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              {...score}
+              label={translate('common.Final score?').toUpperCase()}
+              placeholder={translate('common.Your score')}
+              accessibilityLabel={translate('common.Your score')}
+              onFocus={() => track('Your Score Focus')}
+              onBlur={() => track('Your Score Close')}
+            />
+          )}
+        </Field>
+        <Field form={form} name="opponentScore" validate={SCORE_RULES}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              {...score}
+              placeholder={translate('common.Opposition')}
+              accessibilityLabel={translate('common.Opposition')}
+              onFocus={() => track('Their Score Focus')}
+              onBlur={() => track('Their Score Close')}
+            />
+          )}
+        </Field>
+      </View>
+    </SetupStep>
+  );
+};
+
+/** Whom a match was played against, how it ended, and where the player played. */
+export const SessionSetupMetaScreen = () => {
+  const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
+  const userType = useAppSelector(({ userData }) => userData.userType);
+  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
+  const isEditExisting = useIsEditExisting();
+  const load = useLoad(getChoicesOfSport, sportId);
+  const asksForFormat = isSoccerFromSportId(sportId) && !isStrvSubAccount(userType);
+  const hasChoices = useAppSelector(
+    (state) =>
+      selectPositions(sportId)(state).length > 0 &&
+      (!asksForFormat || state.sessionSetup.gameFormats.length > 0),
+  );
+  if (!session) {
+    return null;
+  }
+  return hasChoices ? (
+    <GameDetails session={session} sportId={sportId} asksForFormat={asksForFormat} />
+  ) : (
+    <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SetupHeader screen={SCREEN} />
+      <Loaded load={load}>{() => null}</Loaded>
+      <RunvikSteps currentStep={1} onClose={() => closeSessionSetup(SCREEN, isEditExisting)} />
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  scores: { flexDirection: 'row', gap: scaleModerate(24) },
+  score: { flex: 1 },
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import DatePickerField from '@/common/fields/DatePickerField';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import { Field } from '@/common/forms/Field';
+import { useFormValue } from '@/common/forms/formValues';
+import { useForm } from '@/common/forms/useForm';
+import { notOnlyWhitespace, required } from '@/common/forms/validators';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { likelyPosition, likelyTraining } from '@/sessions/setup/entries/likelyEntries';
+import { MINUTE_MARK } from '@/sessions/setup/entries/sessionTimes';
+import { trainingRules } from '@/sessions/setup/entries/timeRules';
+import { PositionField } from '@/sessions/setup/fields/PositionField';
+import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
+import { useIsEditExisting } from '@/sessions/setup/SetupHeader';
+import { SetupStep } from '@/sessions/setup/SetupStep';
+import { type SetupRecord, selectPositions } from '@/sessions/setup/sessionSetupSlice';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
+
+const SCREEN = screens.SessionSetupTrainingTimesScreen;
+const NAME_RULES = [required, notOnlyWhitespace];
+
+const track = (label: string) => Analytics.trackEvent(SCREEN, label);
+
+const TrainingTimes = ({ session }: { session: SetupRecord }) => {
+  const isBenchmark = useAppSelector(({ sessionSetup }) => sessionSetup.isBenchmark);
+  const isEditExisting = useIsEditExisting();
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const sports = useAppSelector(({ position }) => position.sports);
+  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
+  const positions = useAppSelector(selectPositions(sportId));
+  const choicesLoad = useLoad(getChoicesOfSport, sportId);
+  const [focusEvents, setFocusEvents] = useState({
+    trainingStartTimeFocus: false,
+    trainingDurationFocus: false,
+  });
+
+  const context = { isMatch: false, isEditExisting, sportId, positions, profile };
+  const form = useForm(SESSION_SETUP_FORM, {
+    initialValues: {
+      ...likelyTraining(session, isEditExisting),
+      subPositionId: likelyPosition(session, context),
+    },
+    endsWithScreen: true,
+    onSubmit: (values) => {
+      trackSetupStep('Step 2', () => ({
+        SessionTypes: isBenchmark ? 'benchmark' : 'training',
+        SessionName: values.sessionName,
+        PlayerPosition: values.subPositionId,
+        SessionDurationInMinutes: values.trainingDuration,
+        SessionTime: values.trainingStartTime,
+        SessionDate: isoDate(session.sessionTimestampStart),
+        'User default sport': mapSportNameToSportIdAndPositions(profile?.sportID ?? 0, sports),
+        'User Selected sport': mapSportNameToSportIdAndPositions(sportId, sports),
+      }));
+      track(events.setupTrainingTimesContinuePressed);
+      router.open('sessionSetupPitchPositioner', { focusEvents });
+    },
+  });
+
+  const rules = trainingRules(session);
+  const nameWord = translate('sessionSetupTrainingTimesScreen.Session name').toUpperCase();
+  const startQuestion = translate('sessionSetupTrainingTimesScreen.What time did it start?');
+  const durationQuestion = translate('common.How long was it?');
+
+  return (
+    <SetupStep
+      scene="sessionSetupTrainingTimes"
+      screen={SCREEN}
+      currentStep={1}
+      session={session}
+      form={form}
+      buttonText={translate('common.Continue')}
+    >
+      {profile?.sportID !== sportId && (
+        <Loaded load={choicesLoad} hasContent={positions.length > 0}>
+          {() => <PositionField form={form} sportId={sportId} positions={positions} />}
+        </Loaded>
+      )}
+      {!isBenchmark && (
+        <Field form={form} name="sessionName" validate={NAME_RULES}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              label={nameWord}
+              labelRenderWhenValid
+              labelAsError
+              placeholder={nameWord}
+              autoCapitalize="none"
+              returnKeyType="done"
+              showCheck
+              onFocus={() => track('Session Name Focus')}
+              onBlur={() => track('Session Name Close')}
+            />
+          )}
+        </Field>
+      )}
+      <Field form={form} name="trainingStartTime" validate={rules.trainingStartTime}>
+        {(field) => (
+          <DatePickerField
+            {...field}
+            mode="time"
+            heading={startQuestion.toUpperCase()}
+            placeholder={startQuestion}
+            focusForAnalytics={() => {
+              track('Start Time Focus');
+              setFocusEvents((flags) => ({ ...flags, trainingStartTimeFocus: true }));
+            }}
+          />
+        )}
+      </Field>
+      <Field form={form} name="trainingDuration" validate={rules.trainingDuration}>
+        {(field) => (
+          <LabelledInputField
+            {...field}
+            label={durationQuestion.toUpperCase()}
+            labelRenderWhenValid
+            placeholder={durationQuestion}
+            append={MINUTE_MARK}
+            inputMode="numeric"
+            returnKeyType="done"
+            showCheck
+            onFocus={() => {
+              track('How Long Focus');
+              setFocusEvents((flags) => ({ ...flags, trainingDurationFocus: true }));
+            }}
+            onBlur={() => track('How Long Close')}
+          />
+        )}
+      </Field>
+    </SetupStep>
+  );
+};
+
+/** When a training began within the recording, how long it was, and its name. */
+export const SessionSetupTrainingTimesScreen = () => {
+  const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
+  return session && <TrainingTimes session={session} />;
+};

@@ -1,0 +1,249 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, RadioButton, scaleModerate } from 'ui-components';
+import { RESET_SESSION_DAYS } from '@/calendar/calendarSlice';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import FieldErrorView from '@/common/fields/FieldErrorView';
+import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
+import { Field } from '@/common/forms/Field';
+import { useFormValue } from '@/common/forms/formValues';
+import { useForm } from '@/common/forms/useForm';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { screens } from '@/core/analytics/screens';
+import { getSportIcon, mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getLocalTime } from '@/core/time/time';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { HealthKitSection } from '@/sessions/setup/fields/HealthKitSection';
+import { getChoicesOfSport, getSessionDetails } from '@/sessions/setup/loadSetup';
+import { SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
+import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
+import {
+  type ChosenType,
+  SESSION_SETUP_OPENED,
+  SESSION_SETUP_TYPE_CHOSEN,
+  type SetupRecord,
+} from '@/sessions/setup/sessionSetupSlice';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import { trackSetupStep } from '@/sessions/setup/setupReports';
+
+const SCENE = 'sessionSetupType';
+const SCREEN = screens.SessionSetupTypeScreen;
+
+const { game, training } = SessionTypes;
+
+const SportRow = ({ value, onChange }: { value: number; onChange: (sportId: number) => void }) => {
+  const sports = useAppSelector(({ position }) => position.sports);
+  return (
+    <View>
+      <BodyText style={styles.heading}>{translate('sessionSetupTypeScreen.Sport Played')}</BodyText>
+      <View style={styles.sport}>
+        <Icon name={getSportIcon(value)} size={scaleModerate(24)} color={appColors.PRIMARY_HALVORN_WHITE} />
+        <SportPositionPicker
+          heading={translate('common.Select your sport')}
+          value={value}
+          onValueChange={(sportId) => onChange(Number(sportId))}
+          placeholder={translate('sportPicker.Not Set')}
+          pickerContainerStyle={styles.sportPicker}
+          accessibilityLabel="sessionSetupSportPicker"
+        >
+          {[
+            { key: 0, value: 0, label: `${translate('common.Select your sport')}...` },
+            ...sports.map(({ sportId, name }) => ({ key: sportId, value: sportId, label: name })),
+          ]}
+        </SportPositionPicker>
+      </View>
+    </View>
+  );
+};
+
+const TypeChoice = ({ session }: { session: SetupRecord }) => {
+  const dispatch = useAppDispatch();
+  const { sessionType, isBenchmark } = useAppSelector(({ sessionSetup }) => sessionSetup);
+  const { userType, userId } = useAppSelector(({ userData }) => userData);
+  const sports = useAppSelector(({ position }) => position.sports);
+  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const isUsingHealthKit = useAppSelector(({ healthKitStatus }) => healthKitStatus.isHealthKitAuthorized);
+  const [isTypeMissing, setIsTypeMissing] = useState(false);
+  const form = useForm(SESSION_SETUP_FORM, {
+    initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
+    endsWithScreen: true,
+  });
+  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
+  // What the next steps offer arrives while the player still reads this one.
+  useLoad(getChoicesOfSport, sportId);
+
+  const choose = (chosen: ChosenType) => {
+    Analytics.trackEvent(SCREEN, `SessionTypeChanged: ${chosen.sessionType}`);
+    setIsTypeMissing(false);
+    dispatch(SESSION_SETUP_TYPE_CHOSEN(chosen));
+  };
+
+  const goOn = () => {
+    Analytics.trackEvent(SCREEN, events.setupTypeContinuePressed);
+    if (sportId !== ownSportId) {
+      MixpanelInstance.track('Sport Changed', {
+        'User ID': userId,
+        'Selected Sport': mapSportNameToSportIdAndPositions(sportId, sports) ?? '',
+        ScreenName: 'Session Setup Screen',
+      });
+    }
+    if (sessionType === null) {
+      setIsTypeMissing(true);
+      return;
+    }
+    const isMatch = sessionType === game;
+    trackSetupStep('Step 1', () => ({ SessionType: isMatch ? 'game' : 'training' }));
+    router.open(isMatch ? 'sessionSetupMeta' : 'sessionSetupTrainingTimes');
+  };
+
+  const isManaged = isStrvSubAccount(userType);
+  const isTraining = sessionType === training;
+  return (
+    <>
+      <View style={styles.fields}>
+        <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
+          {!isManaged && (
+            <View
+              style={isBenchmark && styles.dimmed}
+              pointerEvents={isBenchmark ? 'none' : 'auto'}
+              aria-hidden={isBenchmark}
+            >
+              <Field form={form} name="sportId">
+                {({ input }) => <SportRow value={sportId} onChange={input.onChange} />}
+              </Field>
+            </View>
+          )}
+          <View>
+            <BodyText style={styles.heading}>
+              {translate('sessionSetupTypeScreen.What type of session?')}
+            </BodyText>
+            <BodyText style={styles.text}>
+              {translate(
+                'sessionSetupTypeScreen.Choosing your session type will allow us to apply the proper metrics to your session',
+              )}
+            </BodyText>
+            <FieldErrorView style={styles.text}>
+              {isTypeMissing &&
+                translate('sessionSetupTypeScreen.Please select a session type').toUpperCase()}
+            </FieldErrorView>
+          </View>
+          <View accessibilityRole="radiogroup">
+            <RadioButton
+              displayText={translate('common.Match')}
+              isSelected={sessionType === game}
+              onPress={() => choose({ sessionType: game, isBenchmark: false })}
+              containerStyle={styles.type}
+            />
+            <RadioButton
+              displayText={translate('common.Training')}
+              isSelected={isTraining && !isBenchmark}
+              onPress={() => choose({ sessionType: training, isBenchmark: false })}
+              containerStyle={styles.type}
+            />
+            {!isManaged && (
+              <RadioButton
+                displayText={translate('common.Benchmark Test')}
+                isSelected={isTraining && isBenchmark}
+                onPress={() => choose({ sessionType: training, isBenchmark: true })}
+                containerStyle={styles.type}
+              />
+            )}
+          </View>
+          <HealthKitSection form={form} />
+        </KeyboardAwareContainer>
+      </View>
+      <View style={styles.footer}>
+        <MainButton primary onPress={goOn}>
+          {translate('common.Continue')}
+        </MainButton>
+      </View>
+    </>
+  );
+};
+
+const TypeStep = (props: SessionSetupProps) => {
+  const { sessionId } = props;
+  const dispatch = useAppDispatch();
+  const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const isEditExisting = useIsEditExisting();
+
+  useOnMount(() => {
+    dispatch(SESSION_SETUP_OPENED(props));
+    trackSetupStep('Start');
+    if (playerId !== null) {
+      // The wizard ends with planning only when nothing is planned.
+      dispatch(getNextMatchDay(playerId, getLocalTime()));
+    }
+    // Days that were marked, and then not saved with the session, are no plan.
+    return () => {
+      dispatch(RESET_SESSION_DAYS());
+    };
+  });
+  const load = useLoad(getSessionDetails, sessionId);
+
+  const leave = () => {
+    Analytics.trackEvent(SCREEN, 'Go Back Pressed', undefined, { screen: SCREEN, isEditExisting });
+    router.pop();
+  };
+
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <SetupHeader screen={SCREEN} onBack={leave} />
+        <Loaded load={load}>{() => session && <TypeChoice session={session} />}</Loaded>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+/** The first step of a session's set-up: its sport, and whether it was a match, a training or a test. */
+export const SessionSetupTypeScreen = (props: SessionSetupProps) => {
+  const sessionId = Number(props.sessionId);
+  return sessionId ? (
+    <TypeStep key={sessionId} {...props} sessionId={sessionId} />
+  ) : (
+    <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SetupHeader screen={SCREEN} onBack={router.pop} />
+      <FieldErrorView style={styles.text}>{translate('error.Error getting session Id')}</FieldErrorView>
+    </SafeAreaScreen>
+  );
+};
+
+const SIDE = scaleModerate(24);
+
+const styles = StyleSheet.create({
+  fields: { flex: 1 },
+  content: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: scaleModerate(28) },
+  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
+  sport: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(12),
+    marginTop: scaleModerate(12),
+    paddingBottom: scaleModerate(8),
+    borderBottomWidth: 1,
+    borderColor: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+  },
+  sportPicker: { flex: 1 },
+  dimmed: { opacity: 0.3 },
+  text: { textAlign: 'center', marginTop: scaleModerate(8) },
+  type: { marginTop: scaleModerate(20) },
+  footer: { paddingHorizontal: SIDE, paddingVertical: scaleModerate(12) },
+});

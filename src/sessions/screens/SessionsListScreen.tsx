@@ -1,0 +1,191 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, SectionList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { opacityAnimation } from '@/common/styles/animations';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { showInCalendar } from '@/home/showInCalendar';
+import { translate } from '@/i18n/translate';
+import { SyncedSessionCard } from '@/pod/synced/SyncedSessionCard';
+import { getSessionCards, getUserSessionSports } from '@/sessions/list/loadSessionList';
+import { SessionListSessionCard } from '@/sessions/list/SessionListSessionCard';
+import type { SessionListEntry } from '@/sessions/list/sessionListSlice';
+import { sessionSections } from '@/sessions/list/sessionSections';
+
+const SCENE = 'sessionsListScreen';
+const SCREEN = screens.SessionsListScreen;
+const FADE_MS = 700;
+
+const track = (label: string) => Analytics.trackEvent(SCREEN, label);
+
+const Month = ({ title }: { title: string }) => (
+  <View style={styles.month}>
+    <BodyText style={styles.monthText}>{title}</BodyText>
+  </View>
+);
+
+interface SessionsProps {
+  cards: readonly SessionListEntry[];
+  type: SessionTypeFilter;
+  sportId: number;
+}
+
+const Sessions = ({ cards, type, sportId }: SessionsProps) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ userData }) => userData.userId) ?? 0;
+  const { height: demoBand } = useDemoBand();
+  const [refreshing, setRefreshing] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const hasLeft = useRef(false);
+
+  useEffect(() => opacityAnimation(opacity, 1, FADE_MS).start(), [opacity]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await dispatch(getSessionCards());
+    await dispatch(getUserSessionSports(userId));
+    setRefreshing(false);
+  };
+
+  const open = ({ timestampStart, sessionId }: SessionListEntry) => {
+    if (!hasLeft.current) {
+      hasLeft.current = true;
+      track('Session List Card Pressed');
+      router.pop();
+      dispatch(showInCalendar(timestampStart, sessionId));
+    }
+  };
+
+  return (
+    <Animated.View style={[styles.list, { opacity }]}>
+      <SectionList
+        sections={sessionSections(cards, type, sportId)}
+        keyExtractor={({ sessionId }) => String(sessionId)}
+        renderSectionHeader={({ section }) => <Month title={section.title} />}
+        renderItem={({ item }) =>
+          item.hasBeenSetup ? (
+            <SessionListSessionCard session={item} onPress={() => open(item)} />
+          ) : (
+            <SyncedSessionCard
+              isSetup={false}
+              sessionId={item.sessionId}
+              timestampStart={item.timestampStart}
+              title={item.title}
+            />
+          )
+        }
+        ListEmptyComponent={
+          <BodyText style={styles.nothing}>{translate('sessionsListScreen.No sessions to show')}</BodyText>
+        }
+        ListFooterComponent={<View style={{ height: demoBand }} />}
+        stickySectionHeadersEnabled
+        initialNumToRender={8}
+        maxToRenderPerBatch={4}
+        windowSize={5}
+        refreshing={refreshing}
+        onRefresh={refresh}
+      />
+    </Animated.View>
+  );
+};
+
+/** All sessions of the user by month, to be narrowed by type and by sport. */
+export const SessionsListScreen = () => {
+  const { userId, userType } = useAppSelector(({ userData }) => userData);
+  const { sessionCards, userSessionSports } = useAppSelector((state) => state.sessionList);
+  const sports = useAppSelector(({ position }) => position.sports);
+  const [type, setType] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const [sportId, setSportId] = useState<number>(SportIds.allSports);
+  const load = useLoad(getSessionCards);
+  useLoad(getUserSessionSports, userId ?? 0);
+
+  const chooseType = (chosen: SessionTypeFilter) => {
+    if (chosen !== type) {
+      track('Selected session type');
+      setType(chosen);
+    }
+  };
+
+  const chooseSport = () => {
+    track('Sport filter pressed');
+    router.open('sportSelectionScreen', {
+      filterSports: true,
+      currentFilterSport: sportId,
+      sessionSports: userSessionSports.map(({ userSessionSportsID }) => userSessionSportsID),
+      getReturnedSportFilterID: setSportId,
+    });
+  };
+
+  const isAnySport = sportId === SportIds.allSports;
+  const sport = mapSportNameToSportIdAndPositions(sportId, sports) ?? '';
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <ScreenHeader
+          lightTheme
+          headerText={(isAnySport ? 'All Sports' : `${sport} ${translate('common.Sessions')}`).toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={router.pop}
+          leftAccessibilityLabel="sessionsListBackButton"
+          rightIcon="icon24PxFilter"
+          rightIconFunc={chooseSport}
+          rightAccessibilityLabel="sessionsListSportFilter"
+          showFilterBadge={!isAnySport}
+        />
+        <SessionTypeFilterSelector
+          userType={userType}
+          sportId={sportId}
+          selectedSessionTypeFilter={type}
+          handleCallback={chooseType}
+          color={appColors.PRIMARY_HALVORN_WHITE}
+          includeUncategorized
+          style={styles.types}
+        />
+        <Loaded load={load} hasContent={sessionCards !== null}>
+          {() => (
+            // Another choice begins at the top of its list.
+            <Sessions key={`${type} ${sportId}`} cards={sessionCards ?? []} type={type} sportId={sportId} />
+          )}
+        </Loaded>
+        <DemoOverlayView />
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  types: { minHeight: scaleModerate(44) },
+  list: { flex: 1 },
+  month: {
+    marginHorizontal: scaleModerate(20),
+    paddingVertical: scaleModerate(10),
+    marginBottom: scaleModerate(12),
+    borderBottomWidth: 1,
+    borderColor: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+    backgroundColor: appColors.HALVORN_BLACK_101010,
+  },
+  monthText: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.PRIMARY_HALVORN_WHITE,
+  },
+  nothing: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    textAlign: 'center',
+    padding: scaleModerate(32),
+  },
+});

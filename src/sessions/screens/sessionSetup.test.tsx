@@ -1,0 +1,172 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
+import { router, sceneLayers } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { formatDateFromUnix, getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { getProfile } from '@/profile/loadProfile';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { savePitchAndSetup } from '@/sessions/setup/savePitchAndSetup';
+import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
+import { player } from '../../../local-server/data/accounts';
+import { OWN_CALENDAR, planOf } from '../../../local-server/season/Plan';
+import { sessionsOf } from '../../../local-server/season/Sessions';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+
+const { userId, playerId } = player;
+
+const PLACEMENT = { x: 3, y: 4, turn: 20, length: 100, width: 60, isDirectionPlayUp: 0 };
+const SAVED_BY = { screen: 'test', focusEvents: {} };
+
+const startStage = async () => {
+  useTestClock();
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  act(() => router.reset('nav_tabs'));
+  await act(() => store.dispatch(getProfile(playerId)));
+  const sessions = sessionsOf(server.state);
+  const latest = (isWanted: (session: ReturnType<typeof sessions.ofPlayer>[number]) => boolean) => {
+    const found = sessions.ofPlayer(playerId).findLast(isWanted);
+    if (!found) throw new Error('The season has no such session');
+    return found;
+  };
+  return { server, store, sessions, latest };
+};
+
+let stage: Awaited<ReturnType<typeof startStage>>;
+
+beforeEach(async () => {
+  stage = await startStage();
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  changeCurrentSession(null);
+  await stage.server.close();
+});
+
+const pass = (ms = 500) => act(() => passTime(ms));
+
+const openSetup = async (props: SessionSetupProps) => {
+  act(() => router.open('sessionSetup', props));
+  await pass();
+};
+
+/** Earlier steps stay mounted below the shown one. */
+const step = () => within(screen.getByTestId(router.currentScene() ?? ''));
+
+const press = async (button: string) => {
+  fireEvent.press(step().getByRole('button', { name: button }));
+  await pass();
+};
+
+const save = () =>
+  act(async () => {
+    const saving = stage.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
+    await passTime(1500);
+    return saving;
+  });
+
+test('a failed save loses nothing, and the next one makes no second pitch', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  fireEvent.changeText(step().getByPlaceholderText('Who did you play?'), 'Rovers');
+  await press('CONFIRM');
+  await press('CONTINUE');
+  expect(router.currentScene()).toBe('sessionSetupPitchPositioner');
+
+  const formerPitch = stage.store.getState().sessionSetup.pitchId;
+  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 503);
+  expect(await save()).toBe(false);
+  expect(shownDialog()?.message).toBe('Failed to save session');
+  answerDialog('OK');
+  expect([router.currentScene(), sceneLayers.get()]).toEqual(['sessionSetupPitchPositioner', []]);
+
+  expect(await save()).toBe(true);
+  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  expect(setUp).toMatchObject({ opponentName: 'Rovers', title: 'vs. Rovers', isFirstHalfUp: false });
+  const puts = stage.server.received.filter(({ method }) => method === 'PUT').map(({ path }) => path);
+  expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
+});
+
+test.each<[string, Partial<SessionSetupProps>, string]>([
+  ['the synced sessions', { inSyncedSessionsFlow: true }, 'syncedSessionsScreen'],
+  ['the calendar', { isCalendarFlow: true }, 'sessionCards'],
+  ['the tracker', { isHomeFlow: true }, 'sessionCards'],
+  ["a session's details", { isEditExisting: true, isSessionDetailsFlow: true }, 'sessionCards'],
+])('from %s, a saved session leads on to the right place, once', async (_from, flow, end) => {
+  const { sessionId, startedAt } = stage.latest(({ setUp }) => !setUp.isMatch);
+  act(() => {
+    router.open(flow.isHomeFlow ? 'tracker' : 'sessionCards');
+    if (flow.inSyncedSessionsFlow) router.open('syncedSessions');
+    if (flow.isSessionDetailsFlow) router.open('sessionDetails', { sessionId });
+  });
+  await openSetup({ sessionId, ...flow });
+  fireEvent.press(step().getByRole('radio', { name: 'Training' }));
+  await press('CONTINUE');
+  expect(await save()).toBe(true);
+  expect(router.currentScene()).toBe('sessionSetupConfirm');
+  await pass(3000);
+  expect(sceneLayers.get()).toEqual([]);
+  const goOn = step().getByRole('button', { name: 'sessionSetupConfirmButton' });
+  fireEvent.press(goOn);
+  fireEvent.press(goOn);
+  await pass();
+  expect(router.currentScene()).toBe(end);
+  expect(stage.store.getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt));
+  expect(stage.store.getState().form.sessionSetupForm).toBeUndefined();
+});
+
+test("a session that does not load is not set up with another one's record", async () => {
+  const first = stage.latest(({ setUp }) => setUp.isMatch);
+  const second = stage.latest(({ setUp }) => !setUp.isMatch);
+  await openSetup({ sessionId: first.sessionId, isEditExisting: true });
+  await act(async () => router.pop());
+
+  stage.server.answerNext(SESSION_DETAILS({ sessionId: second.sessionId }), 500);
+  await openSetup({ sessionId: second.sessionId, isEditExisting: true });
+  expect(step().queryByText('CONTINUE')).toBeNull();
+  fireEvent.press(step().getByText(/try again/i));
+  await pass();
+  expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
+});
+
+test('who has nothing planned marks matches, then trainings, and all is saved with the session', async () => {
+  const plan = planOf(stage.server.state, playerId);
+  plan.replace(OWN_CALENDAR, 0, Number.MAX_SAFE_INTEGER, []);
+  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  act(() => router.open('sessionSetupNextSession', { pitchDetailsResult: PLACEMENT, focusEvents: {} }));
+  await pass(1000);
+
+  const today = timestampToDayStart(getLocalTime());
+  const tap = (day: number) => {
+    const [cell] = step().getAllByTestId(`calendar${formatDateFromUnix(day, 'MMMMDD')}`);
+    if (cell) fireEvent.press(cell);
+  };
+  tap(today - MILLIS_IN_DAY);
+  tap(today + MILLIS_IN_DAY);
+  await press('CONFIRM SCHEDULE');
+  tap(today + 2 * MILLIS_IN_DAY);
+  await press('CONTINUE');
+  await pass(1500);
+  expect(router.currentScene()).toBe('sessionSetupConfirm');
+  const planned = plan.between(0, Number.MAX_SAFE_INTEGER).map(({ day, isMatch }) => [day, isMatch]);
+  expect(planned).toEqual([
+    [today + MILLIS_IN_DAY, true],
+    [today + 2 * MILLIS_IN_DAY, false],
+  ]);
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { SceneKey } from '@/app/sceneTree';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import type { Form } from '@/common/forms/Form';
+import { useFormStatus } from '@/common/forms/useForm';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { formatDateFromUnix } from '@/core/time/time';
+import { type RecordedTime, timeOfDay } from '@/sessions/setup/entries/sessionTimes';
+import { RunvikSteps } from './RunvikSteps';
+import { SetupHeader } from './SetupHeader';
+import type { SESSION_SETUP_FORM } from './setupForm';
+
+/** Which session is being set up: when it was recorded. */
+const SessionDateTimeLabel = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime) => {
+  const date = formatDateFromUnix(sessionTimestampStart, 'DD MMM YY').toUpperCase();
+  return (
+    <BodyText style={styles.label}>
+      {`${timeOfDay(sessionTimestampStart)} - ${timeOfDay(sessionTimestampEnd)} | ${date}`}
+    </BodyText>
+  );
+};
+
+interface SetupStepProps {
+  scene: SceneKey;
+  /** The step, as reports know it. */
+  screen: string;
+  currentStep: number;
+  session: RecordedTime;
+  form: Form<typeof SESSION_SETUP_FORM>;
+  buttonText: string;
+  /** The button says what is missing; otherwise it waits until nothing is. */
+  buttonShowsErrors?: boolean;
+  children: ReactNode;
+}
+
+/** The frame of the steps that are forms: the button stays under the thumb while the fields scroll. */
+export const SetupStep = ({
+  scene,
+  screen,
+  currentStep,
+  session,
+  form,
+  buttonText,
+  buttonShowsErrors = false,
+  children,
+}: SetupStepProps) => {
+  const { isValid } = useFormStatus(form);
+  return (
+    <TrackedScreen name={scene}>
+      <SafeAreaScreen accessibilityLabel={scene}>
+        <SetupHeader screen={screen} />
+        <View style={styles.fields}>
+          <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
+            <SessionDateTimeLabel {...session} />
+            {children}
+          </KeyboardAwareContainer>
+        </View>
+        <View style={styles.footer}>
+          <RunvikSteps currentStep={currentStep} />
+          <MainButton primary disabled={!buttonShowsErrors && !isValid} onPress={form.submit}>
+            {buttonText}
+          </MainButton>
+        </View>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const SIDE = scaleModerate(24);
+
+const styles = StyleSheet.create({
+  fields: { flex: 1 },
+  content: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: scaleModerate(20) },
+  label: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+  footer: { paddingHorizontal: SIDE, paddingVertical: scaleModerate(12), gap: scaleModerate(8) },
+});

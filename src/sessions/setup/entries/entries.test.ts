@@ -1,0 +1,130 @@
+import { firstError, type Validator } from '@/common/forms/Validator';
+import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
+import { likelyHalves, likelyTraining } from './likelyEntries';
+import { setupRequest } from './setupRequest';
+import { matchRules, trainingRules } from './timeRules';
+
+const DAY = Date.UTC(2026, 2, 4);
+
+/** "18:58:20" of that day; "1+00:15:00" of the next one. */
+const at = (time: string) => {
+  const [clock = '', days = 0] = time.split('+').reverse();
+  const [hours = 0, minutes = 0, seconds = 0] = clock.split(':').map(Number);
+  return DAY + (((Number(days) * 24 + hours) * 60 + minutes) * 60 + seconds) * 1000;
+};
+
+const recorded = (start: string, end: string, told: Partial<SetupRecord> = {}): SetupRecord => ({
+  sessionId: 7,
+  startTime: at(start) / 1000,
+  sessionTimestampStart: at(start),
+  sessionTimestampEnd: at(end),
+  isBenchmark: false,
+  isWatchSession: false,
+  isUsingGameActivity: false,
+  firstHalfIsDirectionUp: false,
+  secondHalfIsDirectionUp: false,
+  ...told,
+});
+
+const match = recorded('18:58:20', '20:45:10');
+const lateMatch = recorded('23:10:30', '1+01:02:00');
+const training = recorded('10:05:37', '11:00:10');
+const evenTraining = recorded('10:00:00', '11:00:30');
+
+const withKickOff = { firstHalfStartTime: '18:58', firstHalfDuration: '45' };
+
+type Rules = Record<string, readonly Validator[]>;
+
+test.each<[string, Rules, string, string, Record<string, string>, string | undefined]>([
+  ['a kick-off in the minute before', matchRules(match), 'firstHalfStartTime', '18:57', {}, undefined],
+  ['a kick-off before', matchRules(match), 'firstHalfStartTime', '18:56', {}, 'Session started at 18:58'],
+  ['a kick-off at the end', matchRules(match), 'firstHalfStartTime', '20:44', {}, 'Session ended at 20:45'],
+  ['the longest half', matchRules(match), 'firstHalfDuration', '106', withKickOff, undefined],
+  ['a longer half', matchRules(match), 'firstHalfDuration', "107'", withKickOff, 'Session ended at 20:45'],
+  ['a second half at once', matchRules(match), 'secondHalfStartTime', '19:43', withKickOff, undefined],
+  [
+    'a second half too soon',
+    matchRules(match),
+    'secondHalfStartTime',
+    '19:42',
+    withKickOff,
+    'First half ended at 19:43',
+  ],
+  ['a half after midnight', matchRules(lateMatch), 'secondHalfStartTime', '00:15', {}, undefined],
+  [
+    'a half after the end',
+    matchRules(lateMatch),
+    'secondHalfStartTime',
+    '01:02',
+    {},
+    'Session ended at 01:02',
+  ],
+  ['a start in the first minute', trainingRules(training), 'trainingStartTime', '10:05', {}, undefined],
+  ['a start before', trainingRules(training), 'trainingStartTime', '10:04', {}, 'Session started at 10:05'],
+  ['a start after', trainingRules(training), 'trainingStartTime', '11:00', {}, 'Session ended at 11:00'],
+  ['all of it', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
+  ['more than that', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
+  ['no time at all', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
+  ['no number', trainingRules(evenTraining), 'trainingDuration', '4x', {}, 'HOW LONG WAS IT?'],
+])('%s', (_case, rules, field, value, entered, message) => {
+  expect(firstError(rules[field] ?? [], field, { ...entered, [field]: value })).toBe(message);
+});
+
+test('the second half follows the first one until it has its own start', () => {
+  expect(likelyHalves(match, false)).toMatchObject({ firstHalfStartTime: '18:58' });
+  expect(likelyHalves(match, false).secondHalfStartTime).toBeUndefined();
+  expect(likelyHalves(match, false, withKickOff).secondHalfStartTime).toBe('19:43');
+
+  const stored = recorded('23:10:30', '1+01:02:00', {
+    sessionType: 1,
+    firstHalfStartTime: at('23:15:00') / 1000,
+    firstHalfDuration: 45,
+    secondHalfStartTime: at('1+00:05:00') / 1000,
+    secondHalfDuration: 45,
+    isUsingGameActivity: true,
+  });
+  const shown = { firstHalfStartTime: '23:15', firstHalfDuration: '45', secondHalfStartTime: '00:05' };
+  expect(likelyHalves(stored, true)).toEqual({
+    ...shown,
+    secondHalfDuration: '45',
+    isUsingGameActivity: true,
+  });
+  expect(likelyHalves(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe('00:10');
+});
+
+test('a training starts with entries that pass, whatever was stored', () => {
+  const opened = (told: Partial<SetupRecord>) =>
+    likelyTraining(recorded('10:00:00', '11:00:30', { title: 'Sprints', ...told }), true);
+  expect(opened({ trainingStartTime: at('10:20:00') / 1000, trainingDuration: 30 })).toEqual({
+    sessionName: 'Sprints',
+    trainingStartTime: '10:20',
+    trainingDuration: '30',
+  });
+  expect(opened({ trainingStartTime: at('12:00:00') / 1000, trainingDuration: 90 })).toMatchObject({
+    trainingStartTime: '10:00',
+    trainingDuration: '60',
+  });
+  expect(opened({ trainingDuration: -5 }).trainingDuration).toBeUndefined();
+  expect(opened({ isBenchmark: true }).sessionName).toBe('March 04, 2026');
+});
+
+test('times are sent as moments of the session, in whole seconds', () => {
+  const late = { ...lateMatch, sessionTimestampStart: lateMatch.sessionTimestampStart + 500 };
+  const common = { positions: [], playerId: 5, pitchId: 0, isDirectionPlayUp: null, isBenchmark: false };
+  const halves = {
+    firstHalfStartTime: '23:15',
+    firstHalfDuration: "45'",
+    secondHalfStartTime: '00:05',
+    secondHalfDuration: '',
+  };
+  const sent = setupRequest({ sportId: 1, ...halves }, { ...common, session: late, sessionType: 1 });
+  expect(sent).toMatchObject({
+    pitchId: -1,
+    firstHalfStartTime: at('23:15:30'),
+    firstHalfDuration: 2_700_000,
+    secondHalfStartTime: at('1+00:05:30'),
+    secondHalfDuration: null,
+  });
+  expect(sent).not.toHaveProperty('isBenchmark');
+  expect(() => setupRequest({}, { ...common, session: late, sessionType: 0 })).toThrow('missing');
+});

@@ -1,0 +1,132 @@
+import { SessionTypes } from '@/calendar/SessionDay';
+import type { FormValues } from '@/common/forms/Forms';
+import type { Validator } from '@/common/forms/Validator';
+import type { SubPosition } from '@/core/reference/positionSlice';
+import {
+  formatDateFromUnix,
+  MILLIS_IN_MINUTE,
+  timestampToMillis,
+  timestampToMinutesStart,
+} from '@/core/time/time';
+import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
+import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import { endOf, momentOf, timeOfDay } from './sessionTimes';
+import { trainingRules } from './timeRules';
+
+/*
+ * With what each step opens, so that most players only confirm. Nothing that a rule would refuse: a field that
+ * nobody has touched yet does not say what is wrong with it.
+ */
+
+type Entries = FormValues<typeof SESSION_SETUP_FORM>;
+
+const passes = (rules: readonly Validator[], value: string) => rules.every((rule) => !rule(value, {}));
+
+const storedTime = (seconds: number | undefined) =>
+  seconds === undefined ? undefined : timeOfDay(timestampToMillis(seconds));
+
+/** Whole minutes from a time of day to the end of the recording. */
+const minutesLeft = (session: SetupRecord, time: string) => {
+  const lastMinute = timestampToMinutesStart(session.sessionTimestampEnd);
+  return Math.ceil((lastMinute - momentOf(session, time)) / MILLIS_IN_MINUTE + 1) - 1;
+};
+
+const durationText = (minutes: number | undefined) =>
+  minutes === undefined || minutes <= 0 ? undefined : String(Math.floor(minutes));
+
+const nameOf = ({ title, isBenchmark, sessionTimestampStart }: SetupRecord) =>
+  // A training that was no test after all must not keep the test's name.
+  isBenchmark ? formatDateFromUnix(sessionTimestampStart, 'MMMM DD, YYYY') : title;
+
+export const likelyTraining = (session: SetupRecord, isEditExisting: boolean): Entries => {
+  const stored = isEditExisting ? storedTime(session.trainingStartTime) : undefined;
+  const trainingStartTime =
+    stored && passes(trainingRules(session).trainingStartTime, stored)
+      ? stored
+      : timeOfDay(session.sessionTimestampStart);
+  const { trainingDuration } = session;
+  return {
+    sessionName: nameOf(session),
+    trainingStartTime,
+    trainingDuration: durationText(
+      trainingDuration && Math.min(trainingDuration, minutesLeft(session, trainingStartTime)),
+    ),
+  };
+};
+
+/** A score that was never entered is negative. */
+const goalsText = (goals = 0) => String(Math.max(0, goals));
+
+export const likelyMatch = (session: SetupRecord, isEditExisting: boolean): Entries => {
+  const isStored = isEditExisting && session.sessionType === SessionTypes.game;
+  const { gameFormatId, opponentName } =
+    (isStored ? session : !isEditExisting && session.plannedSession) || {};
+  return {
+    gameFormatId,
+    opponentName,
+    youScore: goalsText(isStored ? session.ourGoals : undefined),
+    opponentScore: goalsText(isStored ? session.theirGoals : undefined),
+  };
+};
+
+/** What the player has entered of the first half so far. */
+type FirstHalf = Pick<Entries, 'firstHalfStartTime' | 'firstHalfDuration'>;
+
+/** The second half follows the first one, until its own start was entered. */
+export const likelyHalves = (
+  session: SetupRecord,
+  isEditExisting: boolean,
+  entered: FirstHalf = {},
+): Entries => {
+  const { firstHalfStartTime, secondHalfStartTime, sessionType } = session;
+  const hasHalves = firstHalfStartTime !== undefined && secondHalfStartTime !== undefined;
+  const isStored = sessionType === SessionTypes.game && (isEditExisting || hasHalves);
+  const stored: Entries =
+    isStored && hasHalves
+      ? {
+          firstHalfStartTime: storedTime(firstHalfStartTime),
+          firstHalfDuration: durationText(session.firstHalfDuration),
+          secondHalfStartTime: storedTime(secondHalfStartTime),
+          secondHalfDuration: durationText(session.secondHalfDuration),
+        }
+      : { firstHalfStartTime: timeOfDay(session.sessionTimestampStart) };
+
+  const kickOff = entered.firstHalfStartTime || stored.firstHalfStartTime || '';
+  const duration = entered.firstHalfDuration ?? stored.firstHalfDuration;
+  const firstHalfEnd = duration ? endOf(session, kickOff, duration) : undefined;
+  const second = stored.secondHalfStartTime;
+  const isFollowing = firstHalfEnd !== undefined && !(second && momentOf(session, second) >= firstHalfEnd);
+  return {
+    ...stored,
+    secondHalfStartTime: isFollowing ? timeOfDay(firstHalfEnd) : second,
+    isUsingGameActivity: isStored && session.isUsingGameActivity,
+  };
+};
+
+interface PositionContext {
+  isMatch: boolean;
+  isEditExisting: boolean;
+  sportId: number | undefined;
+  /** Those of that sport; empty until they have arrived. */
+  positions: readonly SubPosition[];
+  profile: { sportID?: number; subPositionID?: number } | null;
+}
+
+/** Where the player most likely played; nothing when he has to say so. */
+export const likelyPosition = (
+  session: SetupRecord,
+  { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
+) => {
+  const isOffered = (id: number | undefined) =>
+    positions.length === 0 || positions.some(({ subPositionId }) => subPositionId === id);
+  if (isMatch || sportId === profile?.sportID) {
+    const position = (isEditExisting ? session.subPositionId : undefined) ?? profile?.subPositionID;
+    return isOffered(position) ? position : undefined;
+  }
+  if (!session.title) {
+    return undefined;
+  }
+  return isOffered(session.subPositionId)
+    ? session.subPositionId
+    : positions.find(({ positionId }) => positionId === session.positionID)?.subPositionId;
+};

@@ -1,0 +1,89 @@
+import type { Validator } from '@/common/forms/Validator';
+import { numericAppendCustomError, required } from '@/common/forms/validators';
+import { MILLIS_IN_MINUTE, MILLIS_IN_SECOND, timestampToMinutesStart } from '@/core/time/time';
+import type { TranslationKey } from '@/i18n/tables/en';
+import { translate } from '@/i18n/translate';
+import { endOf, MINUTE_MARK, minutesIn, momentOf, type RecordedTime, timeOfDay } from './sessionTimes';
+
+const saying = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
+
+const startedAt = ({ sessionTimestampStart }: RecordedTime) =>
+  saying('sessionSetupTrainingTimesScreen.Session started at', sessionTimestampStart);
+const endedAt = ({ sessionTimestampEnd }: RecordedTime) =>
+  saying('sessionSetupTrainingTimesScreen.Session ended at', sessionTimestampEnd);
+
+const toSecond = (ms: number) => Math.floor(ms / MILLIS_IN_SECOND);
+
+const isAfterEnd = (moment: number, { sessionTimestampEnd }: RecordedTime) =>
+  toSecond(moment) > toSecond(sessionTimestampEnd);
+
+const startOf = (session: RecordedTime, time: unknown) =>
+  String(time || timeOfDay(session.sessionTimestampStart));
+
+const duration = () => {
+  const question = translate('common.How long was it?').toUpperCase();
+  return [required, numericAppendCustomError(question, MINUTE_MARK)];
+};
+
+const lastsAMinute: Validator = (value) =>
+  minutesIn(value) > 0 ? undefined : translate('common.How long was it?').toUpperCase();
+
+/** What the times of a training must keep to, beside what was recorded. */
+export const trainingRules = (session: RecordedTime) => {
+  const isTrainingStartValid: Validator = (value) => {
+    const start = momentOf(session, String(value));
+    if (toSecond(start) < toSecond(session.sessionTimestampStart)) {
+      return startedAt(session);
+    }
+    return isAfterEnd(start, session) ? endedAt(session) : undefined;
+  };
+
+  /** It may end within the last minute. */
+  const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
+    const end = endOf(session, startOf(session, trainingStartTime), value);
+    return timestampToMinutesStart(end) > timestampToMinutesStart(session.sessionTimestampEnd)
+      ? endedAt(session)
+      : undefined;
+  };
+
+  return {
+    trainingStartTime: [required, isTrainingStartValid],
+    trainingDuration: [...duration(), lastsAMinute, isTrainingDurationValid],
+  };
+};
+
+/** What the halves of a match must keep to. The second one may outlast the recording. */
+export const matchRules = (session: RecordedTime) => {
+  const sessionStart = timestampToMinutesStart(session.sessionTimestampStart);
+  const sessionEnd = timestampToMinutesStart(session.sessionTimestampEnd);
+
+  /** A pod that was switched on a minute late has still recorded the match. */
+  const isFirstHalfValid: Validator = (value) => {
+    const kickOff = timestampToMinutesStart(momentOf(session, String(value)) + MILLIS_IN_MINUTE);
+    if (kickOff >= sessionEnd) {
+      return endedAt(session);
+    }
+    return kickOff < sessionStart ? startedAt(session) : undefined;
+  };
+
+  const isFirstHalfTooLong: Validator = (value, { firstHalfStartTime }) => {
+    const end = endOf(session, startOf(session, firstHalfStartTime), value);
+    return timestampToMinutesStart(end) >= sessionEnd ? endedAt(session) : undefined;
+  };
+
+  const isSecondHalfValid: Validator = (value, { firstHalfStartTime, firstHalfDuration }) => {
+    const start = momentOf(session, String(value));
+    const firstHalfEnd = endOf(session, startOf(session, firstHalfStartTime), firstHalfDuration);
+    if (start < firstHalfEnd) {
+      return saying('sessionSetupFirstHalfScreen.First half ended at', firstHalfEnd);
+    }
+    return isAfterEnd(start, session) ? endedAt(session) : undefined;
+  };
+
+  return {
+    firstHalfStartTime: [required, isFirstHalfValid],
+    firstHalfDuration: [...duration(), isFirstHalfTooLong],
+    secondHalfStartTime: [required, isSecondHalfValid],
+    secondHalfDuration: duration(),
+  };
+};

@@ -1,0 +1,43 @@
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import type { Validator } from '@/common/forms/Validator';
+import { required, requiredMessage } from '@/common/forms/validators';
+import appTypography from '@/common/styles/appTypography';
+import type { SubPosition } from '@/core/reference/positionSlice';
+import { isSoccerFromSportId } from '@/core/reference/sports';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { PositionPicker } from '@/profile/fields/PositionPicker';
+import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+
+interface PositionFieldProps {
+  form: Form<typeof SESSION_SETUP_FORM>;
+  sportId: number;
+  positions: readonly SubPosition[];
+}
+
+/** Where the player played in this session. */
+export const PositionField = ({ form, sportId, positions }: PositionFieldProps) => {
+  const userType = useAppSelector(({ userData }) => userData.userType);
+
+  /** One that was chosen before the sport was changed is none of this sport's. */
+  const isOffered: Validator = (value) =>
+    positions.some(({ subPositionId }) => subPositionId === value) ? undefined : requiredMessage();
+
+  return (
+    <Field form={form} name="subPositionId" validate={[required, isOffered]}>
+      {(field) => (
+        <PositionPicker
+          {...field}
+          heading={translate('common.Position').toUpperCase()}
+          placeholder={translate('common.Position')}
+          positions={positions}
+          userType={userType}
+          allowCoach={isSoccerFromSportId(sportId)}
+          textStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
+          accessibilityLabel="sessionSetupPositionPicker"
+        />
+      )}
+    </Field>
+  );
+};

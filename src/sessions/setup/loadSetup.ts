@@ -1,0 +1,65 @@
+import * as v from 'valibot';
+import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import { listOf, numeric } from '@/core/data/readers';
+import { SubPosition } from '@/core/reference/positionSlice';
+import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  PitchDetails,
+  SESSION_SETUP_DETAILS_RECEIVED,
+  SESSION_SETUP_GAME_FORMATS_RECEIVED,
+  SESSION_SETUP_PITCH_DETAILS_RECEIVED,
+  SESSION_SETUP_POSITIONS_RECEIVED,
+  SetupRecord,
+  selectPositions,
+} from './sessionSetupSlice';
+
+const GameFormat = v.object({ gameFormatId: numeric, name: v.string(), shortName: v.string() });
+
+/** A step cannot be filled in from an empty list: it counts as not arrived. */
+const choicesOf = <const Choice extends v.GenericSchema>(choice: Choice) =>
+  v.pipe(
+    listOf(choice),
+    v.check((choices) => choices.length > 0),
+  );
+
+/** Another session's record would be saved as this one's. */
+export const getSessionDetails = (sessionId: number) =>
+  load(
+    SESSION_DETAILS({ sessionId }),
+    v.pipe(
+      SetupRecord,
+      v.check((session) => session.sessionId === sessionId),
+    ),
+    SESSION_SETUP_DETAILS_RECEIVED,
+  );
+
+export const getPitchDetails = (pitchId: number) =>
+  load(PITCH({ pitchId }), PitchDetails, SESSION_SETUP_PITCH_DETAILS_RECEIVED);
+
+/** Soccer's: no other sport asks for its format. */
+export const getGameFormats = () =>
+  load(
+    GAMEFORMATS_SPORT({ sportId: SportIds.soccer }),
+    choicesOf(GameFormat),
+    SESSION_SETUP_GAME_FORMATS_RECEIVED,
+  );
+
+const getPositionsOfSport = (sportId: number) =>
+  load(GET_SUBPOSITIONS_SPORT({ sportId }), choicesOf(SubPosition), (positions) =>
+    SESSION_SETUP_POSITIONS_RECEIVED({ sportId, positions }),
+  );
+
+/** Loads once what the steps offer for a sport: its positions, and soccer's game formats. */
+export const getChoicesOfSport =
+  (sportId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const hasPositions = selectPositions(sportId)(getState()).length > 0;
+    const hasFormats = !isSoccerFromSportId(sportId) || getState().sessionSetup.gameFormats.length > 0;
+    const arrivals = await Promise.all([
+      hasPositions || dispatch(getPositionsOfSport(sportId)),
+      hasFormats || dispatch(getGameFormats()),
+    ]);
+    return arrivals.every(Boolean);
+  };

@@ -1,0 +1,27 @@
+import type { RootState } from '@/app/rootReducer';
+import { plannedSquads, RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionDay';
+import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime } from '@/core/time/time';
+
+/** Whether a day from today on is marked, for the squad whose plan is shown. */
+export const selectIsPlanned =
+  (type: PlannedType, today: number) =>
+  ({ calendar }: RootState) => {
+    const squadId = calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
+    const days = [...Object.keys(calendar.sessionDays), ...Object.keys(calendar.unsavedPlans)].map(Number);
+    return days.some((day) => day >= today && plannedSquads(calendar, day)[squadId]?.includes(type));
+  };
+
+/** Saves the marked days. Resolves to true when the server has them. */
+export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
+    return false;
+  }
+  dispatch(RESET_PLANNED_MATCH_DAYS());
+  await dispatch(getNextMatchDay(playerId, getLocalTime()));
+  return true;
+};

@@ -1,0 +1,157 @@
+import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { loadCardsForDay } from '@/calendar/days';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { submittedValues } from '@/common/forms/formValues';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
+import { isRefused } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { numeric } from '@/core/data/readers';
+import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
+import { isUserKiosk } from '@/core/kiosk';
+import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_SECOND } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { HealthKitService } from '@/platform/services/healthKit';
+import { getSessionCards } from '@/sessions/list/loadSessionList';
+import { setupRequest } from '@/sessions/setup/entries/setupRequest';
+import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
+import { type PitchPositionResult, SESSION_SETUP_PITCH_SAVED, selectPositions } from './sessionSetupSlice';
+import { SESSION_SETUP_FORM } from './setupForm';
+import type { FocusEvents } from './setupReports';
+import { trackFinalStep } from './setupReports';
+
+interface SaveOptions {
+  /** The step that saves, as reports know it. */
+  screen: string;
+  focusEvents: FocusEvents;
+}
+
+/** Pitch and set-up together take no longer than the splash over them. */
+const PATIENCE = { timeoutMs: 14_000 };
+
+const SavedPitch = v.object({ pitchId: numeric });
+
+/**
+ * Resolves to true when the pitch has a new place. One that the server does not take must not cost the player
+ * his other entries; without an answer nothing is saved, and he tries again.
+ */
+const savePitch =
+  (placement: PitchPositionResult): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const { pitchId, pitchDetails } = getState().sessionSetup;
+    // What is known of another pitch must not be written over this one.
+    const known =
+      pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
+    const pitch = { ...known, ...placement };
+    try {
+      const { data } = await api.put(PITCH({ pitchId }), pitch, PATIENCE);
+      const saved = check(SavedPitch, data);
+      if (saved) {
+        dispatch(SESSION_SETUP_PITCH_SAVED({ ...pitch, ...saved }));
+      }
+      return saved !== undefined;
+    } catch (error) {
+      if (!isRefused(error)) {
+        throw error;
+      }
+      logError(error);
+      return false;
+    }
+  };
+
+const saveSetup =
+  (isDirectionPlayUp: number | null): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const state = getState();
+    const { sessionDetails: session, opening, pitchId, sessionType, isBenchmark } = state.sessionSetup;
+    const { playerId } = state.userData;
+    const values = submittedValues(state, SESSION_SETUP_FORM);
+    if (!session || playerId === null) {
+      throw new Error('There is no session to set up');
+    }
+    trackFinalStep(session, values, { sessionType, isBenchmark, pitchId });
+    const request = setupRequest(values, {
+      session,
+      sessionType,
+      isBenchmark,
+      positions: selectPositions(values.sportId ?? 0)(state),
+      playerId,
+      pitchId,
+      isDirectionPlayUp,
+    });
+    const { sessionId } = session;
+    const { data } = await api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE);
+    if (!data) {
+      return false;
+    }
+    dispatch(loadCardsForDay(playerId, session.sessionTimestampStart));
+    if (opening?.inSyncedSessionsFlow) {
+      const { title = '' } = request;
+      dispatch(
+        SYNCED_SESSION_SETUP_COMPLETE({ sessionId, title, sessionType: sessionType ?? 0, isBenchmark }),
+      );
+      dispatch(getSessionCards());
+    }
+    return true;
+  };
+
+const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
+  const { sessionDetails: session } = sessionSetup;
+  const { isUsingHealthKit, sportId } = submittedValues({ form }, SESSION_SETUP_FORM);
+  if (!session || !isUsingHealthKit) {
+    return;
+  }
+  await HealthKitService.initializeHealthKit();
+  await HealthKitService.saveRunvikSessionAsActivity({
+    sessionId: session.sessionId,
+    caloriesBurned: session.caloriesBurned ?? 0,
+    distanceM: session.sessionDistanceM ?? 0,
+    topSpeedMS: session.sessionTopSpeedMS ?? 0,
+    powerPlays: session.sessionPowerPlays ?? 0,
+    sprintDistanceM: session.sessionSprintDistanceM ?? 0,
+    start: session.sessionTimestampStart / MILLIS_IN_SECOND,
+    end: session.sessionTimestampEnd / MILLIS_IN_SECOND,
+    sportId,
+  });
+};
+
+/**
+ * The end of the wizard: saves where the pitch lies, if it was placed, and all entries. Resolves to true when
+ * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on his step
+ * with everything that he has entered.
+ */
+export const savePitchAndSetup =
+  (placement: PitchPositionResult | null, { screen, focusEvents }: SaveOptions): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const { opening, sessionType } = getState().sessionSetup;
+    const isEditExisting = opening?.isEditExisting ?? false;
+    router.open('loadingLightbox');
+    try {
+      const hasPitchChanged = placement !== null && (await dispatch(savePitch(placement)));
+      if (hasPitchChanged) {
+        Analytics.trackEvent(screen, events.pitchUpdated);
+      }
+      if (!(await dispatch(saveSetup(placement?.isDirectionPlayUp ?? null)))) {
+        throw new Error('The server has not said that it saved the session');
+      }
+      const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
+      Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
+    } catch (error) {
+      logError(error);
+      AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
+      if (!api.signal.aborted && !isUserKiosk()) {
+        showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
+      }
+      Analytics.trackEvent(screen, 'Session details save failed', undefined, { isEditExisting });
+      return false;
+    }
+    keepInHealthApp(getState()).catch(logError);
+    router.open('sessionSetupConfirm');
+    AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
+    return true;
+  };

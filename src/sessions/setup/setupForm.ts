@@ -1,0 +1,31 @@
+import type { PickerValue } from '@/platform/controls/PickerItem';
+
+/** The entries of all steps. Times of day are "HH:mm", durations minutes as text. */
+export interface SessionSetupFormValues {
+  sportId: number;
+  /** Also keep the session in the phone's health app. */
+  isUsingHealthKit: boolean;
+  subPositionId: number;
+  /** Of a training; a match is named after the opponent. */
+  sessionName: string;
+  trainingStartTime: string;
+  trainingDuration: string;
+  gameFormatId: PickerValue;
+  opponentName: string;
+  youScore: string;
+  opponentScore: string;
+  firstHalfStartTime: string;
+  firstHalfDuration: string;
+  secondHalfStartTime: string;
+  secondHalfDuration: string;
+  /** Leave out what was recorded beside the halves. */
+  isUsingGameActivity: boolean;
+}
+
+export const SESSION_SETUP_FORM = 'sessionSetupForm';
+
+declare module '@/common/forms/Forms' {
+  interface Forms {
+    [SESSION_SETUP_FORM]: SessionSetupFormValues;
+  }
+}

@@ -1,0 +1,61 @@
+import { SessionTypes } from '@/calendar/SessionDay';
+import type { FormValues } from '@/common/forms/Forms';
+import type { AnalyticsProperties } from '@/core/analytics/Analytics';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { minutesIn, momentOf, type RecordedTime } from '@/sessions/setup/entries/sessionTimes';
+import type { ChosenType } from './sessionSetupSlice';
+import type { SESSION_SETUP_FORM } from './setupForm';
+
+/** Which of the time fields the player has touched, for the report of the save. */
+export type FocusEvents = Partial<
+  Record<
+    | 'firstHalfStartTimeFocus'
+    | 'firstHalfDurationFocus'
+    | 'secondHalfStartTimeFocus'
+    | 'secondHalfDurationFocus'
+    | 'trainingStartTimeFocus'
+    | 'trainingDurationFocus',
+    boolean
+  >
+>;
+
+type Entries = FormValues<typeof SESSION_SETUP_FORM>;
+
+/** The steps as the reports count them. A report that fails must not hold up the player. */
+export const trackSetupStep = (
+  step: 'Start' | 'Step 1' | 'Step 2' | 'Final Step',
+  propertiesOf: () => AnalyticsProperties = () => ({}),
+) => {
+  try {
+    MixpanelInstance.track(`Session Setup ${step}`, propertiesOf());
+  } catch (error) {
+    MixpanelInstance.track('Session Setup Mixpanel Failure', {
+      message: error instanceof Error ? error.message : String(error),
+    });
+  }
+};
+
+export const isoDate = (ms: number) => new Date(ms).toISOString();
+
+export const minutesOfHalves = ({ firstHalfDuration, secondHalfDuration }: Entries) =>
+  minutesIn(firstHalfDuration) + minutesIn(secondHalfDuration);
+
+export const trackFinalStep = (
+  session: RecordedTime,
+  values: Entries,
+  { sessionType, isBenchmark, pitchId }: ChosenType & { pitchId: number },
+) =>
+  trackSetupStep('Final Step', () => {
+    const isMatch = sessionType === SessionTypes.game;
+    const time = (isMatch ? values.firstHalfStartTime : values.trainingStartTime) ?? '';
+    return {
+      SessionTypes: isMatch ? 'game' : 'training',
+      ...(isMatch && { GameFormat: values.gameFormatId }),
+      SessionDurationInMinutes: isMatch ? minutesOfHalves(values) : values.trainingDuration,
+      SessionTime: time,
+      SessionDate: isoDate(momentOf(session, time)),
+      PitchID: pitchId,
+      SportID: values.sportId,
+      IsBenchmark: String(isBenchmark),
+    };
+  });

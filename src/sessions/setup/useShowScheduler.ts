@@ -1,0 +1,17 @@
+import { useToday } from '@/calendar/day/useToday';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { useAppSelector } from '@/core/store/hooks';
+
+/** Whether the wizard ends with planning: no match or no training is ahead. */
+export const useShowScheduler = () => {
+  const today = useToday();
+  return useAppSelector(({ calendar: { nextPlannedMatchDays, nextPlannedTrainingDays } }) =>
+    [nextPlannedMatchDays, nextPlannedTrainingDays].some((days) => !days.some((day) => day >= today)),
+  );
+};
+
+/** The steps with an indicator: those after the choice of sport and type, but for planning itself. */
+export const useStepCount = () => {
+  const isMatch = useAppSelector(({ sessionSetup }) => sessionSetup.sessionType === SessionTypes.game);
+  return (isMatch ? 3 : 2) + (useShowScheduler() ? 1 : 0);
+};

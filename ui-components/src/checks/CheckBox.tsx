@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { spaceKeyPresses } from 'ui-components/buttons/spaceKeyPresses';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { TickMark } from './TickMark';
+import { TickSquare } from './TickSquare';
+
+type CheckBoxProps = {
+  /** The state at the first drawing; from then on only presses change it. */
+  checked?: boolean;
+  onChange?: (isChecked: boolean) => void;
+  accessibilityLabel?: string;
+};
+
+const CheckBox = ({ checked = false, onChange, accessibilityLabel }: CheckBoxProps) => {
+  const [isTicked, setTicked] = useState(checked);
+
+  const toggle = () => {
+    onChange?.(!isTicked);
+    setTicked(!isTicked);
+  };
+
+  return (
+    <TickSquare isTicked={isTicked} style={styles.square}>
+      <Pressable
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        hitSlop={TOUCH_AREA}
+        onPress={toggle}
+        {...spaceKeyPresses(toggle)}
+        accessibilityRole="checkbox"
+        aria-checked={isTicked}
+        accessibilityLabel={accessibilityLabel}
+      >
+        {isTicked && <TickMark />}
+      </Pressable>
+    </TickSquare>
+  );
+};
+
+const TOUCH_AREA = { top: 20, bottom: 30, left: 50, right: 50 };
+
+const styles = StyleSheet.create({
+  square: {
+    borderWidth: 1,
+    marginRight: scaleModerate(5),
+  },
+  touch: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: {
+    backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE,
+  },
+});
+
+export default CheckBox;
