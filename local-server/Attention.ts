@@ -36,6 +36,8 @@ export class Attention {
   readonly questions: Question[] = [];
   /** What users wrote, for whoever looks into it. */
   readonly answers: unknown[] = [];
+  /** Where the app is reviewed. Empty: in the web shop's stand-in. */
+  reviewPage = '';
   private readonly notifications = new Map<number, Notification[]>();
   private readonly listeners = new Map<string, Set<(push: Push) => void>>();
   private lastId = 7000;

@@ -25,6 +25,10 @@ export interface Account {
   isTeamPrivate: boolean;
   /** May be asked to rate the app. */
   mayReview: boolean;
+  /** May give his pod single commands. */
+  isDebugger: boolean;
+  /** Was given up by its owner. */
+  isInactive: boolean;
 }
 
 export interface Mail {
@@ -48,7 +52,9 @@ export class ServerState {
   }
 
   accountOfEmail(email: string) {
-    return this.accounts.find((account) => account.email.toLowerCase() === email.trim().toLowerCase());
+    return this.accounts.find(
+      (account) => !account.isInactive && account.email.toLowerCase() === email.trim().toLowerCase(),
+    );
   }
 
   /** A new session token: the user's id, a colon and a secret. */

@@ -3,6 +3,7 @@ import { accountRoutes } from './routes/accountRoutes';
 import { attentionRoutes, attentionSwitches } from './routes/attentionRoutes';
 import { benchmarkRoutes } from './routes/benchmarkRoutes';
 import { calendarRoutes } from './routes/calendarRoutes';
+import { contentRoutes, contentService } from './routes/contentRoutes';
 import { externalServiceRoutes } from './routes/externalServiceRoutes';
 import { helpRoutes } from './routes/helpRoutes';
 import { homeRoutes } from './routes/homeRoutes';
@@ -14,6 +15,7 @@ import type { RouteModule } from './routes/RouteModule';
 import { sessionDetailsRoutes } from './routes/sessionDetailsRoutes';
 import { sessionRoutes } from './routes/sessionRoutes';
 import { sessionUploadRoutes } from './routes/sessionUploadRoutes';
+import { settingsRoutes } from './routes/settingsRoutes';
 import { systemRoutes } from './routes/systemRoutes';
 import { trendRoutes } from './routes/trendRoutes';
 import type { ServerState } from './ServerState';
@@ -33,7 +35,9 @@ const APP_SERVER: readonly RouteModule[] = [
   leaderboardRoutes,
   benchmarkRoutes,
   homeRoutes,
+  contentRoutes,
   helpRoutes,
+  settingsRoutes,
   attentionRoutes,
 ];
 
@@ -66,6 +70,7 @@ export const createServer = (state: ServerState) => {
   });
 
   externalServiceRoutes(server, state);
+  contentService(server);
   attentionSwitches(server, state);
   server.register(
     async (api) => {

@@ -73,6 +73,6 @@ export const CalendarSection = () => {
 };
 
 const styles = StyleSheet.create({
-  days: { height: 120 },
+  days: { flexGrow: 0, height: 120 },
   day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -22,6 +22,8 @@ const base: Account = {
   initialDefaultSportSet: false,
   isTeamPrivate: false,
   mayReview: false,
+  isDebugger: false,
+  isInactive: false,
 };
 
 /** A midfielder in the middle of her season. */
@@ -84,7 +86,23 @@ export const demoUser: Account = {
   initialDefaultSportSet: true,
 };
 
-export const accounts: readonly Account[] = [player, liveCoach, kioskUser, demoUser];
+/** Looks into the faults of pods. */
+export const tester: Account = {
+  ...base,
+  userId: 4105,
+  playerId: 5105,
+  email: 'tester@runvik.example',
+  password: 'football',
+  firstName: 'Ines',
+  lastName: 'Falk',
+  isKinetagUser: true,
+  hasHadDeviceConnected: true,
+  isProfileComplete: true,
+  initialDefaultSportSet: true,
+  isDebugger: true,
+};
+
+export const accounts: readonly Account[] = [player, liveCoach, kioskUser, demoUser, tester];
 
 /** An account that has just been created. */
 export const newAccount = (userId: number, known: Partial<Account>): Account => ({

@@ -53,7 +53,7 @@ const loginResponse = (state: ServerState, account: Account) => ({
   isCoach: account.isCoach,
   userReviewEnable: account.mayReview,
   isRunvikKiosk: account.isKiosk,
-  isRunvikDebugEnabled: false,
+  isRunvikDebugEnabled: account.isDebugger,
   isRunvikTeamPrivate: account.isTeamPrivate,
   isKinetagUser: account.isKinetagUser,
   hasHadDeviceConnected: account.hasHadDeviceConnected,
@@ -86,7 +86,8 @@ const signInRoutes: Routes = (server, state, desk) => {
       return answerToToken(state.accountOfEmail(emailOfExternalToken(externalToken)), reply);
     }
     if (!password) {
-      return answerToToken(state.accountOfToken(tokenOf(request)), reply);
+      const account = state.accountOfToken(tokenOf(request));
+      return answerToToken(account?.isInactive ? undefined : account, reply);
     }
     if (desk.isLockedOut(email)) {
       return refuse(reply, 403, 'server.error.access.denied');

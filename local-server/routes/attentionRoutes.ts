@@ -130,11 +130,10 @@ const questionRoutes: RouteModule = (server, state) => {
   });
   server.post(route(REVIEW), endReviews);
   server.delete(route(REVIEW), endReviews);
-  server.get(route(GET_AMAZON_REVIEW_LINK), async ({ params, protocol, host }, reply) =>
-    reply
-      .type('text/plain')
-      .send(`${protocol}://${host}/pages/store?country=${textOf(params, 'countryCode')}`),
-  );
+  server.get(route(GET_AMAZON_REVIEW_LINK), async ({ params, protocol, host }, reply) => {
+    const shop = `${protocol}://${host}/pages/store?country=${textOf(params, 'countryCode')}`;
+    return reply.type('text/plain').send(attention.reviewPage || shop);
+  });
 };
 
 export const attentionRoutes: RouteModule = (server, state) => {

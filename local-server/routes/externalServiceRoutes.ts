@@ -17,7 +17,7 @@ const PAGES: Readonly<Record<string, string>> = {
   licence: 'Licence agreement',
 };
 
-/** The services that the app uses besides its own server: routing, content, location, and web pages. */
+/** The services that the app uses besides its own server: routing, location, and web pages. Articles have a file of their own. */
 export const externalServiceRoutes = (server: FastifyInstance, state: ServerState) => {
   server.get('/routing/:stage/v1/server/2/:key', async ({ params, headers, protocol, host }, reply) => {
     if (!headers['x-auth']) {
@@ -26,7 +26,6 @@ export const externalServiceRoutes = (server: FastifyInstance, state: ServerStat
     const isKnown = state.accountOfEmail(textOf(params, 'key')) !== undefined;
     return { domain: isKnown ? `${protocol}://${host}` : '', apiFolder: isKnown ? 'api' : '' };
   });
-  server.get('/content/spaces/:space/entries', async () => ({ items: [], includes: {} }));
   server.get('/location/json', async () => ({ country: 'IE' }));
   server.get('/pages/:name', async ({ params }, reply) => {
     const title = PAGES[textOf(params, 'name')];

@@ -24,37 +24,44 @@ const FIRST_MESSAGES: readonly Editorial[] = [
 
 const MESSAGES: readonly Editorial[] = [
   {
-    cardType: '2',
+    cardType: '5',
     tag: 'Recovery',
-    title: 'Two days to a match',
+    title: '_Two days to a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
+    imageUrl: 'HomeSmart12.jpg',
   },
   {
-    cardType: '2',
-    tag: 'Speed',
+    cardType: '6',
     title: 'Sprint while you are fresh',
     description: 'Put your fastest runs at the beginning of a training, right after the warm-up.',
+    imageUrl: 'Sprinting1.jpg',
+  },
+  {
+    cardType: '4',
+    description:
+      'Eight hours are training too. Who sleeps an hour more before a match runs farther in its last quarter.',
+    imageUrl: 'Sleep2.jpg',
   },
   {
     cardType: '2',
-    tag: 'Sleep',
-    title: 'Eight hours are training too',
-    description: 'Who sleeps an hour more before a match runs farther in its last quarter.',
+    tag: 'Nutrition',
+    title: 'Eat before you are hungry',
+    description: 'A sandwich in the changing room does more for your legs than a large dinner at ten.',
   },
 ];
 
 const NEWS: readonly Editorial[] = [
   {
-    cardType: '2',
-    tag: 'New',
+    cardType: '8',
     title: 'A vest for cold evenings',
-    description: 'Long sleeves, the same pocket. In the shop from January.',
+    description: 'Long sleeves, the same pocket for your pod. In the shop from January.',
+    imageUrl: 'HomeSmart33.jpg',
   },
   {
-    cardType: '2',
-    tag: 'Tip',
-    title: 'Charge once a week',
-    description: 'A full pod records five matches. The dock light turns green when it is done.',
+    cardType: '4',
+    description:
+      'Charge once a week. A full pod records five matches, and its light turns green when it is done.',
+    imageUrl: 'HomePodFTU3.jpg',
   },
 ];
 

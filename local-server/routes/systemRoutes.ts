@@ -13,6 +13,7 @@ import {
 } from '@/core/api/endpoints';
 import { COUNTRIES } from '@/core/api/serverClientPaths';
 import { countries } from '../data/countries';
+import { podFeatures } from '../data/podFeatures';
 import { formation, positions, subPositions } from '../data/positions';
 import { gameFormats, onlyGameFormat, SOCCER, sports } from '../data/sports';
 import { type RouteModule, route, textOf } from './RouteModule';
@@ -28,7 +29,7 @@ export const systemRoutes: RouteModule = (server) => {
     purchaseRunvikLink: `${protocol}://${host}/pages/store`,
   }));
   server.get(route(SYSTEM_DEVICE_OPTIONS), async () => ({
-    podCarouselData: [],
+    podCarouselData: podFeatures,
     podAppDescriptionCarouselData: [],
     deviceCompareData: [],
   }));

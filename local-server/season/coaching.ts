@@ -1,3 +1,4 @@
+import type { AdviceCard, RecoveryTip, RecoveryWorkout } from '@/training/advice/AdviceCard';
 import type { Aim } from './history';
 import { oneOf, randomOf } from './random';
 import type { Session } from './Session';
@@ -33,8 +34,10 @@ export const intensityOf = (value: number, aim: Aim) => {
   return { performance, trevaniMessage: INTENSITY[performance] };
 };
 
+type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
+
 /** Pictures go by the names of those that the app carries. */
-const TIPS = [
+const TIPS: Choice<RecoveryTip> = [
   {
     title: 'Cool down in cold water',
     description:
@@ -60,9 +63,9 @@ const TIPS = [
     tag: 'Recovery',
     imageUrl: 'Stretching3.jpg',
   },
-] as const;
+];
 
-const WORKOUTS = [
+const WORKOUTS: Choice<RecoveryWorkout> = [
   {
     activity: 'Easy spin on the bike',
     subHeading: 'Gets the blood moving without loading your joints',
@@ -118,10 +121,10 @@ const WORKOUTS = [
       },
     ],
   },
-] as const;
+];
 
 /** One tip and one workout. `playerRating` is above 0 for a helpful tip, below 0 for another. */
-export const adviceAfter = ({ sessionId }: Session, playerRating: number) => {
+export const adviceAfter = ({ sessionId }: Session, playerRating: number): AdviceCard[] => {
   const random = randomOf(sessionId);
   return [
     { cardType: 1, ...oneOf(random, TIPS), playerRating },

@@ -12,6 +12,7 @@ import { podScenes } from '@/pod/scenes';
 import { profileScenes } from '@/profile/scenes';
 import { sessionsScenes } from '@/sessions/scenes';
 import { settingsScenes } from '@/settings/scenes';
+import { trainingScenes } from '@/training/scenes';
 import type { SceneKey } from './sceneTree';
 
 /** The screens by scene; a scene without one shows its title. */
@@ -29,4 +30,5 @@ export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
   ...profileScenes,
   ...sessionsScenes,
   ...settingsScenes,
+  ...trainingScenes,
 };

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
+import { AdviceCard } from '@/training/advice/AdviceCard';
 import { SessionTypes, timestamp } from './SessionDay';
 
 const text = maybe(v.string());
@@ -24,7 +25,13 @@ const InsightsMetric = v.object({
 });
 export type InsightsMetric = v.InferOutput<typeof InsightsMetric>;
 
-const CoachingMessage = v.object({ trevaniMessage: text });
+/** How the server judges a session. */
+const Judgement = v.object({
+  /** "LOW", "OPTIMAL" or "HIGH". */
+  performance: text,
+  trevaniMessage: text,
+});
+export type Judgement = v.InferOutput<typeof Judgement>;
 
 /** An uploaded session of the user. What single cards read beyond this, they check themselves. */
 export const DaySessionCard = v.looseObject({
@@ -46,9 +53,9 @@ export const DaySessionCard = v.looseObject({
   theirGoals: maybe(numeric),
   metrics: maybe(listOf(Metric)),
   insightsData: maybe(v.object({ metrics: maybe(listOf(InsightsMetric)) })),
-  adviceCards: maybe(listOf(v.looseObject({ cardType: numeric }))),
-  intensity: maybe(CoachingMessage),
-  volume: maybe(CoachingMessage),
+  adviceCards: maybe(listOf(AdviceCard)),
+  intensity: maybe(Judgement),
+  volume: maybe(Judgement),
   uploadedInTime: flag,
   hasProMatch: flag,
 });

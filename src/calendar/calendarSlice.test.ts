@@ -70,7 +70,8 @@ test('unsaved choices outlive an arriving month, and go with an undo or a save',
   const chosen = [dayWith('-2:3'), toggle(plannedGame), toggle(plannedTraining), dayWith('-2:3')];
   expect(squadsOf(after(...chosen))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   expect(squadsOf(after(...chosen, RESET_SESSION_DAYS()))).toEqual({ [PERSONAL_SQUAD_ID]: [plannedGame] });
-  expect(squadsOf(after(...chosen, SCHEDULE_SAVED(), RESET_SESSION_DAYS()))).toEqual({
+  const { unsavedPlans } = after(...chosen);
+  expect(squadsOf(after(...chosen, SCHEDULE_SAVED(unsavedPlans), RESET_SESSION_DAYS()))).toEqual({
     [PERSONAL_SQUAD_ID]: [plannedTraining],
   });
 });

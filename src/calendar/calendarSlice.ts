@@ -42,7 +42,8 @@ export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY')
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
 /** Gives up all choices that were not saved. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
-export const SCHEDULE_SAVED = createAction('SCHEDULE_SAVED');
+/** Carries the choices that the server has now. */
+export const SCHEDULE_SAVED = createAction<CalendarState['unsavedPlans']>('SCHEDULE_SAVED');
 
 export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays>('SHOW_NEXT_MATCH_DAY');
 export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
@@ -189,10 +190,11 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(RESET_SESSION_DAYS, (state) => {
       state.unsavedPlans = {};
     })
-    .addCase(SCHEDULE_SAVED, (state) => {
-      for (const day of Object.keys(state.unsavedPlans).map(Number)) {
-        const squads = plannedSquads(state, day);
-        state.sessionDays[day] = { ...(state.sessionDays[day] ?? emptyDay(day)), squads };
+    .addCase(SCHEDULE_SAVED, (state, { payload }) => {
+      for (const [key, squads] of Object.entries(payload)) {
+        const day = Number(key);
+        const before = state.sessionDays[day] ?? emptyDay(day);
+        state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
       }
       state.unsavedPlans = {};
     });

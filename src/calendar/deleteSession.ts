@@ -6,23 +6,24 @@ import { translate } from '@/i18n/translate';
 import { PLANNED_SESSION_DELETE_SUCCESS, SESSION_DELETE_SUCCESS } from './calendarSlice';
 import type { PlannedSession } from './DayCards';
 
-/** Resolves to true when it is gone, and then has said so. */
+/** Tells the user what came of it, and resolves to true when it is gone. */
 const deleteAt =
   (path: string, deleted: AppAction, title: string, message: string): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    try {
-      const { data } = await api.delete(path);
-      if (!data) {
-        return false;
-      }
+    const isGone = await api.delete(path).then(({ data }) => Boolean(data), refuse);
+    if (isGone) {
       dispatch(deleted);
-      showAlert(title, message);
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
     }
+    if (!api.signal.aborted) {
+      showAlert(title, isGone ? message : translate('error.An error occurred'));
+    }
+    return isGone;
   };
+
+const refuse = (error: unknown) => {
+  logError(error);
+  return false;
+};
 
 export const deleteSession = (sessionId: number, startTime: number) =>
   deleteAt(

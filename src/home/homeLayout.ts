@@ -12,7 +12,4 @@ export const selectHomeLayout = ({ userData, pod, home, teams }: RootState) => {
 
 /** The coach chooses for who plays in a managed team, and the demo has its sport. */
 export const selectNeedsSport = ({ userData }: RootState) =>
-  userData.userId !== null &&
-  !userData.initialDefaultSportSet &&
-  !userData.isDemo &&
-  !isStrvSubAccount(userData.userType);
+  !userData.initialDefaultSportSet && !userData.isDemo && !isStrvSubAccount(userData.userType);

@@ -7,7 +7,7 @@ import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../scripts/jest/passTime';
-import { loadHome } from './loadHome';
+import { loadHome, refreshHome } from './loadHome';
 
 it('lets the user in after eight seconds of silence, with the profile of the last time', async () => {
   useTestClock();
@@ -18,7 +18,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
     return store;
   };
   const firstTime = await signIn();
-  await firstTime.dispatch(loadHome(Date.now()));
+  await firstTime.dispatch(refreshHome());
   await passTime(500);
 
   const store = await signIn();

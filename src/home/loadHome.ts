@@ -16,6 +16,7 @@ import { getPersonalBests, getProfile } from '@/profile/loadProfile';
 import { getUserMetrics } from '@/settings/metricUnits';
 import { getTeams } from '@/teams/loadTeams';
 import { getActiveTrainingPlan } from '@/training/activeTrainingPlan';
+import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { getProductEditorials, getTrevaniEditorials } from './editorials';
 import { getLatestSession } from './latestSession';
 
@@ -53,6 +54,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(getSubPositions());
   dispatch(beginLeaderboardsPoll());
   dispatch(loadEditorials(userId));
+  dispatch(getContentHubContent());
   if (!isStrvSubAccount(userType)) {
     dispatch(getActiveTrainingPlan());
   }

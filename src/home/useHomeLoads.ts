@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useToday } from '@/calendar/day/useToday';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadHome, refreshHome } from './loadHome';
 
@@ -14,16 +15,11 @@ export const useHomeLoads = () => {
 
   useEffect(() => {
     const openedAt = Date.now();
-    const load = () => {
-      dispatch(loadHome(openedAt));
-    };
-    const signIns = AppEventBus.listen(USER_AUTHENTICATED, load, true);
-    const returns = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => dispatch(refreshHome()));
-    return () => {
-      AppEventBus.removeListener(USER_AUTHENTICATED, signIns);
-      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, returns);
-    };
+    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(openedAt)), true);
+    return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
   }, [dispatch]);
+
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(refreshHome()));
 
   const today = useToday();
   const loadedDay = useRef(today);

@@ -1,6 +1,5 @@
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { deleteSession } from '@/calendar/deleteSession';
-import { showAlert } from '@/common/alerts/alertUtil';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -10,22 +9,21 @@ import { translate } from '@/i18n/translate';
 import { refreshProfileValues } from '@/profile/loadProfile';
 
 /**
- * Asks whether the session may go, deletes it, and reloads what counted it in. `startTime` is in milliseconds.
- * Resolves to true when it is gone.
+ * Asks whether the session may go, deletes it, and reloads what counted it in. `startTime` is in milliseconds,
+ * `loss` says what goes with it. Resolves to true when it is gone.
  */
 export const removeSession =
-  (sessionId: number, startTime: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    const isWanted = await askToDeleteSession(
-      translate('common.This action will remove all performance metrics'),
-    );
-    if (!isWanted || !canReachServer()) {
-      return false;
-    }
-    if (!(await dispatch(deleteSession(sessionId, startTime)))) {
-      if (!api.signal.aborted) {
-        showAlert(translate('common.Delete session'), translate('error.An error occurred'));
-      }
+  (
+    sessionId: number,
+    startTime: number,
+    loss = translate('common.This action will remove all performance metrics'),
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isGone =
+      canReachServer() &&
+      (await askToDeleteSession(loss)) &&
+      (await dispatch(deleteSession(sessionId, startTime)));
+    if (!isGone) {
       return false;
     }
     const { userData, home } = getState();

@@ -6,8 +6,10 @@ import { PortalHost } from '@/common/components/Portal';
 import { useAppDispatch } from '@/core/store/hooks';
 import { AttentionHost } from '@/home/attention/AttentionHost';
 import { isIOS } from '@/platform/device/os';
+import { useInsets } from '@/platform/screen/insets';
 import { ErrorIndicator } from './ErrorIndicator';
 import { InfoModalView } from './InfoModalView';
+import { NetworkLoadingIndicator } from './NetworkLoadingIndicator';
 import { OfflineModeBanner } from './OfflineModeBanner';
 import { ProComparisonModal } from './proComparison/ProComparisonModal';
 import { startAppWideWork } from './startAppWideWork';
@@ -16,6 +18,7 @@ import { ToastView } from './ToastView';
 /** Draws the scenes with what lies over all of them, and watches what belongs to no screen. */
 export const AppShell = () => {
   const dispatch = useAppDispatch();
+  const { bottom } = useInsets();
   useEffect(() => startAppWideWork(dispatch), [dispatch]);
   return (
     <View style={styles.shell}>
@@ -24,26 +27,34 @@ export const AppShell = () => {
       <PortalHost>
         <AppRouter />
       </PortalHost>
-      <ErrorIndicator style={styles.errors} />
+      <ErrorIndicator style={[styles.errors, { bottom: bottom + ABOVE_TOAST }]} />
       <InfoModalView />
       <ProComparisonModal />
       <AttentionHost />
-      <View style={styles.toastPlace} pointerEvents="none">
+      <View style={[styles.toastPlace, { bottom: bottom + ABOVE_BUTTONS }]} pointerEvents="none">
         <ToastView style={styles.toast} />
       </View>
+      <NetworkLoadingIndicator
+        style={[styles.network, { bottom: bottom + CORNER }]}
+        iconStyle={styles.networkIcon}
+      />
     </View>
   );
 };
 
+/** Tab bar and a screen's main button end below this. */
+const ABOVE_BUTTONS = scaleByHeight(70);
+const ABOVE_TOAST = ABOVE_BUTTONS + scaleModerate(60);
+const CORNER = 5;
+
 const styles = StyleSheet.create({
   shell: { flex: 1, backgroundColor: 'black' },
   offline: { margin: 0, zIndex: 1000 },
-  errors: { position: 'absolute', left: 0, bottom: 62, opacity: 0.6 },
+  errors: { position: 'absolute', left: 0, opacity: 0.85 },
   toastPlace: {
     position: 'absolute',
     left: scaleModerate(16),
     right: scaleModerate(16),
-    bottom: scaleByHeight(70),
     alignItems: 'center',
     zIndex: 9999,
   },
@@ -52,4 +63,6 @@ const styles = StyleSheet.create({
     padding: scaleModerate(15),
     borderRadius: scaleModerate(15),
   },
+  network: { position: 'absolute', right: CORNER, zIndex: 9999 },
+  networkIcon: { width: 12, height: 12 },
 });

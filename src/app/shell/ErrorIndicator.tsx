@@ -18,7 +18,7 @@ export const ErrorIndicator = ({ style }: { style?: StyleProp<ViewStyle> }) => {
             key={entry.key}
             noFlex
             buttonStyle={styles.line}
-            textStyle={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}
+            textStyle={appTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_1}
             onPress={() => dispatch(removeError(entry))}
           >
             {entry.errorText}
@@ -30,5 +30,10 @@ export const ErrorIndicator = ({ style }: { style?: StyleProp<ViewStyle> }) => {
 };
 
 const styles = StyleSheet.create({
-  line: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT, marginTop: scaleModerate(4) },
+  line: {
+    backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT,
+    marginTop: scaleModerate(4),
+    paddingHorizontal: scaleModerate(8),
+    alignSelf: 'flex-start',
+  },
 });

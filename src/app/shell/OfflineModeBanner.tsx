@@ -12,7 +12,9 @@ import { translate } from '@/i18n/translate';
 import { useInsets } from '@/platform/screen/insets';
 
 const OfflineText = () => (
-  <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translate('error.Offline Mode')}</BodyText>
+  <BodyText style={appTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2}>
+    {translate('error.Offline Mode')}
+  </BodyText>
 );
 
 /** The bar over every screen while the server cannot be reached. */

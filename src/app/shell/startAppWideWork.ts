@@ -1,3 +1,6 @@
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { listenToSlowness } from '@/core/api/slowRequests';
 import { loadStoreLink, loadSystemSettings } from '@/core/appSettings/loadAppSettings';
 import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import {
@@ -6,12 +9,15 @@ import {
   AppEventBus,
   USER_AUTHENTICATED,
 } from '@/core/events/AppEventBus';
+import { loadingComplete, loadingStart, NETWORK_LOADING_ID } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
 import type { AppDispatch } from '@/core/store/AppThunk';
 import { pollForNotifications } from '@/home/notifications/notificationPolling';
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
 import { receivePush } from '@/home/notifications/receivePush';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
+import { listenToScreenshots } from '@/platform/device/screenshots';
 import { lockToPortrait } from '@/platform/screen/orientation';
 import { reloadProfile } from '@/profile/loadProfile';
 import { teamChangedRefreshAllData } from '@/teams/loadTeams';
@@ -40,6 +46,12 @@ export const appStateFollower = (dispatch: AppDispatch) => {
 
 const FIRST_FRAME_MS = 50;
 
+const reportScreenshot = () => {
+  const scene = router.currentScene();
+  const event = new AnalyticsEvent(AnalyticsEventNames.screenShotTaken, { componentScreenShotted: scene });
+  Analytics.trackEvent(AnalyticsEventNames.screenShotTaken, `ScreenShot taken on screen ${scene}`, event);
+};
+
 /** What runs as long as the app does. Returns how to end it. */
 export const startAppWideWork = (dispatch: AppDispatch) => {
   const stopPushes = PushNotificationService.initialize({
@@ -53,6 +65,10 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     AppEventBus.listen(event, () => dispatch(reloadProfile())),
   );
   lockToPortrait().catch(logError);
+  listenToSlowness((isAnySlow) => {
+    dispatch(isAnySlow ? loadingStart(NETWORK_LOADING_ID) : loadingComplete(NETWORK_LOADING_ID));
+  });
+  const stopScreenshots = listenToScreenshots(reportScreenshot);
   const stopFollowing = listenToAppState(appStateFollower(dispatch));
   ConnectivityManager.getInstance();
   // The first scene is drawn before anything is sent.
@@ -65,6 +81,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
       AppEventBus.removeListenerFromAll(record);
     }
     stopPushes();
+    stopScreenshots();
     stopFollowing();
     clearTimeout(loading);
   };

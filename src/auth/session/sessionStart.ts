@@ -6,14 +6,14 @@ import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToken';
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import { AppVersion, OfflineModeEnabled, TargetServer } from '@/core/config/AppConfig';
+import { AppVersion, TargetServer } from '@/core/config/AppConfig';
 import { check } from '@/core/data/check';
 import { flag } from '@/core/data/readers';
 import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
-import { DEMO_ORIG_AUTH_CACHE, retrieveData, storeData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
+import { DEMO_ORIG_AUTH_CACHE, retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { PushNotificationService } from '@/home/notifications/PushNotificationService';
@@ -22,6 +22,7 @@ import { BleManager } from '@/pod/link/BleManager';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { ActiveUserRecord } from './ActiveUserRecord';
 import { resolveUserLanguage, setLanguage, switchLanguage } from './language';
+import { rememberUser } from './rememberUser';
 import { runSteps } from './runSteps';
 import { endSession } from './sessionEnd';
 
@@ -65,8 +66,6 @@ const activeUserRecord = (
   language,
   isLiveAppUser: answer.isLiveAppUser,
 });
-
-const storeUser = (user: ActiveUserRecord) => OfflineModeEnabled && storeData(USER_DATA_KEY, user);
 
 const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUser }: ActiveUserRecord) => {
   if (!pushNotificationRegion) {
@@ -142,7 +141,7 @@ export const startSession =
         () => dispatch(settleOwnAccount(user.isDemo)),
         () => dispatch(RESET_PLANNED_MATCH_DAYS()),
         () => dispatch(SET_USER_DATA(user)),
-        inBackground(() => storeUser(user)),
+        inBackground(() => dispatch(rememberUser())),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),
         () => setPushIdentity(user),
         inBackground(() => BleManager.initBleModule()),

@@ -10,13 +10,16 @@ import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
+import { useLoad } from '@/common/loading/useLoad';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import Analytics from '@/core/analytics/Analytics';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getGameFormatName } from '@/core/reference/gameFormats';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { getSubPositionName } from '@/core/reference/positions';
 import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
@@ -28,6 +31,7 @@ import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchma
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { removeSession } from '@/sessions/removeSession';
+import { getGameFormats } from '@/sessions/setup/loadSetup';
 import { InsightsMetricsView } from './InsightsMetricsView';
 
 interface CompletedSessionCardProps {
@@ -43,7 +47,11 @@ const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label
 const remove =
   ({ sessionId, startTime, isBenchmark }: DaySessionCard): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    track('Delete Session pressed');
+    Analytics.trackEvent(
+      screens.SessionCard,
+      'Delete Session pressed',
+      new AnalyticsEvent(AnalyticsEventNames.sessionCardDeleteSessionPressed),
+    );
     if ((await dispatch(removeSession(sessionId, startTime))) && isBenchmark) {
       dispatch(refreshBenchmarks());
     }
@@ -58,27 +66,51 @@ const explain = (session: DaySessionCard) => {
   });
 };
 
-/** Where the player played, and in what kind of match. */
-const usePlace = (session: DaySessionCard) =>
-  useAppSelector(({ position, profile, sessionSetup, userData }) => {
-    const place = getSubPositionName(position.subPositions, session.subPositionId);
-    if (profile.profileData?.isSoccer && !isStrvSubAccount(userData.userType)) {
-      const format = getGameFormatName(sessionSetup.gameFormats, session.gameFormatId);
-      return isGame(session) ? [place, format].filter(Boolean).join(' ') : '';
-    }
-    return place ? `${place} ${translate('common.Game')}` : '';
-  });
+const usePosition = ({ subPositionId }: DaySessionCard) =>
+  useAppSelector(({ position }) => getSubPositionName(position.subPositions, subPositionId));
+
+const Place = ({ children }: { children: string }) =>
+  children !== '' && (
+    <BodyText style={styles.place} numberOfLines={1}>
+      {children}
+    </BodyText>
+  );
+
+/** Soccer is played in several formats. */
+const SoccerPlace = ({ session }: { session: DaySessionCard }) => {
+  useLoad(getGameFormats);
+  const position = usePosition(session);
+  const format = useAppSelector(({ sessionSetup }) =>
+    getGameFormatName(sessionSetup.gameFormats, session.gameFormatId),
+  );
+  return <Place>{[position, format].filter(Boolean).join(' ')}</Place>;
+};
+
+/** Where the player played in a match. */
+const MatchPlace = ({ session }: { session: DaySessionCard }) => {
+  const position = usePosition(session);
+  const isSoccer = useAppSelector(
+    ({ profile, userData }) => profile.profileData?.isSoccer && !isStrvSubAccount(userData.userType),
+  );
+  if (isSoccer) {
+    return <SoccerPlace session={session} />;
+  }
+  return <Place>{position ? `${position} ${translate('common.Game')}` : ''}</Place>;
+};
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {
-  const place = usePlace(session);
   const { sportID, duration = '', ourGoals = -1, theirGoals = -1, insightsData } = session;
   const hasScore = isGame(session) && (ourGoals !== -1 || theirGoals !== -1);
   return (
     <>
       <View style={styles.facts}>
         <Icon name={getSportIcon(sportID)} />
-        {place !== '' && <BodyText numberOfLines={1}>{place}</BodyText>}
-        {isGame(session) && <BodyText style={styles.bar}>|</BodyText>}
+        {isGame(session) && (
+          <>
+            <MatchPlace session={session} />
+            <BodyText style={styles.bar}>|</BodyText>
+          </>
+        )}
         <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>
       </View>
       {hasScore && (
@@ -117,6 +149,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
       {
         text: translate('common.Share Session'),
         onPress: () =>
+          canReachServer() &&
           card.current?.shareComponent('', '', false, translate('completedSessionCard.Session Card')),
       },
       {
@@ -130,17 +163,22 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
   return (
     <ShareableView ref={card}>
       {isBenchmark ? (
-        <CalendarBenchmarkCard
-          title={title}
-          metrics={metrics}
-          onShowMoreOptionsPress={offerOptions}
-          buttonTitle={translate('latestSessionCard.Details')}
-          onShowDetailsPress={() => {
-            Analytics.trackEvent('Benchmark Card', 'Details Pressed');
-            goToBenchmarkDetailsScreen(sessionId);
-          }}
-          accessibilityLabel="completedSessionCard"
-        />
+        <View style={styles.benchmark}>
+          <CalendarBenchmarkCard
+            title={title}
+            metrics={metrics.map((metric) => ({
+              ...metric,
+              name: getMetricDisplayNameLocalised(metric.name),
+            }))}
+            onShowMoreOptionsPress={offerOptions}
+            buttonTitle={translate('latestSessionCard.Details')}
+            onShowDetailsPress={() => {
+              Analytics.trackEvent('Benchmark Card', 'Details Pressed');
+              goToBenchmarkDetailsScreen(sessionId);
+            }}
+            accessibilityLabel="completedSessionCard"
+          />
+        </View>
       ) : (
         <CardContainer
           title={title}
@@ -166,8 +204,15 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
 };
 
 const styles = StyleSheet.create({
+  benchmark: { alignSelf: 'center', width: '90%', marginBottom: scaleModerate(16) },
   icons: { flexDirection: 'row', gap: scaleModerate(12) },
-  facts: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  facts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: scaleModerate(8),
+  },
+  place: { flexShrink: 1 },
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
   score: {
     ...appTypography.MARK_PRO_STRONG,

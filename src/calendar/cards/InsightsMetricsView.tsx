@@ -37,7 +37,8 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
           >
             {value}
           </BodyText>
-          <BodyText style={styles.label}>{unit}</BodyText>
+          {/* A line stays free, so that all values stand in one row. */}
+          <BodyText style={styles.label}>{unit || ' '}</BodyText>
         </View>
       </ArcMeter>
     </View>

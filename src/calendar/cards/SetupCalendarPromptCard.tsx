@@ -1,9 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import sharedStyles from '@/common/styles/sharedStyles';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -25,20 +26,31 @@ export const SetupCalendarPromptCard = () => {
           'setupCalendarPromptCard.Set up your training and game calendar to get Sports Science advice and tips from our expert coaches',
         )}
       </BodyText>
-      <BodyText style={styles.action}>
-        {translate('sessionPromptCard.Set up calendar').toUpperCase()}
-      </BodyText>
+      <View style={styles.action}>
+        <Icon name="icon24PxCalendarSetup" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
+        <BodyText style={styles.actionText}>
+          {translate('sessionPromptCard.Set up calendar').toUpperCase()}
+        </BodyText>
+      </View>
     </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: scaleModerate(10), padding: scaleModerate(24) },
+  card: {
+    ...sharedStyles.defaultCardStyle,
+    alignSelf: 'center',
+    width: '90%',
+    alignItems: 'center',
+    gap: scaleModerate(10),
+    marginBottom: scaleModerate(16),
+    padding: scaleModerate(24),
+  },
   title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
   text: { textAlign: 'center' },
-  action: {
+  action: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8), marginTop: scaleModerate(8) },
+  actionText: {
     ...appTypography.MARK_PRO_LIGHT_THEME_BUTTON_BUTTON,
     color: appColors.PRIMARY_HALVORN_ORANGE,
-    paddingVertical: scaleModerate(8),
   },
 });

@@ -1,4 +1,5 @@
 import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
 
 /** Two weeks ahead a match is far enough away not to be counted down to. */
 const MOST_DAYS = 13;
@@ -14,4 +15,23 @@ export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], un
     .filter((distance) => distance >= 0);
   const next = Math.min(...days);
   return next <= (unlimited ? Number.MAX_VALUE : MOST_DAYS) ? next : undefined;
+};
+
+/** "M-2" two days before the next match, "M+1" on the day after the last one; empty on its day and for the past. */
+export const calcMatchDayIndicator = (
+  day: number,
+  matchDays: readonly number[],
+  previousMatchDay: number | null = null,
+  unlimited = false,
+) => {
+  const from = timestampToDayStart(day);
+  if (from < timestampToDayStart(getLocalTime())) {
+    return '';
+  }
+  if (matchDays.length > 0) {
+    const days = calcDaysUntilMatch(day, matchDays, unlimited);
+    return days ? `${translate('matchDayIndicator.M')}-${days}` : '';
+  }
+  const days = previousMatchDay === null ? 0 : (from - timestampToDayStart(previousMatchDay)) / MILLIS_IN_DAY;
+  return days === 0 ? '' : `${translate('matchDayIndicator.M')}+${days}`;
 };

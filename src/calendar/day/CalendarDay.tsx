@@ -64,7 +64,7 @@ export const CalendarDay = ({
   return (
     <Touchable
       accessibilityLabel={`${dayOfMonth} ${month}`}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       testID={`calendar${month}${dayOfMonth}`}
       onPress={() => onSelectDay(day)}
       style={styles.day}

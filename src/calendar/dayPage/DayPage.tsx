@@ -5,8 +5,8 @@ import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { NoSessionCard } from '@/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/calendar/cards/SessionCard';
-import { SetupCalendarPromptCard } from '@/calendar/cards/SetupCalendarPromptCard';
-import type { DayCardBundle, DaySessionCard } from '@/calendar/DayCards';
+import { SessionCoaching } from '@/calendar/cards/SessionCoaching';
+import type { DayCardBundle } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
@@ -15,7 +15,6 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
-import { isStrvSubAccount } from '@/core/userTypes';
 import { useScrollToSession } from './useScrollToSession';
 
 interface DayPageProps {
@@ -58,7 +57,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       {cards.map((session, index) => (
         <Item key={session.sessionId} isFirst={index === 0} onLayout={placeOf(session.sessionId)}>
           <SessionCard session={session} />
-          {index === 0 && <PlanPrompt session={session} />}
+          <SessionCoaching session={session} isFirstOfDay={index === 0} />
         </Item>
       ))}
       {cards.length === 0 &&
@@ -70,21 +69,6 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       {isEmpty && day >= today && <NoSessionCard day={day} />}
     </ScrollView>
   );
-};
-
-/** After the latest session, for who has nothing ahead of him. */
-const PlanPrompt = ({ session: { sessionId, hasBeenSetUp } }: { session: DaySessionCard }) => {
-  const isLatest = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId === sessionId);
-  const isCoached = useAppSelector(
-    ({ profile, userData }) =>
-      profile.profileData?.isSoccer && (userData.isKinetagUser || isStrvSubAccount(userData.userType)),
-  );
-  const hasPlan = useAppSelector(({ calendar }) =>
-    [...calendar.nextPlannedMatchDays, ...calendar.nextPlannedTrainingDays].some(
-      (time) => time >= (calendar.selectedDayKey ?? 0),
-    ),
-  );
-  return hasBeenSetUp && isLatest && isCoached && !hasPlan && <SetupCalendarPromptCard />;
 };
 
 interface ItemProps {

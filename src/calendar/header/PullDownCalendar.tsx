@@ -1,7 +1,7 @@
-import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, type View } from 'react-native';
 import appColors from '@/common/styles/appColors';
-import { pullSurfaceStyle } from '@/platform/controls/dragging';
+import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
 import type { usePullDown } from './usePullDown';
 
@@ -29,6 +29,8 @@ export const PullDownCalendar = ({
   children,
 }: PullDownCalendarProps) => {
   const travel = openHeight - closedHeight;
+  const header = useRef<View>(null);
+  useEffect(() => claimVerticalDrags(header.current), []);
   // Moved, not made higher: nothing has to be laid out anew under the finger.
   const pulled = (from: number) => ({
     transform: [
@@ -43,7 +45,11 @@ export const PullDownCalendar = ({
       <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
         {children}
       </Layer>
-      <Animated.View {...handlers} style={[styles.header, { height: openHeight }, pulled(-travel)]}>
+      <Animated.View
+        ref={header}
+        {...handlers}
+        style={[styles.header, { height: openHeight }, pulled(-travel)]}
+      >
         <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([HANDOVER, 1], [0, 1]) }]}>
           {month}
         </Layer>

@@ -78,7 +78,7 @@ const FOOTER_HEIGHT = scaleByHeight(60);
 export const MONTH_GRID_HEIGHT = MONTH_PAGE_HEIGHT + FOOTER_HEIGHT;
 
 const styles = StyleSheet.create({
-  pager: { height: MONTH_PAGE_HEIGHT },
+  pager: { flexGrow: 0, height: MONTH_PAGE_HEIGHT },
   footer: {
     height: FOOTER_HEIGHT,
     justifyContent: 'center',

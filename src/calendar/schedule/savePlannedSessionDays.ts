@@ -1,8 +1,9 @@
 import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { hasOwn, PERSONAL_SQUAD_ID, SessionTypes, type Squads } from '@/calendar/SessionDay';
-import { CALENDAR_SCHEDULE_SESSIONS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
+import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
+import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime, MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 
@@ -68,10 +69,16 @@ export const savePlannedSessionDays =
       logError(error);
       return false;
     }
-    dispatch(SCHEDULE_SAVED());
-    await dispatch(reloadPlannedDays(playerId, Object.keys(calendar.unsavedPlans).map(Number), today));
+    dispatch(SCHEDULE_SAVED(calendar.unsavedPlans));
+    const changed = Object.keys(calendar.unsavedPlans).map(Number);
+    forgetStoredCards(playerId, changed);
+    await dispatch(reloadPlannedDays(playerId, changed, today));
     return true;
   };
+
+/** Without a network, the cards from before the change must not come back. */
+const forgetStoredCards = (playerId: number, days: readonly number[]) =>
+  asyncRemoveKeys(days.map((day) => DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND })));
 
 const reloadPlannedDays =
   (playerId: number, changed: number[], today: number): AppThunk<Promise<boolean>> =>

@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
 import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
 import { CALENDAR_CLOSE, SCHEDULE_COMPLETE, SESSION_SETUP } from '@/calendar/calendarEvents';
 import type { CalendarProps } from '@/calendar/calendarScene';
@@ -16,6 +17,7 @@ import { CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
+import { AppNotificationsButton } from '@/home/notifications/AppNotificationsButton';
 import { useNextMatchDays } from './useNextMatchDays';
 
 const report = (action: string) => Analytics.trackEvent('CalendarScreen', action);
@@ -82,13 +84,16 @@ export const Calendar = ({
       closedHeight={top + WEEK_STRIP_HEIGHT}
       openHeight={top + MONTH_GRID_HEIGHT}
       week={
-        <WeekDaySelector
-          ref={weeks}
-          initialDate={first}
-          onSelectDay={selectWeekDay}
-          pageChanged={followWeek}
-          onMonthPress={pullDown.open}
-        />
+        <>
+          <WeekDaySelector
+            ref={weeks}
+            initialDate={first}
+            onSelectDay={selectWeekDay}
+            pageChanged={followWeek}
+            onMonthPress={pullDown.open}
+          />
+          <AppNotificationsButton style={[styles.notifications, { top }]} />
+        </>
       }
       month={
         isMonthDrawn && (
@@ -109,11 +114,13 @@ export const Calendar = ({
         loadPage={loadCardsForDay}
         renderPage={(day, load) => <DayPage day={day} load={load} selectedSessionId={selectedSessionId} />}
         pageChanged={selectDay}
-        style={styles.days}
         testID="dayCardsView"
       />
     </PullDownCalendar>
   );
 };
 
-const styles = StyleSheet.create({ days: { flex: 1 } });
+const styles = StyleSheet.create({
+  /** Beside the month's name. */
+  notifications: { position: 'absolute', right: scaleModerate(10) },
+});

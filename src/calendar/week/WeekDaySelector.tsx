@@ -107,7 +107,7 @@ const HEADER_HEIGHT = scaleModerate(44);
 export const WEEK_STRIP_HEIGHT = HEADER_HEIGHT + ROW_HEIGHT;
 
 const styles = StyleSheet.create({
-  strip: { height: WEEK_STRIP_HEIGHT, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
+  strip: { flexGrow: 0, height: WEEK_STRIP_HEIGHT, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
   page: { flex: 1 },
   header: {
     height: HEADER_HEIGHT,

@@ -36,7 +36,7 @@ const MultilineTextField = ({
 }: MultilineTextFieldProps) => {
   const setInput = useSetInput();
   const error = meta?.touched ? meta.error : undefined;
-  const style = StyleSheet.flatten([styles.area, error ? styles.failing : undefined, textInputStyle]);
+  const style = StyleSheet.flatten([styles.area, textInputStyle]);
   return (
     <TextInput
       allowFontScaling={false}
@@ -58,7 +58,7 @@ const MultilineTextField = ({
         input.onBlur();
         onBlur?.(event);
       }}
-      style={withFontFile(style)}
+      style={withFontFile({ ...style, ...(error && styles.failing) })}
     />
   );
 };

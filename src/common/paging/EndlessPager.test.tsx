@@ -19,7 +19,7 @@ const show = () => {
   );
   const view = () => screen.UNSAFE_getByType(ScrollView);
   const start = view().props.contentOffset.x;
-  fireEvent(view(), 'layout', { nativeEvent: { layout: { width: WIDTH } } });
+  fireEvent(view(), 'layout', { nativeEvent: { layout: { width: WIDTH, height: 100 } } });
   return {
     turns,
     goTo: (page: number) => act(() => pager.current?.goTo(page)),

@@ -68,7 +68,7 @@ export const EndlessPager = ({ ref, width, first, renderPage, onTurn, style, tes
       contentContainerStyle={{ width: strip.length }}
       {...browserProps}
       {...strip.scroller.handlers}
-      onLayout={({ nativeEvent }) => strip.layOut(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => strip.layOut(nativeEvent.layout)}
       style={[styles.pager, { width }, style]}
       testID={testID}
     >
@@ -110,6 +110,6 @@ const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
 };
 
 const styles = StyleSheet.create({
-  pager: { ...pagerStyle, flexGrow: 0 },
+  pager: pagerStyle,
   page: { ...pageStyle, position: 'absolute', top: 0, bottom: 0 },
 });

@@ -67,11 +67,14 @@ export class PageStrip {
     }
   }
 
-  /** A strip on a hidden tab has no width, cannot be moved, and may have lost its place when it is seen again. */
-  layOut(width: number) {
-    this.isVisible = width > 0;
-    this.move ??= 'cut';
-    this.settle();
+  /** On a hidden tab a strip has no size. It cannot be moved there, and may have lost its place when it returns. */
+  layOut({ width, height }: { width: number; height: number }) {
+    const wasVisible = this.isVisible;
+    this.isVisible = width > 0 && height > 0;
+    if (this.isVisible && !wasVisible) {
+      this.move ??= 'cut';
+      this.settle();
+    }
   }
 
   /** To be called when a place has been drawn. */
@@ -95,7 +98,7 @@ export class PageStrip {
 
   private readonly follow = () => {
     const page = Math.round(this.scroller.position / this.width) + this.place.origin;
-    const isUsers = !this.isSent && this.move === null && !this.scroller.isHeld;
+    const isUsers = this.isVisible && !this.isSent && !this.move && !this.scroller.isHeld;
     if (isUsers && page !== this.place.page) {
       this.show(page);
       this.tellTurn?.(page);

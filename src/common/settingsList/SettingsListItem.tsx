@@ -104,6 +104,7 @@ const SettingsListItem = ({
           hitSlop={touchSlop(rightButtonName ? iconSize : LINE_HEIGHT)}
           onPress={onPress}
           accessibilityLabel={accessibilityLabel}
+          testID={accessibilityLabel}
         >
           <SettingsListTexts {...texts} />
           {rightButtonName && (
@@ -137,6 +138,7 @@ const styles = StyleSheet.create({
   },
   heading: {
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    alignSelf: 'center',
     flexShrink: 1,
     // Leaves the value room to be read.
     maxWidth: '70%',

@@ -19,10 +19,10 @@ interface SettingsPickerProps {
   /** Called at each change, on iOS while the wheel is still open. */
   onValueChange: (value: string) => void;
   /** iOS: the wheel has closed, on the new value or on the one it had. */
-  onModalClose: (closed: { metricType?: string; newValue: string }) => void;
+  onModalClose?: (closed: { metricType?: string; newValue: string }) => void;
   /** Handed back, so that one handler serves several rows. */
   metricType?: string;
-  /** iOS: the row shows its heading, not its value. */
+  /** iOS: the row shows its heading before its value. */
   settings?: boolean;
   /** iOS: shown while the value is empty. */
   placeholder?: string;
@@ -77,7 +77,7 @@ const SettingsPicker = ({
   };
   const close = () => {
     Analytics.trackEvent('SettingsPicker', `CloseModal: ${heading}`);
-    onModalClose({ metricType, newValue: newValue || value });
+    onModalClose?.({ metricType, newValue: newValue || value });
     setIsOpen(false);
   };
 
@@ -90,7 +90,7 @@ const SettingsPicker = ({
       {labelRenderWhenValid && (meta?.valid ?? true) && (
         <BodyText style={[styles.heading, fieldStyle && styles.fieldHeading]}>{heading}</BodyText>
       )}
-      <View>
+      <View style={styles.core}>
         {isIOS() ? (
           <Touchable
             style={styles.row}
@@ -103,6 +103,7 @@ const SettingsPicker = ({
             >
               {showsPlaceholder ? placeholder : settings ? heading : value}
             </BodyText>
+            {settings && !showsPlaceholder && <BodyText style={styles.value}>{value}</BodyText>}
             {chevron}
           </Touchable>
         ) : (
@@ -143,12 +144,14 @@ const styles = StyleSheet.create({
     color: PRIMARY_HALVORN_WHITE,
   },
   fieldHeading: { marginBottom: scaleModerate(10), marginLeft: scaleModerate(2) },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  /** As high as its container, so that all of the row can be touched. */
+  core: { flexGrow: 1 },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, color: PRIMARY_HALVORN_WHITE, flex: 1 },
   fieldText: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, flex: 1 },
   placeholder: { opacity: 0.4 },
   value: {
-    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     color: PRIMARY_HALVORN_WHITE,
     maxWidth: '50%',
     marginLeft: scaleModerate(10),

@@ -1,6 +1,7 @@
 import type { Session } from '@/core/session/session';
 import { sendWithOfflineCache } from './offlineCache';
 import type { ServerAnswer } from './RequestFailure';
+import { noteSlowness } from './slowRequests';
 import { type RequestOptions, type ServerRequest, send } from './transport';
 import { withForbiddenToast } from './withForbiddenToast';
 
@@ -36,7 +37,10 @@ const neverAborted = new AbortController().signal;
 
 /** `sessionOf` is asked at each request, since a sign-in goes on into the session that it began. */
 export const createApi = (sessionOf: () => Session | null): Api => {
-  const requests = requestsOver((request) => withForbiddenToast(sendWithOfflineCache(request)), sessionOf);
+  const requests = requestsOver(
+    (request) => noteSlowness(withForbiddenToast(sendWithOfflineCache(request))),
+    sessionOf,
+  );
   return {
     // Named one by one: beside a spread, the translated code would read the getters once and for all.
     get: requests.get,

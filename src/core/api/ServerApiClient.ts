@@ -43,6 +43,15 @@ export class TrainingplansApi {
   }
 }
 
+export class UserAccountApi {
+  constructor(private readonly requests: Requests) {}
+
+  /** The account of the session; its data goes in the days after. */
+  setUserInActive() {
+    return this.requests.put(paths.USER_INACTIVE);
+  }
+}
+
 /** An instance for one operation, in the session of the thunk that asks. */
 export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
   new ApiClass(api.plain);

@@ -4,6 +4,9 @@ import type { AppThunk } from '@/core/store/AppThunk';
 /** The loads that are running, by id: a prefix of the module that loads, and what it loads. */
 export type LoadingState = Readonly<Record<string, true>>;
 
+/** Stands there while the server takes its time. */
+export const NETWORK_LOADING_ID = 'NETWORK';
+
 const LOADING_START = createAction<{ id: string }>('loadingStart');
 const LOADING_COMPLETE = createAction<{ id: string }>('loadingComplete');
 

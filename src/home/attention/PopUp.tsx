@@ -61,6 +61,7 @@ export const PopUp = <Item,>({
               data={items}
               renderItem={({ item, index: place }) => page(item, place)}
               paginateBelow
+              paginationBottom={DOTS_UP}
               pagerTappableDots={false}
               enableScrolling={canSwipe}
               inactiveSlideOpacity={0.6}
@@ -79,10 +80,12 @@ export const PopUp = <Item,>({
 };
 
 const MARGIN = scaleByHeight(20);
+/** Clear of the tab bar, which shines through. */
+const DOTS_UP = 40;
 
 const styles = StyleSheet.create({
   layer: { flex: 1, outlineWidth: 0 },
-  ground: { backgroundColor: '#000000cc' },
+  ground: { backgroundColor: '#000000d9' },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: scaleModerate(17) },
   card: {
     maxHeight: '100%',

@@ -35,5 +35,5 @@ export const ChevronLinkButton = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
-  text: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, flexShrink: 1 },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, flexShrink: 1 },
 });

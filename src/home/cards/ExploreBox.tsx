@@ -10,6 +10,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
+import { HOME_CARD_MARGIN } from './homeCardStyle';
 
 /** Shows a new player, in the demo account, what the app will tell him. */
 export const ExploreBox = () => {
@@ -29,12 +30,14 @@ export const ExploreBox = () => {
   return (
     isOffered && (
       <View style={styles.box} testID="exploreTheAppContainer">
-        <BodyText style={styles.line}>
-          {`${translate('homeScreen.See Halvorn One in action?')} `.toUpperCase()}
+        <View>
+          <BodyText style={styles.line}>
+            {translate('homeScreen.See Halvorn One in action?').toUpperCase()}
+          </BodyText>
           <BodyText style={[styles.line, styles.offer]}>
             {translate('homeScreen.Check out the demo').toUpperCase()}
           </BodyText>
-        </BodyText>
+        </View>
         <MainButton secondary buttonTestID="exploreTheApp" onPress={explore}>
           {translate('homeScreen.Explore the app')}
         </MainButton>
@@ -46,8 +49,8 @@ export const ExploreBox = () => {
 
 const styles = StyleSheet.create({
   box: {
-    alignSelf: 'center',
-    width: '90%',
+    marginHorizontal: HOME_CARD_MARGIN,
+    marginTop: scaleModerate(8),
     padding: scaleModerate(20),
     gap: scaleModerate(16),
     borderRadius: 5,

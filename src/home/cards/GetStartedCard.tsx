@@ -13,6 +13,7 @@ import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
 import { type FirstStep, nextStepOf, type StepsDone, selectOffersBenchmark } from './firstSteps';
+import { homeCardStyle } from './homeCardStyle';
 
 const { getStartedCardGoToTracker, getStartedCardGoToProfileBuild } = AnalyticsEventNames;
 const { getStartedCardGoToScheduler, getStartedCardGoToBenchmark } = AnalyticsEventNames;
@@ -100,6 +101,7 @@ const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessi
     <CardContainer
       title={translate('getStartedCard.Get Started!')}
       accessibilityLabel={accessibilityLabel}
+      cardContainerStyle={homeCardStyle}
       cardBodyStyle={styles.body}
     >
       <BodyText style={styles.instruction}>

@@ -15,6 +15,7 @@ import { formatDateFromUnix } from '@/core/time/time';
 import type { LatestSession } from '@/home/homeSlice';
 import { showInCalendar } from '@/home/showInCalendar';
 import { translate } from '@/i18n/translate';
+import { homeCardStyle } from './homeCardStyle';
 import { MetricView } from './MetricView';
 import { inMetres, isPersonalBest, isTraining, resultOf } from './sessionFigures';
 
@@ -72,6 +73,7 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
       headerNoOfLines={2}
       icon={<Icon name={isTraining(session) ? 'stopwatch' : getSportIcon(sportId)} />}
       accessibilityLabel="latestSessionCard"
+      cardContainerStyle={homeCardStyle}
     >
       <BodyText style={styles.date}>{formatDateFromUnix(session.startTime, 'DD MMMM YYYY')}</BodyText>
       <BodyText style={styles.result} numberOfLines={1} adjustsFontSizeToFit>

@@ -5,6 +5,7 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLatestSession, LATEST_SESSION_LOADING_ID } from '@/home/latestSession';
+import { homeCardStyle } from './homeCardStyle';
 import { LatestSessionCard } from './LatestSessionCard';
 
 /** The latest session, or why it is not there. Draws nothing for who has none. */
@@ -22,7 +23,7 @@ export const LatestSessionCardContainer = () => {
     return null;
   }
   return (
-    <CardContainer ignoreHeader>
+    <CardContainer ignoreHeader cardContainerStyle={homeCardStyle}>
       {status === 'failed' && !isLoading ? (
         <LoadFailedView onRetry={() => dispatch(getLatestSession(playerId))} />
       ) : (

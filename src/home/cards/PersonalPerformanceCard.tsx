@@ -6,18 +6,21 @@ import BodyText from '@/common/components/BodyText';
 import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
 import appColors from '@/common/styles/appColors';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
-import { getMetricObjectFromKey } from '@/core/reference/metrics';
+import { getMetricObjectFromKey, MetricTypes } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
 import { BestTile } from '@/profile/panels/BestTile';
+import { homeCardStyle } from './homeCardStyle';
 
-/** The bests in which something was measured, with the keys by which trends know them. */
+/** The bests that have a unit, if only an empty one for a count, with the keys by which trends know them. */
 const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
   (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data = 0, unit }) => {
     const key = getMetricObjectFromKey(metric)?.Key;
-    return key && unit !== undefined ? [{ key, value: data, unit: unit || translate('common.no') }] : [];
+    return key && unit !== undefined
+      ? [{ key, value: data, unit: unit || MetricTypes.POWER_PLAYS.DefaultUnit }]
+      : [];
   });
 
 /** The player's best figures by type of session, each the way to its trend. */
@@ -31,6 +34,7 @@ export const PersonalPerformanceCard = () => {
       shareable
       title={translate('personalPerformanceCard.Trends & PB')}
       accessibilityLabel="personalPerformanceCard"
+      cardContainerStyle={homeCardStyle}
     >
       <SessionTypeFilterSelector
         userType={userType}

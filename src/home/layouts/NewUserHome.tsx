@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
 import { useAppSelector } from '@/core/store/hooks';
 import { ExploreBox } from '@/home/cards/ExploreBox';
 import { GetStartedCardContainer } from '@/home/cards/GetStartedCard';
@@ -10,7 +8,7 @@ import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSe
 import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
-/** For who still has to get to his first session. He chooses his sport before anything else. */
+/** For who still has to get to his first session. The cards follow his sport, so that he chooses it first. */
 export const NewUserHome = () => {
   const needsSport = useAppSelector(selectNeedsSport);
   return (
@@ -23,13 +21,9 @@ export const NewUserHome = () => {
           {/* The training plans. */}
           <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
           <MyBenchmarksCard />
-          <View style={styles.end}>
-            <ExploreBox />
-          </View>
+          <ExploreBox />
         </HomeCards>
       )}
     </>
   );
 };
-
-const styles = StyleSheet.create({ end: { marginTop: scaleModerate(8) } });

@@ -1,13 +1,15 @@
 import { useAppSelector } from '@/core/store/hooks';
+import { CoachingMessages, ProductNews } from '@/home/cards/HomeEditorials';
 import { LatestSessionCardContainer } from '@/home/cards/LatestSessionCardContainer';
 import { PersonalPerformanceCardContainer } from '@/home/cards/PersonalPerformanceCard';
 import { DemoWelcomeCarousel } from '@/home/welcome/DemoWelcomeCarousel';
 import { UserWelcome } from '@/home/welcome/UserWelcome';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
+import { HomeArticleCardContainer } from '@/training/contentHub/HomeArticleCard';
+import { SessionPromptCardContainer } from '@/training/editorials/SessionPromptCard';
 import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
-import { NextSession } from './NextSession';
 
 /**
  * For who has played with a pod. The layouts of players with and without a team are one, so that the cards stay
@@ -17,19 +19,20 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   return (
     <>
-      <HomeHeader showsLogo={isDemo}>{!isDemo && <NextSession />}</HomeHeader>
+      <HomeHeader showsLogo={isDemo} />
       <HomeCards name={isInTeam ? 'teamUserHomeScreen' : 'soloUserHomeScreen'}>
-        {/* The message of the day. */}
+        {!isDemo && <SessionPromptCardContainer />}
         {isInTeam ? <UserWelcome /> : isDemo && <DemoWelcomeCarousel />}
-        {/* The academy's article. */}
+        {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
         {/* The training plans. */}
         <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
-        {/* Without a team, the coaching messages. */}
+        {!isInTeam && <CoachingMessages />}
         <PersonalPerformanceCardContainer />
         {/* The squads' latest sessions and their trend. */}
         <MyBenchmarksCard />
-        {/* In a team, the coaching messages; then the product news. */}
+        {isInTeam && <CoachingMessages />}
+        <ProductNews />
       </HomeCards>
     </>
   );

@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { Fragment } from 'react';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import Analytics from '@/core/analytics/Analytics';
@@ -18,12 +19,18 @@ const reportVisit = () => {
 
 /** The first tab: how the player did last time, what is next and what has changed. */
 export const HomeScreen = () => {
+  const userId = useAppSelector(({ userData }) => userData.userId);
   const layout = useAppSelector(selectHomeLayout);
   useHomeLoads();
   useFocusEffect(reportVisit);
   return (
     <SafeAreaScreen accessibilityLabel="homeScreen">
-      {layout === 'new' ? <NewUserHome /> : <PlayerHome isInTeam={layout === 'team'} />}
+      {/* On the way into the demo and back, nobody is signed in for a moment. */}
+      {userId !== null && (
+        <Fragment key={userId}>
+          {layout === 'new' ? <NewUserHome /> : <PlayerHome isInTeam={layout === 'team'} />}
+        </Fragment>
+      )}
       <DemoOverlayView />
       <HomeAttention />
     </SafeAreaScreen>

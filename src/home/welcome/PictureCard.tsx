@@ -5,6 +5,7 @@ import TagInfo from '@/common/cards/TagInfo';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { HOME_CARD_MARGIN } from '@/home/cards/homeCardStyle';
 import { screenSize } from '@/platform/screen/screenSize';
 
 interface PictureCardProps {
@@ -16,15 +17,13 @@ interface PictureCardProps {
   tag?: string;
 }
 
-const MARGIN = 20;
-
 /** The pictures are as tall as a phone; what they show lies around their middle. */
 const PICTURE_RATIO = 1688 / 780;
 const MIDDLE = 0.54;
 
 /** A picture with a title on it. */
 export const PictureCard = ({ title, image, description, tag }: PictureCardProps) => {
-  const width = screenSize().width - 2 * MARGIN;
+  const width = screenSize().width - 2 * HOME_CARD_MARGIN;
   const height = width * PICTURE_RATIO;
   const top = PICTURE_HEIGHT / 2 - height * MIDDLE;
   return (
@@ -62,7 +61,7 @@ const title = {
 };
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: MARGIN, borderRadius: 10, overflow: 'hidden' },
+  card: { marginHorizontal: HOME_CARD_MARGIN, borderRadius: 10, overflow: 'hidden' },
   picture: { height: PICTURE_HEIGHT, justifyContent: 'flex-end', overflow: 'hidden' },
   image: { position: 'absolute' },
   title,

@@ -913,6 +913,7 @@ export const translationsEn = {
     'Manage Pod': 'Manage Pod',
     'Metrics & Units': 'Metrics & Units',
     'My Leaderboard': 'My Leaderboard',
+    Permissions: 'Permissions',
     'Pod UUID': 'Pod UUID',
     'Select Distance': 'Select Distance',
     'Select Sprint Distance': 'Select Sprint Distance',

@@ -28,6 +28,7 @@ const TakeTestButton = ({ text, label }: { text: string; label?: string }) => {
       <HalvornButton
         primary
         noFlex
+        buttonStyle={styles.button}
         accessibilityLabel={label}
         onPress={() => goToBenchmarkScreen(articles, true)}
       >
@@ -72,7 +73,12 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
             <BenchmarkRow key={benchmark.sessionId} benchmark={benchmark} metric={metric} />
           ))}
           {benchmarks.length > SHOWN_ROWS && (
-            <HalvornButton secondary noFlex onPress={() => router.open('benchmarkListScreen')}>
+            <HalvornButton
+              secondary
+              noFlex
+              buttonStyle={styles.button}
+              onPress={() => router.open('benchmarkListScreen')}
+            >
               {translate('benchmarkHomeCard.View All').toUpperCase()}
             </HalvornButton>
           )}
@@ -112,4 +118,5 @@ const styles = StyleSheet.create({
   body: { padding: 0, paddingBottom: scaleModerate(20), gap: scaleModerate(12) },
   picture: { width: '100%', height: scaleModerate(150) },
   text: { textAlign: 'center', marginHorizontal: scaleModerate(20) },
+  button: { marginHorizontal: scaleModerate(20) },
 });

@@ -1,9 +1,9 @@
 import { router } from '@/core/router/router';
-import type { ContentHubArticle } from '@/training/contentHub/contentHubSlice';
+import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
 
 /** Opens the article that tells how to take the benchmark test; nothing while there is none. */
 export const goToBenchmarkScreen = (
-  articles: readonly ContentHubArticle[],
+  articles: readonly ContentHubArticleRecord[],
   isHomeScreen = false,
   onCloseButtonCallback?: () => void,
 ) => {
@@ -22,7 +22,7 @@ export const goToBenchmarkScreen = (
 
 /** The same over the calendar, where the article closes by its owner's own way. */
 export const goToBenchmarkScreenFromCalendar = (
-  articles: readonly ContentHubArticle[],
+  articles: readonly ContentHubArticleRecord[],
   onCloseButtonCallback?: () => void,
 ) => {
   const [article] = articles;

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import type { View, ViewStyle } from 'react-native';
 
 /** For a surface on which fingers and mouse move what lies there, and nothing else. */
 export const dragSurfaceStyle: ViewStyle = {};
@@ -8,3 +8,6 @@ export const ownLayerStyle: ViewStyle = {};
 
 /** For what is pulled up and down while its content scrolls to the sides. */
 export const pullSurfaceStyle: ViewStyle = {};
+
+/** Tells a browser that a vertical drag is not its own. Returns how to end that. */
+export const claimVerticalDrags = (_surface: View | null) => () => {};

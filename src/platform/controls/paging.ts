@@ -9,11 +9,17 @@ export interface Pager {
   release: () => void;
 }
 
-/** A phone's scroll view turns pages on its own. */
-export const pagingProps = (_pager: Pager, _isEnabled: boolean): ScrollViewProps => ({ pagingEnabled: true });
+/** A phone's scroll view turns pages on its own: those as wide as itself, unless it is told how wide they are. */
+export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: number): ScrollViewProps =>
+  pageWidth === undefined
+    ? { pagingEnabled: true }
+    : { snapToInterval: pageWidth, disableIntervalMomentum: true, decelerationRate: 'fast' };
 
 export const pagerStyle: ViewStyle = {};
 export const pageStyle: ViewStyle = {};
+
+/** Lets the neighbours of the shown page be seen at both sides. */
+export const edgeStyle = (_width: number): ViewStyle => ({});
 
 /** Keeps the keyboard out of pages that are not shown. */
 export const setInert = (_page: View | null, _isInert: boolean) => {};

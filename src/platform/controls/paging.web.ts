@@ -70,6 +70,8 @@ export const pagingProps = (pager: Pager, isEnabled: boolean) => ({
 
 export const pagerStyle = { scrollSnapType: 'x mandatory' };
 
+export const edgeStyle = (width: number) => ({ scrollPaddingLeft: width, scrollPaddingRight: width });
+
 export const pageStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
 export const setInert = (page: unknown, isInert: boolean) => {

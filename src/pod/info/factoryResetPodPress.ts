@@ -8,8 +8,8 @@ import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecor
 import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
-import { stopPolling } from '@/pod/polling/polling';
 import { logFactoryReset } from '@/pod/server/podServer';
+import { executePodCommand } from './executePodCommand';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
@@ -44,18 +44,6 @@ const checkPodStateBeforeReset =
       default:
         return true;
     }
-  };
-
-/** Gives the paired pod a command, unless it is at work. Resolves to true when the pod has carried it out. */
-const executePodCommand =
-  (command: (pod: PodRecord) => AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { pairedPod, isBusy } = getState().pod;
-    if (!pairedPod || isBusy) {
-      return false;
-    }
-    dispatch(stopPolling());
-    return dispatch(command(pairedPod));
   };
 
 /** The server keeps its records unless the pod is empty: they tell which sessions it has already. */

@@ -1,5 +1,5 @@
-import type { MetricKey } from '@/core/reference/metrics';
-import { MetricTypes } from '@/core/reference/metrics';
+import { useDeferredValue } from 'react';
+import { type MetricKey, MetricTypes } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
@@ -38,6 +38,8 @@ export const SessionCards = ({
 }: SessionCardsProps) => {
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const isGame = isGameSession(details);
+  // What lies below the screen's edge follows once the first figures are there.
+  const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
@@ -64,24 +66,28 @@ export const SessionCards = ({
           comparisonDetails={named(cards?.comparisonCards, metricId)}
         />
       )}
-      <FiveMinBreakdownCardView
-        {...common}
-        load={loads.fiveMinutes}
-        skipAnimation={!inView.includes('fiveMinutes')}
-        fiveMinuteData={
-          details.fiveMinuteData &&
-          (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
-        }
-        unit={metricDetails?.unit}
-      />
-      <BasePitchCardView
-        {...common}
-        load={mapLoads[metricId]}
-        statisticsLoad={loads.statistics}
-        skipAnimation={!inView.includes('pitch')}
-        details={details}
-        unit={metricDetails?.unit}
-      />
+      {hasBegun && (
+        <>
+          <FiveMinBreakdownCardView
+            {...common}
+            load={loads.fiveMinutes}
+            skipAnimation={!inView.includes('fiveMinutes')}
+            fiveMinuteData={
+              details.fiveMinuteData &&
+              (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
+            }
+            unit={metricDetails?.unit}
+          />
+          <BasePitchCardView
+            {...common}
+            load={mapLoads[metricId]}
+            statisticsLoad={loads.statistics}
+            skipAnimation={!inView.includes('pitch')}
+            details={details}
+            unit={metricDetails?.unit}
+          />
+        </>
+      )}
     </>
   );
 };

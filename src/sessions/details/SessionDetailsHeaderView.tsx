@@ -21,12 +21,12 @@ export const SessionDetailsHeaderView = ({
   screenTitle,
   isGame,
   score,
-  trainingDuration,
+  trainingDuration = 0,
   onBackPress,
   onMoreOptionsPress,
   hideOptions,
 }: SessionDetailsHeaderViewProps) => {
-  const duration = trainingDuration ? `${trainingDuration}'` : '';
+  const duration = trainingDuration > 0 ? `${trainingDuration}'` : '';
   return (
     <ScreenHeader
       lightTheme

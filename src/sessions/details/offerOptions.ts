@@ -5,31 +5,38 @@ import { screens } from '@/core/analytics/screens';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getMetricFromKey, getMetricInfoModalHeadingFromKey, type MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
-import type { AppThunk } from '@/core/store/AppThunk';
+import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
+import type { DialogButton } from '@/platform/dialogs/systemDialog';
 import { removeSession } from '@/sessions/removeSession';
-import { selectDetailsOf } from './sessionDetailsSlice';
+import { type SessionRecord, selectDetailsOf } from './sessionDetailsSlice';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionDetailsMetricsScreen, label);
 
 const removeAndLeave =
-  (sessionId: number): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  ({ sessionId, startTime }: SessionRecord): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     track('Delete Session pressed');
-    const record = selectDetailsOf(sessionId)(getState()).sessionMetaDetails;
-    const isGone = record && (await dispatch(removeSession(sessionId, timestampToMillis(record.startTime))));
+    const isGone = await dispatch(removeSession(sessionId, timestampToMillis(startTime)));
     // The user may have left meanwhile.
     if (isGone && router.currentScene() === 'sessionDetailsMetrics') {
       router.pop();
     }
   };
 
-/** What can be done with the session that is shown: read about its metric, edit it, delete it. */
+const deletion = (record: SessionRecord, dispatch: AppDispatch): DialogButton => ({
+  text: translate('common.Delete session'),
+  style: 'destructive',
+  onPress: () => dispatch(removeAndLeave(record)),
+});
+
+/** What can be done with the session that is shown: read about its metric, edit it and, once it is known, delete it. */
 export const offerOptions =
   (sessionId: number, metric: MetricKey): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     track('More Options Pressed');
+    const record = selectDetailsOf(sessionId)(getState()).sessionMetaDetails;
     if (!canReachServer()) {
       return;
     }
@@ -48,10 +55,6 @@ export const offerOptions =
         onPress: () =>
           router.open('sessionSetup', { sessionId, isEditExisting: true, isSessionDetailsFlow: true }),
       },
-      {
-        text: translate('common.Delete session'),
-        style: 'destructive',
-        onPress: () => dispatch(removeAndLeave(sessionId)),
-      },
+      ...(record ? [deletion(record, dispatch)] : []),
     ]);
   };

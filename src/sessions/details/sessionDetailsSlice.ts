@@ -186,6 +186,9 @@ export interface OfSession<Data> {
 /** Sets of another session go, so that none of them is shown as this one's. */
 export const SESSION_DETAILS_OPENED = createAction<number>('SESSION_DETAILS_OPENED');
 
+/** The session was set up anew: all that is known of it has changed on the server. */
+export const SESSION_DETAILS_OUTDATED = createAction<number>('SESSION_DETAILS_OUTDATED');
+
 export const SESSION_DETAILS_META_RECEIVED = createAction<OfSession<SessionRecord>>(
   'sessionDetailsMetaReceived',
 );
@@ -247,6 +250,9 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(SESSION_DETAILS_OPENED, (state, { payload }) =>
       payload === state.sessionId ? state : { sessionId: payload, proComparison: state.proComparison },
+    )
+    .addCase(SESSION_DETAILS_OUTDATED, (state, { payload }) =>
+      payload === state.sessionId ? initialState : state,
     )
     .addCase(
       SESSION_DETAILS_META_RECEIVED,

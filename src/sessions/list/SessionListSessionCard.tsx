@@ -29,15 +29,15 @@ const scoreOf = ({ sessionType, ourGoals = -1, theirGoals = -1 }: SessionListEnt
 
 interface SessionListSessionCardProps {
   session: SessionListEntry;
-  onPress: () => void;
+  onOpen: (session: SessionListEntry) => void;
 }
 
 /** A session with its result and its figures. */
-export const SessionListSessionCard = ({ session, onPress }: SessionListSessionCardProps) => {
+export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCardProps) => {
   const { title, sportID, timestampStart, minsPlayed = 0, metrics } = session;
   const minutes = translate(minsPlayed > 0 ? 'common.Mins' : 'common.Min').toUpperCase();
   return (
-    <Touchable onPress={onPress}>
+    <Touchable onPress={() => onOpen(session)}>
       <CardContainer
         title={title}
         headerNoOfLines={1}

@@ -4,33 +4,22 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { ownLayerStyle } from '@/platform/controls/dragging';
-import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
-import { type Camera, toScreen } from './camera';
-import { centredAt } from './centredAt';
-import type { PitchDrag } from './PitchDrag';
-import { useHeldPitch } from './useHeldPitch';
+import { type PitchOnScreen, UprightOnPitch } from './OnPitch';
 
 const ARROW = 'M24 4L42 24H32V44H16V24H6Z';
 const SIZE = 52;
-const LABEL_WIDTH = 132;
 
-interface DirectionArrowProps {
-  drag: PitchDrag;
-  resting: PitchPositionResult;
-  camera: Camera;
+interface DirectionArrowProps extends PitchOnScreen {
   /** Its name, in the colour of its track. */
   half: string;
+  isUp: boolean;
   /** Says how to turn it. */
   showsHint: boolean;
   onFlip: () => void;
 }
 
 /** Which way the player's team attacked. */
-export const DirectionArrow = ({ drag, resting, camera, half, showsHint, onFlip }: DirectionArrowProps) => {
-  const pitch = useHeldPitch(drag, resting);
-  const { x, y } = toScreen(camera, pitch);
-  const turn = pitch.turn - camera.turn + (resting.isDirectionPlayUp === 1 ? 0 : 180);
+export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: DirectionArrowProps) => {
   const hint = translate('sessionSetupPitchPositionerScreen.Tap arrow to change direction');
   return (
     <>
@@ -39,7 +28,7 @@ export const DirectionArrow = ({ drag, resting, camera, half, showsHint, onFlip 
         role="button"
         aria-label={`${half}: ${hint}`}
         onPress={onFlip}
-        style={[centredAt({ x, y }, SIZE, turn), ownLayerStyle]}
+        style={[styles.arrow, !isUp && styles.down]}
       >
         <Svg viewBox="0 0 48 48" width={SIZE} height={SIZE}>
           <Path
@@ -51,25 +40,29 @@ export const DirectionArrow = ({ drag, resting, camera, half, showsHint, onFlip 
           />
         </Svg>
       </Pressable>
-      <View
-        style={[
-          styles.label,
-          ownLayerStyle,
-          { transform: [{ translateX: x - LABEL_WIDTH / 2 }, { translateY: y + SIZE / 2 + 4 }] },
-        ]}
-      >
+      <UprightOnPitch {...shown}>
         <View style={styles.plate}>
           <BodyText style={styles.half}>{half}</BodyText>
           {showsHint && <BodyText style={styles.hint}>{hint}</BodyText>}
         </View>
-      </View>
+      </UprightOnPitch>
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  label: { position: 'absolute', left: 0, top: 0, width: LABEL_WIDTH, alignItems: 'center' },
+  arrow: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: SIZE,
+    height: SIZE,
+    marginLeft: -SIZE / 2,
+    marginTop: -SIZE / 2,
+  },
+  down: { transform: [{ rotate: '180deg' }] },
   plate: {
+    marginTop: SIZE / 2 + 4,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 8,

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import appColors from '@/common/styles/appColors';
 import { dragSurfaceStyle } from '@/platform/controls/dragging';
+import { PitchGround } from '@/sessions/details/pitch/PitchGround';
 import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
 import { type Size, toScreen } from './camera';
 import { DirectionArrow } from './DirectionArrow';
 import { extentOf } from './extentOf';
+import { OnPitch, StretchedOnPitch } from './OnPitch';
 import { PitchDrag } from './PitchDrag';
 import { PitchHandles } from './PitchHandles';
-import { PlacedPitch } from './PlacedPitch';
 import type { Point } from './placement';
 import { TrackDrawing } from './TrackDrawing';
 import { useCamera } from './useCamera';
@@ -37,6 +39,8 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   const { camera, glideStyle } = useCamera((turn) => extentOf(parts.flat(), turn), pitch, size);
   // Who has turned the arrow once knows how to.
   const [hasFlipped, setHasFlipped] = useState(false);
+
+  const shown = { drag, resting: pitch, camera };
 
   const follow = ({ nativeEvent }: GestureResponderEvent) => drag.follow(nativeEvent.touches, camera, pitch);
   const flip = () => {
@@ -69,19 +73,23 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
       onResponderTerminate={release}
     >
       <Animated.View style={[styles.layer, glideStyle]}>
-        <PlacedPitch drag={drag} resting={pitch} camera={camera} sportId={sportId} />
+        <StretchedOnPitch {...shown}>
+          <PitchGround sportId={sportId} />
+          <View style={styles.edge} />
+        </StretchedOnPitch>
         <TrackDrawing parts={parts} camera={camera} size={size} />
-        <PitchHandles drag={drag} resting={pitch} camera={camera} />
-        {half && (
-          <DirectionArrow
-            drag={drag}
-            resting={pitch}
-            camera={camera}
-            half={half}
-            showsHint={!hasFlipped}
-            onFlip={flip}
-          />
-        )}
+        <OnPitch {...shown}>
+          <PitchHandles />
+          {half && (
+            <DirectionArrow
+              {...shown}
+              half={half}
+              isUp={pitch.isDirectionPlayUp === 1}
+              showsHint={!hasFlipped}
+              onFlip={flip}
+            />
+          )}
+        </OnPitch>
       </Animated.View>
     </View>
   );
@@ -105,4 +113,5 @@ export const PitchPositioner = (props: PitchPositionerProps) => {
 const styles = StyleSheet.create({
   surface: { flex: 1, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  edge: { ...StyleSheet.absoluteFill, borderWidth: 2, borderColor: appColors.PRIMARY_HALVORN_WHITE },
 });

@@ -27,19 +27,21 @@ const strokeThrough = (places: readonly Point[]) =>
     })
     .join('');
 
-const strokesOf = (places: readonly Point[], turn: number) => {
+/** The track's strokes, under names of their own. */
+const strokesOf = (places: readonly Point[], turn: number, isFirst: boolean) => {
   const upright = places.map((place) => turned(place, -turn));
   const count = Math.ceil(upright.length / STROKE_LENGTH);
   return Array.from({ length: count }, (_, stroke) => {
     const start = stroke * STROKE_LENGTH;
-    return { start, path: strokeThrough(upright.slice(start, start + STROKE_LENGTH + 2)) };
+    const path = strokeThrough(upright.slice(start, start + STROKE_LENGTH + 2));
+    return { key: `${isFirst} ${start}`, path, isFirst };
   });
 };
 
 /** Where the player ran. Drawn once, since only the pitch below it moves. */
 export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
   const { turn, left, top, scale } = camera;
-  const strokes = parts.map((places) => strokesOf(places, turn));
+  const strokes = parts.flatMap((places, part) => strokesOf(places, turn, part === 0));
   return (
     <View style={[styles.layer, ownLayerStyle]}>
       <Svg
@@ -47,20 +49,18 @@ export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
         height={size.height}
         viewBox={`${left} ${top} ${size.width / scale} ${size.height / scale}`}
       >
-        {strokes.flatMap((ofPart, part) =>
-          ofPart.map(({ start, path }) => (
-            <Path
-              key={`${part} ${start}`}
-              d={path}
-              fill="none"
-              stroke={part === 0 ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
-              strokeOpacity={part === 0 ? 0.45 : 0.2}
-              strokeWidth={1.6 / scale}
-              strokeLinejoin="round"
-              strokeLinecap="round"
-            />
-          )),
-        )}
+        {strokes.map(({ key, path, isFirst }) => (
+          <Path
+            key={key}
+            d={path}
+            fill="none"
+            stroke={isFirst ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE}
+            strokeOpacity={isFirst ? 0.45 : 0.2}
+            strokeWidth={1.6 / scale}
+            strokeLinejoin="round"
+            strokeLinecap="round"
+          />
+        ))}
       </Svg>
     </View>
   );

@@ -30,7 +30,7 @@ export interface Handle extends Side {
   kind: 'size' | 'turn';
 }
 
-const HANDLES: readonly Handle[] = [
+export const HANDLES: readonly Handle[] = [
   { kind: 'size', across: -1, down: -1 },
   { kind: 'size', across: 1, down: -1 },
   { kind: 'size', across: -1, down: 1 },

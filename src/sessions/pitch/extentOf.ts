@@ -15,7 +15,7 @@ export const extentOf = (places: readonly Point[], turn: number): Extent => {
   const upright = places.map((place) => turned(place, -turn));
   const rangeOf = (axis: 'x' | 'y') => {
     const sorted = Float64Array.from(upright, (place) => place[axis]).sort();
-    const strays = Math.floor(sorted.length * STRAY_SHARE);
+    const strays = Math.min(Math.ceil(sorted.length * STRAY_SHARE), Math.floor((sorted.length - 1) / 2));
     const [least = 0, most = 0] = [sorted[strays], sorted[sorted.length - 1 - strays]];
     return { start: least, size: most - least };
   };

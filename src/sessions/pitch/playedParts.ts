@@ -1,7 +1,7 @@
 import type { FormValues } from '@/common/forms/Forms';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
-import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
 import { endOf, momentOf } from '@/sessions/setup/entries/sessionTimes';
+import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import type { Recording } from './pitchPlacingSlice';
 import type { Point } from './placement';

@@ -14,6 +14,7 @@ import { showOfflineAlertAndPop } from '@/common/alerts/alertUtil';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import SwiperTabs from '@/common/paging/SwiperTabs';
+import { useTabSwipe } from '@/common/paging/useTabSwipe';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appColors from '@/common/styles/appColors';
@@ -39,7 +40,6 @@ import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
 import { isGameSession, scoreOf } from '@/sessions/details/sessionResult';
 import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
-import { useTabSwipe } from '@/sessions/details/useTabSwipe';
 
 const SCREEN = screens.SessionDetailsMetricsScreen;
 const FIRST_METRIC: MetricKey = 'distance';

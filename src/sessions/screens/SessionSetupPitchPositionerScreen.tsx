@@ -93,7 +93,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
           )}
         </View>
         <View style={styles.footer}>
-          <MainButton secondary onPress={() => dispatch(PITCH_PLACED(null))}>
+          <MainButton secondary disabled={!pitch} onPress={() => dispatch(PITCH_PLACED(null))}>
             {translate('sessionSetupPitchPositionerScreen.Reset Position')}
           </MainButton>
           <RunvikSteps currentStep={isMatch ? 3 : 2} />

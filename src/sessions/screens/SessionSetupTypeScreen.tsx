@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, RadioButton, scaleModerate } from 'ui-components';
+import { RadioButton, scaleModerate } from 'ui-components';
 import { RESET_SESSION_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SessionTypes } from '@/calendar/SessionDay';
@@ -8,7 +8,6 @@ import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import FieldErrorView from '@/common/fields/FieldErrorView';
-import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
 import { Field } from '@/common/forms/Field';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
@@ -16,20 +15,20 @@ import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
-import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
-import { getSportIcon, mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
+import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { HealthKitSection } from '@/sessions/setup/fields/HealthKitSection';
+import { SportRow } from '@/sessions/setup/fields/SportRow';
 import { getChoicesOfSport, getSessionDetails } from '@/sessions/setup/loadSetup';
 import { SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
@@ -46,31 +45,6 @@ const SCENE = 'sessionSetupType';
 const SCREEN = screens.SessionSetupTypeScreen;
 
 const { game, training } = SessionTypes;
-
-const SportRow = ({ value, onChange }: { value: number; onChange: (sportId: number) => void }) => {
-  const sports = useAppSelector(({ position }) => position.sports);
-  return (
-    <View>
-      <BodyText style={styles.heading}>{translate('sessionSetupTypeScreen.Sport Played')}</BodyText>
-      <View style={styles.sport}>
-        <Icon name={getSportIcon(value)} size={scaleModerate(24)} color={appColors.PRIMARY_HALVORN_WHITE} />
-        <SportPositionPicker
-          heading={translate('common.Select your sport')}
-          value={value}
-          onValueChange={(sportId) => onChange(Number(sportId))}
-          placeholder={translate('sportPicker.Not Set')}
-          pickerContainerStyle={styles.sportPicker}
-          accessibilityLabel="sessionSetupSportPicker"
-        >
-          {[
-            { key: 0, value: 0, label: `${translate('common.Select your sport')}...` },
-            ...sports.map(({ sportId, name }) => ({ key: sportId, value: sportId, label: name })),
-          ]}
-        </SportPositionPicker>
-      </View>
-    </View>
-  );
-};
 
 const TypeChoice = ({ session }: { session: SetupRecord }) => {
   const dispatch = useAppDispatch();
@@ -230,18 +204,8 @@ const SIDE = scaleModerate(24);
 
 const styles = StyleSheet.create({
   fields: { flex: 1 },
-  content: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: scaleModerate(28) },
+  content: { paddingHorizontal: SIDE, paddingBottom: SIDE, gap: scaleModerate(16) },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
-  sport: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: scaleModerate(12),
-    marginTop: scaleModerate(12),
-    paddingBottom: scaleModerate(8),
-    borderBottomWidth: 1,
-    borderColor: `${appColors.PRIMARY_HALVORN_WHITE}40`,
-  },
-  sportPicker: { flex: 1 },
   dimmed: { opacity: 0.3 },
   text: { textAlign: 'center', marginTop: scaleModerate(8) },
   type: { marginTop: scaleModerate(20) },

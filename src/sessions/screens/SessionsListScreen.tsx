@@ -79,7 +79,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
         renderSectionHeader={({ section }) => <Month title={section.title} />}
         renderItem={({ item }) =>
           item.hasBeenSetup ? (
-            <SessionListSessionCard session={item} onPress={() => open(item)} />
+            <SessionListSessionCard session={item} onOpen={open} />
           ) : (
             <SyncedSessionCard
               isSetup={false}

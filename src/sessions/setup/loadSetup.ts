@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf, numeric } from '@/core/data/readers';
+import { getSports } from '@/core/reference/loadReferenceLists';
 import { SubPosition } from '@/core/reference/positionSlice';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -38,28 +39,33 @@ export const getSessionDetails = (sessionId: number) =>
 export const getPitchDetails = (pitchId: number) =>
   load(PITCH({ pitchId }), PitchDetails, SESSION_SETUP_PITCH_DETAILS_RECEIVED);
 
-/** Soccer's: no other sport asks for its format. */
-export const getGameFormats = () =>
+const loadGameFormats = () =>
   load(
     GAMEFORMATS_SPORT({ sportId: SportIds.soccer }),
     choicesOf(GameFormat),
     SESSION_SETUP_GAME_FORMATS_RECEIVED,
   );
 
+/** Loads them once. They are soccer's: no other sport asks for its format. */
+export const getGameFormats = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
+  getState().sessionSetup.gameFormats.length > 0 || dispatch(loadGameFormats());
+
 const getPositionsOfSport = (sportId: number) =>
   load(GET_SUBPOSITIONS_SPORT({ sportId }), choicesOf(SubPosition), (positions) =>
     SESSION_SETUP_POSITIONS_RECEIVED({ sportId, positions }),
   );
 
-/** Loads once what the steps offer for a sport: its positions, and soccer's game formats. */
+/** Loads what is missing of the steps' lists: the sports, the positions of one, and soccer's game formats. */
 export const getChoicesOfSport =
   (sportId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    if (getState().position.sports.length === 0) {
+      dispatch(getSports());
+    }
     const hasPositions = selectPositions(sportId)(getState()).length > 0;
-    const hasFormats = !isSoccerFromSportId(sportId) || getState().sessionSetup.gameFormats.length > 0;
     const arrivals = await Promise.all([
       hasPositions || dispatch(getPositionsOfSport(sportId)),
-      hasFormats || dispatch(getGameFormats()),
+      !isSoccerFromSportId(sportId) || dispatch(getGameFormats()),
     ]);
     return arrivals.every(Boolean);
   };

@@ -17,6 +17,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
+import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
 import { getSessionCards } from '@/sessions/list/loadSessionList';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
@@ -89,6 +90,7 @@ const saveSetup =
     if (!data) {
       return false;
     }
+    dispatch(SESSION_DETAILS_OUTDATED(sessionId));
     dispatch(loadCardsForDay(playerId, session.sessionTimestampStart));
     if (opening?.inSyncedSessionsFlow) {
       const { title = '' } = request;
@@ -131,8 +133,9 @@ export const savePitchAndSetup =
     const { opening, sessionType } = getState().sessionSetup;
     const isEditExisting = opening?.isEditExisting ?? false;
     router.open('loadingLightbox');
+    let hasPitchChanged = false;
     try {
-      const hasPitchChanged = placement !== null && (await dispatch(savePitch(placement)));
+      hasPitchChanged = placement !== null && (await dispatch(savePitch(placement)));
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
@@ -153,5 +156,8 @@ export const savePitchAndSetup =
     keepInHealthApp(getState()).catch(logError);
     router.open('sessionSetupConfirm');
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
+    if (placement && !hasPitchChanged) {
+      showAlert('Error Saving Pitch', translate('error.Your changes could not be saved Please try again'));
+    }
     return true;
   };

@@ -1,18 +1,48 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { scaleModerate } from 'ui-components';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { HalvornText, scaleModerate } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import SettingsListItem from '@/common/settingsList/SettingsListItem';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { selectOffersLeaderboards } from '@/leaderboards/leaderboardsSlice';
 import { LeaderboardPrivacyView } from '@/leaderboards/views/LeaderboardPrivacyView';
+import { trackSetting } from '@/settings/cards/trackSetting';
 
-/** Who may see what of the user. */
+const openDeletion = () => {
+  trackSetting('Delete my account pressed');
+  router.open('deleteAccountScreen');
+};
+
+const OwnAccount = () => (
+  <View>
+    <HalvornText style={styles.title}>{translate('settingsScreen.my-account').toUpperCase()}</HalvornText>
+    <SettingsListItem
+      text={translate('accountDelete.delete-my-account')}
+      additionalText={translate('accountDelete.delete-my-account-sub-text')}
+      maxNumberOfLines={3}
+      rightButtonName="angle-right"
+      accessibilityLabel="gotoDeleteAccountScreenButton"
+      onPress={openDeletion}
+    />
+    <View style={styles.divider} />
+  </View>
+);
+
+/** Who may see what of the user, and the way to take it all away. */
 export const SettingsDataAndPrivacyScreen = () => {
   const offersLeaderboards = useAppSelector(selectOffersLeaderboards);
+  // A team's account is the team's to delete, and the demo is everybody's.
+  const ownsAccount = useAppSelector(
+    ({ userData }) => !isStrvSubAccount(userData.userType) && !userData.isDemo,
+  );
   useOnMount(() => trackComponentMountEffect('SettingsDataAndPrivacyScreen'));
   return (
     <SafeAreaScreen accessibilityLabel="dataAndPrivacyScreen">
@@ -25,9 +55,28 @@ export const SettingsDataAndPrivacyScreen = () => {
       />
       <ScrollView contentContainerStyle={styles.content}>
         {offersLeaderboards && <LeaderboardPrivacyView />}
+        {ownsAccount && <OwnAccount />}
+        <TermsConditionsLabel
+          onTermsConditionsPress={() => router.open('settingTsAndCs')}
+          onPrivacyPolicyPress={() => router.open('settingsPrivacyPolicy')}
+        >
+          {translate('settingsScreen.View our')}
+        </TermsConditionsLabel>
       </ScrollView>
     </SafeAreaScreen>
   );
 };
 
-const styles = StyleSheet.create({ content: { padding: scaleModerate(24) } });
+const styles = StyleSheet.create({
+  content: { padding: scaleModerate(24) },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_LABEL_LABEL_1,
+    color: appColors.GREYS_GREY_5,
+    marginBottom: scaleModerate(15),
+  },
+  divider: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: scaleModerate(15),
+    backgroundColor: appColors.GREYS_GREY_4,
+  },
+});

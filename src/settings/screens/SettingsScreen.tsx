@@ -1,40 +1,70 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import SettingsListItem from '@/common/settingsList/SettingsListItem';
-import { router } from '@/core/router/router';
+import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
+import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
+import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
 import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
+import { AccountCard } from '@/settings/cards/AccountCard';
+import { DebugCard } from '@/settings/cards/DebugCard';
+import { openSetting } from '@/settings/cards/openSetting';
+import { PhoneCard } from '@/settings/cards/PhoneCard';
+import { PodCard } from '@/settings/cards/PodCard';
+import { SportCard } from '@/settings/cards/SportCard';
+import { SupportCard } from '@/settings/cards/SupportCard';
+import { UnitsCard } from '@/settings/cards/UnitsCard';
+import { SettingsPage } from '@/settings/components/SettingsPage';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
+const PrivacyCard = () => (
+  <SettingsCard icon="lockWhite" heading={translate('settingsScreen.data-and-privacy')}>
+    <CommandRow
+      text={translate('settingsScreen.Manage')}
+      additionalText={translate('settingsScreen.data-and-privacy-sub-text')}
+      accessibilityLabel="dataAndPrivacyButton"
+      onPress={openSetting('dataAndPrivacyScreen', 'Data and Privacy button pressed')}
+    />
+  </SettingsCard>
+);
+
+/** All that a player can set, with the way out at the end. */
 export const SettingsScreen = () => {
-  const email = useAppSelector(({ userData }) => userData.email);
+  const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
+  const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
+  const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   return (
-    <SafeAreaScreen accessibilityLabel="settingsScreen">
-      <ScreenHeader
-        lightTheme
-        headerText={translate('settingsScreen.Settings')}
-        leftIcon="icon24PxArrowLeftBack"
-        leftIconFunc={router.pop}
-        isLeftHidden={!router.canPop()}
-        isRightHidden
-      />
-      <ScrollView contentContainerStyle={styles.content}>
-        <SettingsListItem heading={translate('settingsScreen.Email')} textOnly text={email ?? ''} />
-        <SettingsListItem
-          settingText={translate('settingsScreen.data-and-privacy')}
-          containerStyle={styles.row}
-          rightButtonName="angle-right"
-          onPress={() => router.open('dataAndPrivacyScreen')}
-        />
-        <SignOutButton />
+    <SettingsPage
+      scene="settingsScreen"
+      title={translate('settingsScreen.Settings')}
+      backLabel="settingsScreenBackButton"
+    >
+      <ScrollView testID="settingScreenScroll" contentContainerStyle={styles.content}>
+        <AccountCard />
+        {!isTeamAccount && <SportCard />}
+        {(isPodPaired || !isTeamAccount) && <PodCard />}
+        <HiddenInKioskMode>
+          <UnitsCard />
+          <PhoneCard />
+          <SupportCard />
+        </HiddenInKioskMode>
+        {isDebugger && <DebugCard />}
+        <PrivacyCard />
+        <View style={styles.foot}>
+          <SignOutButton />
+          <TermsConditionsLabel
+            onTermsConditionsPress={openSetting('settingTsAndCs', 'Terms Button Pressed')}
+            onPrivacyPolicyPress={openSetting('settingsPrivacyPolicy', 'Privacy Button Pressed')}
+          >
+            {translate('settingsScreen.View our')}
+          </TermsConditionsLabel>
+        </View>
       </ScrollView>
-    </SafeAreaScreen>
+    </SettingsPage>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { padding: scaleModerate(24) },
-  row: { marginTop: scaleModerate(24) },
+  content: { paddingBottom: scaleModerate(24) },
+  foot: { marginHorizontal: scaleModerate(16) },
 });

@@ -1,15 +1,24 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { ContentAnswer } from './ContentAnswer';
+import { type Content, readContent } from './readContent';
 
-export interface ContentHubArticle {
-  id: string;
-  category: string;
-}
+/** Draws the home screen's article anew each time. */
+export const CONTENTHUB_DATA_RECEIVED = createAction('CONTENTHUB_DATA_RECEIVED', (answer: ContentAnswer) => ({
+  payload: { answer, draw: Math.random() },
+}));
 
-export interface ContentHubState {
-  /** Articles that tell how to take the benchmark tests. */
-  benchmarkContent: ContentHubArticle[];
-}
+export type ContentHubState = Content;
 
-const initialState: ContentHubState = { benchmarkContent: [] };
+const initialState: ContentHubState = {
+  content: {},
+  featuredContent: [],
+  homeScreenContent: [],
+  benchmarkContent: [],
+  tabsList: [],
+};
 
-export const contentHubReducer = createReducer(initialState, () => {});
+export const contentHubReducer = createReducer(initialState, (builder) => {
+  builder.addCase(CONTENTHUB_DATA_RECEIVED, (_state, { payload }) =>
+    readContent(payload.answer, payload.draw),
+  );
+});

@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
+import { edgeStyle, pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
 import { Scroller } from './Scroller';
 
 export interface CarouselItem<Item> {
@@ -74,9 +74,11 @@ export const SnapCarousel = <Item,>({
   // Browsers know no first offset of their own.
   useLayoutEffect(() => scroller.scrollTo(scroller.position, false), [scroller]);
 
-  const browserProps = pagingProps(
+  const edge = (viewWidth - itemWidth) / 2;
+  const turningProps = pagingProps(
     { turnBy, hold: () => scroller.hold('mouse'), release: () => scroller.release('mouse') },
     scrollEnabled,
+    edge > 0 ? itemWidth : undefined,
   );
 
   return (
@@ -87,9 +89,10 @@ export const SnapCarousel = <Item,>({
         scrollEnabled={scrollEnabled}
         bounces={bounces}
         contentOffset={{ x: firstItem * itemWidth, y: 0 }}
-        {...browserProps}
+        {...turningProps}
         {...scroller.handlers}
-        style={[styles.pager, { width: itemWidth }]}
+        contentContainerStyle={{ paddingHorizontal: edge }}
+        style={[styles.pager, edgeStyle(edge), { width: viewWidth }]}
       >
         {data.map((item, index) => (
           <Page

@@ -124,6 +124,10 @@ export const iconShapes = {
     stroke:
       'M3 12a9 9 0 1 0 18 0a9 9 0 1 0 -18 0M5.65 5.65l12.7 12.7M5.65 18.35l12.7 -12.7M12 3a9 9 0 0 0 9 9M3 12a9 9 0 0 1 9 9',
   },
+  icon24PxCalendarSetup: {
+    stroke:
+      'M12.5 21h-6.5a2 2 0 0 1 -2 -2v-12a2 2 0 0 1 2 -2h12a2 2 0 0 1 2 2v5M16 3v4M8 3v4M4 11h16M16 19h6M19 16v6',
+  },
   icon24PxCheckmark: {
     stroke: 'M5 12l5 5l10 -10',
   },
@@ -171,6 +175,9 @@ export const iconShapes = {
   icon24PxHurling: {
     stroke:
       'M19 3l2 2l-8.6 9.6c.7 2.7 -.7 5.3 -3.5 6.1c-3 .9 -5.6 -.3 -5.9 -2.3c-.3 -2 1.5 -3.1 4 -3.6c1.7 -.4 2.6 -1.2 3.2 -2.4zM16 18.5a2.25 2.25 0 1 0 4.5 0a2.25 2.25 0 1 0 -4.5 0',
+  },
+  icon24PxInformation: {
+    stroke: 'M3 12a9 9 0 1 0 18 0a9 9 0 0 0 -18 0M12 9h.01M11 12h1v4h1',
   },
   icon24PxLacrosse: {
     stroke:
@@ -268,5 +275,9 @@ export const iconShapes = {
   trash: {
     stroke:
       'M4 7l16 0M10 11l0 6M14 11l0 6M5 7l1 12a2 2 0 0 0 2 2h8a2 2 0 0 0 2 -2l1 -12M9 7v-3a1 1 0 0 1 1 -1h4a1 1 0 0 1 1 1v3',
+  },
+  warning: {
+    stroke:
+      'M12 9v4M10.363 3.591l-8.106 13.534a1.914 1.914 0 0 0 1.636 2.871h16.214a1.914 1.914 0 0 0 1.636 -2.87l-8.106 -13.536a1.914 1.914 0 0 0 -3.274 0zM12 16h.01',
   },
 } as const;

@@ -7,16 +7,21 @@ import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
 import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 import { ComparisonPicture } from './ComparisonPicture';
 
-/** A run through midfield, made up of places along a loop. */
-const sampleHeat = (middle: number, reach: number): HeatPoint[] =>
-  Array.from({ length: 60 }, (_, index) => [
-    Math.round(middle + reach * Math.sin(index * 0.42)),
-    Math.round(65 + 0.4 * reach * Math.cos(index * 0.31)),
-    1 + (index % 4),
-  ]);
+const PLACES = 150;
 
-const OWN_HEAT = sampleHeat(110, 50);
-const PROFESSIONALS_HEAT = sampleHeat(120, 80);
+/** Places around a middle, hotter the nearer they are to it. */
+const sampleHeat = (middle: number, reach: number): HeatPoint[] =>
+  Array.from({ length: PLACES }, (_, index) => {
+    const [distance, angle] = [Math.sqrt(index / PLACES), index * 2.4];
+    return [
+      Math.round(middle + reach * distance * Math.sin(angle)),
+      Math.round(65 + 0.45 * reach * distance * Math.cos(angle)),
+      1.1 - distance,
+    ];
+  });
+
+const OWN_HEAT = sampleHeat(110, 70);
+const PROFESSIONALS_HEAT = sampleHeat(125, 100);
 
 /** What a comparison looks like, for a player without the pod that brings one. */
 export const LockedComparison = ({ onLearnMorePress }: { onLearnMorePress: () => void }) => {

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import { calcDaysUntilMatch } from '@/calendar/cards/daysUntilMatch';
@@ -7,10 +8,10 @@ import { SessionTypes } from '@/calendar/SessionDay';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { renderModImage } from '@/common/styles/halvornOne/sportVisuals';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
+import { getRandomImage } from './randomImage';
 
 const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) => {
   const kickOff = kickOffTime ?? time;
@@ -26,13 +27,18 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
   );
 };
 
-/** What is ahead, over a picture of the player's sport. */
+/** What is ahead, over a picture that stays for as long as the card does. */
 export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
   const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
-  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const genderId = useAppSelector(({ profile }) => profile.profileData?.genderID);
+  const [random] = useState(Math.random);
   const days = calcDaysUntilMatch(session.time, matchDays, true);
   return (
-    <ImageBackground source={renderModImage(sportId)} resizeMode="cover" style={styles.picture}>
+    <ImageBackground
+      source={getRandomImage(session.sessionType, genderId, random)}
+      imageStyle={styles.image}
+      style={styles.picture}
+    >
       <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
       {session.sessionType === SessionTypes.game ? (
         <MatchLines {...session} />
@@ -56,6 +62,8 @@ const styles = StyleSheet.create({
     padding: scaleModerate(16),
     overflow: 'hidden',
   },
+  // Else it has the height of its file.
+  image: { width: '100%', height: '100%' },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
 });

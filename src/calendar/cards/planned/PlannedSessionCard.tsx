@@ -41,7 +41,12 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
       cardButton={
         lacksDetails &&
         !isDemo && (
-          <ActionButton primary noFlex onPress={() => goToPreMatchSetup(session)}>
+          <ActionButton
+            primary
+            noFlex
+            textStyle={styles.smallText}
+            onPress={() => goToPreMatchSetup(session)}
+          >
             {translate('common.Add details').toUpperCase()}
           </ActionButton>
         )
@@ -66,5 +71,6 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
 const styles = StyleSheet.create({
   fullWidth: { padding: 0, paddingTop: scaleModerate(8) },
   headerOnly: { paddingBottom: scaleModerate(20) },
+  smallText: appTypography.MARK_PRO_LIGHT_THEME_CAPTION_CAPTION_1_BOLD,
   reminder: { marginTop: scaleModerate(12) },
 });

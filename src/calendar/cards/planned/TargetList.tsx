@@ -5,25 +5,27 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised, getMetricUnitHeading, MetricTypes } from '@/core/reference/metrics';
+import { capitalizeString } from '@/core/text';
 import { translate, translateUnit } from '@/i18n/translate';
 
 const unitOf = ({ unit }: Target) => (unit ? translateUnit(unit) : translate('common.no')).toLowerCase();
 
+const nameOf = ({ metricName }: Target) =>
+  capitalizeString(getMetricDisplayNameLocalised(metricName).toLowerCase());
+
 const MatchTarget = ({ target }: { target: Target }) => (
   <View style={styles.column}>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
-      {getMetricDisplayNameLocalised(target.metricName)}
-    </BodyText>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{nameOf(target)}</BodyText>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{target.target}</BodyText>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{unitOf(target)}</BodyText>
   </View>
 );
 
-const TrainingTarget = ({ target }: { target: Target }) => {
+const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean }) => {
   const name = getMetricUnitHeading(target.metricName);
   const isTotal = target.metricName !== MetricTypes.TOP_SPEED.Key;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, !isFirst && styles.divided]}>
       <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
         {`${target.targetMinValue}-${target.targetMaxValue}`}
@@ -45,11 +47,11 @@ export const TargetList = ({ targets, isMatch }: TargetListProps) => (
       {translate('common.Targets')}
     </BodyText>
     <View style={isMatch && styles.columns}>
-      {targets.map((target) =>
+      {targets.map((target, index) =>
         isMatch ? (
           <MatchTarget key={target.metricName} target={target} />
         ) : (
-          <TrainingTarget key={target.metricName} target={target} />
+          <TrainingTarget key={target.metricName} target={target} isFirst={index === 0} />
         ),
       )}
     </View>
@@ -64,9 +66,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'baseline',
     paddingVertical: scaleModerate(10),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: appColors.GREYS_GREY_3,
   },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: appColors.GREYS_GREY_3 },
   name: { flex: 1 },
   unit: { width: scaleModerate(40), marginLeft: scaleModerate(6) },
 });

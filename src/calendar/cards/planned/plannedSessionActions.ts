@@ -10,10 +10,10 @@ import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SessionTypes } from '@/calendar/SessionDay';
 import { refreshFirstAdvice } from '@/calendar/schedule/refreshFirstAdvice';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
-import { showAlert } from '@/common/alerts/alertUtil';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
@@ -61,13 +61,13 @@ const changeSessionType =
       await dispatch(reloadPlan(playerId, session));
     } else if (!api.signal.aborted) {
       dispatch(RESET_SESSION_DAYS());
-      showAlert(translate('error.Error'), translate('error.An error occurred'));
+      showSaveFailure();
     }
   };
 
 const removePlannedSession =
   (session: PlannedSession): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { api }) => {
+  async (dispatch, getState) => {
     const { playerId } = getState().userData;
     if (playerId === null || !canReachServer()) {
       return;
@@ -84,8 +84,6 @@ const removePlannedSession =
     if (await dispatch(deletePlannedSession(session))) {
       await dispatch(reloadPlan(playerId, session));
       dispatch(refreshFirstAdvice());
-    } else if (!api.signal.aborted) {
-      showAlert(translate('common.Delete session'), translate('error.An error occurred'));
     }
   };
 

@@ -44,9 +44,11 @@ const withoutAnswered =
 /** A picture that comes late, or never, holds up no news for longer. */
 const PICTURE_PATIENCE_MS = 4000;
 
-const pictureOf = ([first]: readonly AppNewsItem[]) =>
-  first?.imageUrl &&
-  Promise.race([Image.prefetch(first.imageUrl).catch(logError), sleep(PICTURE_PATIENCE_MS)]);
+const fetchPicture = async ([first]: readonly AppNewsItem[]) => {
+  if (first?.imageUrl) {
+    await Image.prefetch(first.imageUrl);
+  }
+};
 
 const announce =
   (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
@@ -54,7 +56,7 @@ const announce =
     const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
     // Nothing in the demo but the rating of its features.
     if (ofKind.length > 0 && (kind === 'featureRating' || !getState().userData.isDemo)) {
-      await pictureOf(ofKind);
+      await Promise.race([fetchPicture(ofKind).catch(logError), sleep(PICTURE_PATIENCE_MS)]);
       dispatch(ATTENTION_WANTED({ kind, items: ofKind }));
     }
   };

@@ -98,20 +98,22 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   );
 
   const commentBox = () => (
-    <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
-      <BodyText style={newsStyles.title}>
-        {translate('featureRatingModalView.Tell Us What You Think')}
-      </BodyText>
-      <BodyText style={newsStyles.text}>{first?.description}</BodyText>
-      <LimitedTextField
-        name="featureRatingText"
-        value={comment}
-        onChange={setComment}
-        placeholder={translate('featureRatingModalView.Type your answer here')}
-        limit={COMMENT_LIMIT}
-        isClosed
-        emptyCount={translate('featureRatingModalView.512 Character Limit')}
-      />
+    <>
+      <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
+        <BodyText style={newsStyles.title}>
+          {translate('featureRatingModalView.Tell Us What You Think')}
+        </BodyText>
+        <BodyText style={newsStyles.text}>{first?.description}</BodyText>
+        <LimitedTextField
+          name="featureRatingText"
+          value={comment}
+          onChange={setComment}
+          placeholder={translate('featureRatingModalView.Type your answer here')}
+          limit={COMMENT_LIMIT}
+          isClosed
+          emptyCount={translate('featureRatingModalView.512 Character Limit')}
+        />
+      </KeyboardAwareContainer>
       <PopUpButtons
         confirm={translate('common.Finish')}
         onConfirm={finish}
@@ -119,17 +121,17 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         dismiss={translate('common.Not now')}
         onDismiss={leaveOutComment}
       />
-    </KeyboardAwareContainer>
+    </>
   );
 
   // One after the other, and at last the comment.
-  const [item = null] = unrated;
+  const shown = unrated[0] ?? 'comment';
   return (
     <PopUp
-      items={[item]}
-      onBack={item ? () => decline(item) : leaveOutComment}
+      items={[shown]}
+      onBack={shown === 'comment' ? leaveOutComment : () => decline(shown)}
       accessibilityLabel="featureRating"
-      renderItem={() => (item ? thumbs(item) : commentBox())}
+      renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}
     />
   );
 };

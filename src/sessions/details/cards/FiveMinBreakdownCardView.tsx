@@ -116,7 +116,6 @@ export const FiveMinBreakdownCardView = ({
       heading={heading}
       isShareable={isShareable && fiveMinuteData !== undefined}
       infoModalIndex={infoModalOrderIndexes.sessionDetails.FiveMinBreakdownCard}
-      cardBodyStyle={styles.body}
     >
       <Loaded load={load} hasContent={fiveMinuteData !== undefined}>
         {() => content(fiveMinuteData ?? [])}
@@ -126,8 +125,8 @@ export const FiveMinBreakdownCardView = ({
 };
 
 const styles = StyleSheet.create({
-  body: { paddingLeft: 0, paddingRight: scaleModerate(14) },
-  content: { height: scaleModerate(420) },
+  // The labels of the chart's lines stand in the card's margin.
+  content: { height: scaleModerate(420), marginLeft: -20, marginRight: -6 },
   chart: { flex: 1 },
   empty: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   emptyText: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },

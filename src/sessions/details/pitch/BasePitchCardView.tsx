@@ -55,6 +55,17 @@ export const BasePitchCardView = ({
   }));
   const [first, second] = items;
 
+  // One failure is told once.
+  const isAllMissing =
+    !hasMap && !distanceData && load.status === 'failed' && statisticsLoad.status === 'failed';
+  const bothLoads: Load = {
+    status: 'failed',
+    tryAgain: () => {
+      load.tryAgain();
+      statisticsLoad.tryAgain();
+    },
+  };
+
   const expand = (index: number) =>
     router.open('pitchCardExpanded', {
       heading: translate(second ? heading : 'common.Training'),
@@ -98,7 +109,7 @@ export const BasePitchCardView = ({
       cardBodyStyle={styles.body}
     >
       {record?.positionText && <BodyText style={styles.position}>{record.positionText}</BodyText>}
-      <Loaded load={load} hasContent={hasMap}>
+      <Loaded load={isAllMissing ? bothLoads : load} hasContent={hasMap}>
         {() => (
           <View style={[styles.pitches, !second && styles.onePitch]}>
             {items.map(({ title, content }, index) => (
@@ -109,9 +120,11 @@ export const BasePitchCardView = ({
           </View>
         )}
       </Loaded>
-      <Loaded load={statisticsLoad} hasContent={distanceData !== undefined}>
-        {() => <View style={styles.figures}>{figures()}</View>}
-      </Loaded>
+      {!isAllMissing && (
+        <Loaded load={statisticsLoad} hasContent={distanceData !== undefined}>
+          {() => <View style={styles.figures}>{figures()}</View>}
+        </Loaded>
+      )}
     </SessionDetailsCard>
   );
 };

@@ -5,9 +5,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getPitchImage, PITCH_BOX } from './pitchDrawings';
 
 interface PitchGroundProps {
-  width: number;
-  /** Follows from the width, unless the pitch was measured. */
-  height?: number;
   /** The player's own sport unless given. */
   sportId?: number;
 }
@@ -19,17 +16,19 @@ const stripes = Array.from({ length: STRIPES / 2 }, (_, index) => {
   return `M0 ${2 * index * height}h${PITCH_BOX.width}v${height}h${-PITCH_BOX.width}Z`;
 }).join('');
 
+const HALF_TURN = `rotate(180 ${PITCH_BOX.width / 2} ${PITCH_BOX.height / 2})`;
+
 export const heightOfPitch = (width: number) => (width * PITCH_BOX.height) / PITCH_BOX.width;
 
-/** An empty pitch, seen from above. */
-export const PitchGround = ({ width, height = heightOfPitch(width), sportId }: PitchGroundProps) => {
+/** An empty pitch, seen from above. Fills the view that it lies in. */
+export const PitchGround = ({ sportId }: PitchGroundProps) => {
   const playersSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);
   const [light, dark] = ground;
   return (
     <Svg
-      width={width}
-      height={height}
+      width="100%"
+      height="100%"
       viewBox={`0 0 ${PITCH_BOX.width} ${PITCH_BOX.height}`}
       preserveAspectRatio="none"
       style={StyleSheet.absoluteFill}
@@ -39,15 +38,10 @@ export const PitchGround = ({ width, height = heightOfPitch(width), sportId }: P
       {areas.map(({ color, path }) => (
         <Path key={path} d={path} fill={color} fillRule="evenodd" />
       ))}
-      <G
-        fill="none"
-        stroke={appColors.PRIMARY_HALVORN_WHITE}
-        strokeOpacity={0.5}
-        strokeWidth={PITCH_BOX.width / width}
-      >
-        <Path d={lines} />
-        {end && <Path d={end} />}
-        {end && <Path d={end} transform={`rotate(180 ${PITCH_BOX.width / 2} ${PITCH_BOX.height / 2})`} />}
+      <G fill="none" stroke={appColors.PRIMARY_HALVORN_WHITE} strokeOpacity={0.5} strokeWidth={1}>
+        <Path d={lines} vectorEffect="non-scaling-stroke" />
+        {end && <Path d={end} vectorEffect="non-scaling-stroke" />}
+        {end && <Path d={end} vectorEffect="non-scaling-stroke" transform={HALF_TURN} />}
       </G>
     </Svg>
   );

@@ -50,7 +50,7 @@ export const PitchMap = ({ content, width, sportId, isExpanded = false }: PitchM
   const area = { width, height: heightOfPitch(width) };
   return (
     <View style={area}>
-      <PitchGround width={width} sportId={sportId} />
+      <PitchGround sportId={sportId} />
       {drawContent(content, area, isExpanded)}
       <View style={[styles.edge, { borderWidth: width > SMALL ? 2 : 1 }]} />
     </View>

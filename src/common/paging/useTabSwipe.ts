@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import type { SwiperTabsHandle } from '@/common/paging/SwiperTabs';
 import { isIOS } from '@/platform/device/os';
+import type { SwiperTabsHandle } from './SwiperTabs';
 
 const threshold = () => (isIOS() ? 30 : 5);
 
@@ -11,7 +11,7 @@ const threshold = () => (isIOS() ? 30 : 5);
  */
 export const useTabSwipe = () => {
   const tabs = useRef<SwiperTabsHandle>(null);
-  const start = useRef({ x: 0, y: 0 });
+  const start = useRef({ x: 0, y: 0, isSideways: false });
   const [isSwiping, setIsSwiping] = useState(false);
 
   const travel = ({ nativeEvent }: GestureResponderEvent) => ({
@@ -25,13 +25,17 @@ export const useTabSwipe = () => {
 
   const handlers = {
     onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
-      start.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
+      start.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, isSideways: false };
       return false;
     },
     onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => {
       const { dx, dy } = travel(event);
       // A thumb that scrolls also drifts a little to the side.
-      return Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
+      const isSideways = Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
+      // A browser may hand on a last move of the touch before, so that one alone proves nothing.
+      const isSwipe = isSideways && start.current.isSideways;
+      start.current.isSideways = isSideways;
+      return isSwipe;
     },
     onResponderGrant: () => setIsSwiping(true),
     onResponderMove: (event: GestureResponderEvent) =>
@@ -46,6 +50,5 @@ export const useTabSwipe = () => {
     takeTabs: (handle: SwiperTabsHandle) => {
       tabs.current = handle;
     },
-    showTab: (title: string) => tabs.current?.selectTabByTitle(title),
   };
 };

@@ -1,0 +1,48 @@
+import { player } from '../local-server/data/accounts';
+import { sessionsOf } from '../local-server/season/Sessions';
+import { openApp } from './openApp';
+import { signIn, tapText } from './signIn';
+
+it('turns the pitch below a session with a finger, and keeps it so', async () => {
+  const app = await openApp();
+  const { page, context, state } = app;
+  const latestPitch = () => {
+    const sessions = sessionsOf(state);
+    const session = sessions.ofPlayer(player.playerId ?? 0).at(-1);
+    return session && sessions.pitchOf(session);
+  };
+  const before = latestPitch();
+  await signIn(app);
+  await page.getByTestId('sessionDetailsButton').tap();
+  await page.getByLabel('Select an Option').filter({ visible: true }).tap();
+  await tapText(app, /^edit session$/i);
+
+  const surface = page.getByTestId('pitchPositioner');
+  const goOn = page.getByText(/^(continue|confirm)$/i).filter({ visible: true });
+  while (!(await surface.isVisible())) {
+    await goOn.last().tap();
+    await page.waitForTimeout(500);
+  }
+  const box = await surface.boundingBox();
+  const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
+  const reach = (box?.height ?? 0) / 2 - 26;
+  const finger = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', degrees: number) => {
+    const angle = (degrees * Math.PI) / 180;
+    const touchPoints = [{ x: x - reach * Math.sin(angle), y: y + reach * Math.cos(angle) }];
+    return finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+  await touch('touchStart', 0);
+  for (let degrees = 2; degrees <= 40; degrees += 2) {
+    await touch('touchMove', degrees);
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await goOn.last().tap();
+  await page.getByText('Session saved').waitFor();
+
+  const turn = ((latestPitch()?.turn ?? 0) - (before?.turn ?? 0) + 360) % 360;
+  expect(turn).toBeGreaterThan(30);
+  expect(turn).toBeLessThan(45);
+  expect(app.faults).toEqual([]);
+  await app.close();
+});

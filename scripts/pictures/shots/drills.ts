@@ -1,0 +1,286 @@
+import { figure, type Pose } from '../studio/figure';
+import type { Light, Shot, Thing } from '../studio/Shot';
+import { float, vector } from '../studio/toShader';
+import type { Vector } from '../vector';
+import { blueHour, dusk, mist, night } from './lights';
+import { people } from './people';
+import { ball, CHALK, cone, goal, marker, NAVY, ORANGE, onPitch } from './pitch';
+import * as poses from './poses';
+import { type Variation, vary } from './vary';
+
+/** In metres from the drill's middle: to the right, and away from the eye. */
+type Place = readonly [x: number, z: number];
+type Way = readonly Place[];
+type Player = { at: Place; to?: Place; pose?: Pose; isOther?: boolean };
+
+type Drill = {
+  cones?: readonly Place[];
+  players?: readonly Player[];
+  balls?: readonly Place[];
+  /** Where somebody runs, and where with the ball at his feet. */
+  runs?: readonly Way[];
+  dribbles?: readonly Way[];
+  passes?: readonly (readonly [Place, Place])[];
+  goalAt?: number;
+};
+
+const along = ([ax, az]: Place, [bx, bz]: Place, part: number): Place => [ax + (bx - ax) * part, az + (bz - az) * part];
+const distance = (a: Place, b: Place) => Math.hypot(b[0] - a[0], b[1] - a[1]);
+
+type Segment = readonly [Place, Place];
+
+/** A smooth way through the corners. */
+const smooth = (way: Way): Way =>
+  way.slice(0, -1).flatMap((start, index) => {
+    const end = way[index + 1] ?? start;
+    const [before, after] = [way[index - 1] ?? start, way[index + 2] ?? end];
+    return Array.from({ length: index === way.length - 2 ? 7 : 6 }, (_, step) => {
+      const part = step / 6;
+      const at = (axis: 0 | 1) => {
+        const [a, b, c, d] = [before[axis], start[axis], end[axis], after[axis]];
+        return b + 0.5 * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+      };
+      return [at(0), at(1)] as const;
+    });
+  });
+
+const segmentsOf = (way: Way): Segment[] => way.slice(1).map((end, index) => [way[index] ?? end, end]);
+
+const headOf = (way: Way, size: number): Segment[] => {
+  const [end, before] = [way.at(-1), way.at(-2)];
+  if (!end || !before) return [];
+  const angle = Math.atan2(end[1] - before[1], end[0] - before[0]);
+  const wing = (turn: number): Segment => [end, [end[0] - Math.cos(angle + turn) * size, end[1] - Math.sin(angle + turn) * size]];
+  return [wing(0.5), wing(-0.5)];
+};
+
+/** The ball's way at someone's feet: small waves about the smooth one. */
+const wavy = (way: Way): Way => {
+  const points = smooth(way).flatMap((point, index, all) => {
+    const next = all[index + 1];
+    return next ? [point, along(point, next, 0.5)] : [point];
+  });
+  return points.map((point, index) => {
+    const next = points[index + 1] ?? point;
+    const far = distance(point, next) || 1;
+    const swing = index > 0 && index < points.length - 3 ? (index % 4 === 1 ? 0.13 : index % 4 === 3 ? -0.13 : 0) : 0;
+    return [point[0] - ((next[1] - point[1]) / far) * swing, point[1] + ((next[0] - point[0]) / far) * swing] as const;
+  });
+};
+
+const dashes = ([start, end]: readonly [Place, Place]): Segment[] => {
+  const count = Math.max(2, Math.round(distance(start, end) / 0.7));
+  return Array.from({ length: count }, (_, index) => [along(start, end, (index + 0.05) / count), along(start, end, (index + 0.62) / count)]);
+};
+
+/** GLSL that paints the segments on the floor. */
+const paint = (name: string, segments: readonly Segment[], width: number, color: Vector, glow: number) =>
+  segments.length === 0
+    ? ''
+    : `{
+    const vec4 ${name}[${segments.length}] = vec4[](${segments.map(([a, b]) => vector([...a, ...b])).join(', ')});
+    float paint = 0.0, near = 1e3;
+    for (int index = ZERO; index < ${segments.length}; index++) {
+      vec2 away = fromSegment(p, ${name}[index].xy, ${name}[index].zw);
+      paint = max(paint, covered(away, ${float(width)}));
+      near = min(near, dot(away, away));
+    }
+    color = mix(color, ${vector(color)}, paint) + ${vector(color)} * ${float(glow)} / (1.0 + near * 30.0);
+  }`;
+
+const RUN: Vector = [1.9, 0.33, 0.012];
+const PASS: Vector = [0.95, 0.98, 1.05];
+
+const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
+  const turned = <P extends Place>([x, z]: P): Place => [isMirrored ? -x : x, z];
+  const { cones = [], players = [], balls = [], runs = [], dribbles = [], passes = [], goalAt } = drill;
+  const ways = (list: readonly Way[], shape: (way: Way) => Way) =>
+    list.flatMap((way) => {
+      const shaped = shape(way.map(turned));
+      return [...segmentsOf(shaped), ...headOf(shaped, 0.55)];
+    });
+  const passed = passes.flatMap(([start, end]) => {
+    const way = [turned(start), turned(end)] as const;
+    return [...dashes(way), ...headOf(way, 0.5)];
+  });
+  const dress = people(v);
+  const [mine, others] = v.pick([[ORANGE, CHALK], [ORANGE, NAVY], [CHALK, ORANGE]] as const);
+  const light = v.pick<Light>([night, night, blueHour, dusk, mist]);
+  const { things, nets } = goalAt === undefined ? { things: [], nets: [] } : goal(1, goalAt);
+  const coneColor = v.pick<Vector>([ORANGE, CHALK, [0.75, 0.5, 0.03]]);
+  const isTall = v.next() > 0.6;
+  const player = ({ at, to = [0, 0], pose = poses.standing, isOther }: Player): Thing => {
+    const [x, z] = turned(at);
+    const [toX, toZ] = turned(to);
+    return figure(pose, dress(isOther ? others : mine), { at: [x, 0, z], turned: [0, Math.atan2(-(toZ - z), toX - x), 0] });
+  };
+  const shot = onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-3, 3), v.between(7.6, 9.4), -12.5],
+    look: [0, 0.2, 0.4],
+    lens: 1.55,
+    things: [...things, ...players.map(player), ...cones.map(turned).map(([x, z]) => (isTall ? cone(x, z, coneColor) : marker(x, z, coneColor, 2))), ...balls.map(turned).map(([x, z]) => ball(x, z, [x, z, 1]))],
+    nets,
+  });
+  return {
+    ...shot,
+    floor: `color = grass(p.yx, vec3(0.05, 0.135, 0.055), 0.95);
+  ${paint('runs', ways(runs, smooth), 0.13, RUN, 0.06)}
+  ${paint('dribbles', ways(dribbles, wavy), 0.1, RUN, 0.05)}
+  ${paint('passes', passed, 0.1, PASS, 0)}
+  color *= 0.45 + 0.75 * exp(-dot(p, p) / 110.0);`,
+  };
+};
+
+const ring = (count: number, radius: number, from = 0): Place[] =>
+  Array.from({ length: count }, (_, index) => {
+    const angle = from + (index / count) * Math.PI * 2;
+    return [Math.cos(angle) * radius * 1.15, Math.sin(angle) * radius];
+  });
+
+/** Each drill by its step: the same place, a step further. */
+type DrillPlan = (step: number) => Drill;
+
+const at = (places: readonly Place[], index: number): Place => places[((index % places.length) + places.length) % places.length] ?? [0, 0];
+
+const passingSquare: DrillPlan = (step) => {
+  const corners: Place[] = [[-4, -2.8], [4, -2.8], [4, 2.8], [-4, 2.8]];
+  const inside = corners.map((corner) => along(corner, [0, 0], 0.14));
+  return {
+    cones: corners,
+    players: inside.map((place, index) => ({ at: place, to: at(inside, index === step % 4 ? index + 1 : step), pose: index === step % 4 ? poses.shoot : poses.standing })),
+    balls: [along(at(inside, step), at(inside, step + 1), 0.16)],
+    passes: [[along(at(inside, step), at(inside, step + 1), 0.22), along(at(inside, step), at(inside, step + 1), 0.86)]],
+    runs: [[along(at(inside, step), [0, 0], 0.25), [0, 0], along(at(inside, step + 2), [0, 0], 0.3)]],
+  };
+};
+
+const slalom: DrillPlan = (step) => {
+  const cones: Place[] = [-4.5, -2.7, -0.9, 0.9, 2.7].map((x) => [x, 0]);
+  const way: Place[] = [[-6, -0.3], ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]), [4.6, 0], [6.2, step % 2 ? 1.6 : -1.4]];
+  return { cones, players: [{ at: [-6.3, -0.4], to: [0, 0], pose: poses.dribble }, ...(step > 1 ? [{ at: [-7.3, 0.7] as Place, pose: poses.standing }] : [])], balls: [[-5.7, -0.55]], dribbles: [way] };
+};
+
+const rondo: DrillPlan = (step) => {
+  const outside = ring(5, 3.3, step * 0.3);
+  return {
+    cones: ring(8, 4.2),
+    players: [
+      ...outside.map((place, index) => ({ at: place, to: at(outside, step), pose: index === step % 5 ? poses.shoot : poses.standing })),
+      { at: [0.8, 0.5], to: at(outside, step), pose: poses.run, isOther: true },
+      ...(step % 2 ? [{ at: [-0.9, -0.4] as Place, to: at(outside, step), pose: poses.jog, isOther: true }] : []),
+    ],
+    balls: [along(at(outside, step), [0, 0], 0.16)],
+    passes: [[along(at(outside, step), at(outside, step + 2), 0.2), along(at(outside, step), at(outside, step + 2), 0.86)]],
+  };
+};
+
+const shuttles: DrillPlan = (step) => {
+  const lines = [-5.5, -2, 1.5, 5];
+  const far = lines[1 + (step % 3)] ?? 5;
+  return {
+    cones: lines.flatMap((x): Place[] => [[x, -2.6], [x, 0], [x, 2.6]]),
+    players: [-1.3, 1.3].map((z) => ({ at: [-5.5 + (z > 0 ? 0.7 : 0), z], to: [9, z], pose: z > 0 ? poses.sprint : poses.run })),
+    runs: [-1.3, 1.3].flatMap((z): Way[] => [[[-4.4, z + 0.3], [far - 0.2, z + 0.3]], [[far - 0.2, z - 0.35], [-4.6, z - 0.35]]]),
+  };
+};
+
+const finishing: DrillPlan = (step) => {
+  const server: Place = step % 2 ? [-5.2, -1.5] : [5.2, 0];
+  const spot: Place = [step % 2 ? 1.2 : -1, 0.4];
+  return {
+    goalAt: 5,
+    cones: [[-2.8, -3], [0, -3], [2.8, -3]],
+    players: [{ at: [0, -3.6], to: spot, pose: poses.sprint }, { at: server, to: spot, pose: poses.shoot }, { at: [0.2, 4.6], to: [0, 0], pose: poses.keeper, isOther: true }],
+    balls: [along(server, spot, 0.12)],
+    runs: [[[0, -2.7], [spot[0] * 0.3, -1.2], [spot[0], spot[1] - 0.4]]],
+    passes: [[along(server, spot, 0.18), along(server, spot, 0.92)], [[spot[0], spot[1] + 0.3], [spot[0] > 0 ? -2 : 2.2, 4.5]]],
+  };
+};
+
+const agility: DrillPlan = (step) => {
+  const top: Place[] = [[-4, 2.5], [0, 2.5], [4, 2.5]];
+  const ways: Place[][] = [
+    [[0, -2.6], [0, 1.9]],
+    [[-0.3, 1.9], [-3.5, 1.9]],
+    [[-3.5, 3.1], [3.5, 3.1]],
+    [[3.5, 1.9], [0.3, 1.9]],
+    [[0.3, 1.6], [0.3, -2.6]],
+  ];
+  const until = 1 + (step % ways.length);
+  const start = ways[until - 1]?.[0] ?? [0, -3];
+  return { cones: [[0, -3.2], ...top], players: [{ at: start, to: ways[until - 1]?.[1], pose: poses.sprint }], runs: ways.slice(Math.max(0, until - 2), until).map((way, index, all) => (index === all.length - 1 ? [along(way[0] ?? start, way[1] ?? start, 0.2), way[1] ?? start] : way)) };
+};
+
+const smallGame: DrillPlan = (step) => {
+  const mine: Place[] = [[-3.8, -1.2], [-0.6, 1.8], [-1.2, -2.4]];
+  const theirs: Place[] = [[1.2, -0.6], [2.6, 1.9], [4.4, -1.6]];
+  return {
+    cones: [[-6, -3.6], [0, -3.6], [6, -3.6], [-6, 3.6], [0, 3.6], [6, 3.6]],
+    players: [...mine.map((place, index) => ({ at: place, to: [5, 0] as Place, pose: index === step % 3 ? poses.dribble : poses.run })), ...theirs.map((place) => ({ at: place, to: at(mine, step), pose: poses.jog, isOther: true }))],
+    balls: [along(at(mine, step), [5, 0], 0.1)],
+    passes: [[along(at(mine, step), at(mine, step + 1), 0.24), along(at(mine, step), at(mine, step + 1), 0.84)]],
+    runs: [[along(at(mine, step + 1), [5.4, 2.8], 0.15), [2, step % 2 ? 3 : 0.6], [5, 0.6]]],
+  };
+};
+
+const triangle: DrillPlan = (step) => {
+  const corners: Place[] = [[-3.8, -2.4], [3.8, -2.4], [0, 3]];
+  const inside = corners.map((corner) => along(corner, [0, -0.6], 0.16));
+  return {
+    cones: corners,
+    players: inside.map((place, index) => ({ at: place, to: at(inside, index === step % 3 ? step + 1 : step), pose: index === step % 3 ? poses.shoot : poses.jog })),
+    balls: [along(at(inside, step), at(inside, step + 1), 0.13)],
+    passes: [[along(at(inside, step), at(inside, step + 1), 0.2), along(at(inside, step), at(inside, step + 1), 0.86)]],
+    runs: step > 1 ? [[along(at(inside, step), [0, -0.6], 0.2), [0, -0.6], along(at(inside, step + 2), [0, -0.6], 0.25)]] : [],
+  };
+};
+
+const zigzag: DrillPlan = (step) => {
+  const cones: Place[] = [[-5, -2], [-2.5, 2], [0, -2], [2.5, 2], [5, -2]];
+  const start = step % 3;
+  return { cones, players: [{ at: at(cones, start).map((value, axis) => value + (axis ? 0.2 : 0.5)) as unknown as Place, to: at(cones, start + 1), pose: poses.sprint }], runs: [cones.slice(start).map(([x, z]): Place => [x + 0.3, z * 0.8])].map((way) => [along(at(way, 0), at(way, 1), 0.25), ...way.slice(1)]) };
+};
+
+const PLANS = [passingSquare, slalom, rondo, shuttles, finishing, agility, smallGame, triangle, zigzag];
+
+/** By session, the numbers of its pictures. */
+const SESSIONS: Record<number, readonly number[]> = {
+  25: [1],
+  26: [1, 2],
+  28: [1, 2, 3],
+  30: [1, 2, 3, 4, 5],
+  33: [1, 2],
+  40: [1, 2],
+  58: [1, 2],
+  64: [1, 2],
+  65: [1, 2, 4, 6],
+  69: [1, 2],
+  71: [1, 2, 4, 5],
+  123: [1, 2],
+  125: [1, 2, 4, 5],
+  127: [1],
+  128: [1, 2, 3],
+  129: [1, 2, 3],
+  130: [1, 2, 3],
+  132: [1, 2],
+  175: [1, 2],
+  176: [1, 2, 3, 4],
+  177: [1, 2, 3, 4],
+  178: [1, 2, 3, 4],
+  179: [1, 2, 3, 4, 5, 6],
+  220: [1, 2],
+  221: [1, 2, 4, 6, 8],
+  224: [1, 2, 3, 4, 5, 6],
+  226: [1, 2],
+  227: [1, 2, 4, 5],
+};
+
+/** One session's pictures share their light, their shirts and their drill. */
+export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers], index) =>
+  numbers.map((number) => {
+    const plan = PLANS[index % PLANS.length] ?? rondo;
+    return [`SSA3_Pitch_${session}_${number}`, () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1)] as const;
+  }),
+);

@@ -1,0 +1,415 @@
+import { type Pose, figure } from '../studio/figure';
+import type { Light, Shot, Thing } from '../studio/Shot';
+import type { Vector } from '../vector';
+import { blueHour, dawn, dusk, mist, night, rain } from './lights';
+import { BOTTLES, ball, boot, type Leather, bottle, CHALK, CHARCOAL, cone, cornerFlag, dummy, goal, hurdle, marker, NAVY, ORANGE, onPitch } from './pitch';
+import { people } from './people';
+import * as poses from './poses';
+import { type Variation, vary } from './vary';
+
+type Draw = (v: Variation, isWoman: boolean) => Shot;
+
+const matchLight = (v: Variation) => v.pick<Light>([night, night, blueHour, dusk, rain]);
+const trainingLight = (v: Variation) => v.pick<Light>([dusk, dawn, blueHour, mist, night]);
+const weather = (light: Light): Partial<Shot> => (light === rain ? { mirror: 0.75, waves: 'ripples(p * 3.0, 0.012)' } : {});
+
+const onCentreSpot: Draw = (v) => {
+  const light = matchLight(v);
+  const [x, turn] = [v.between(-0.25, 0.25), v.between(0, 3)];
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [x, v.between(0.22, 0.4), -v.between(1.1, 1.5)],
+    look: [x * 0.3, 0.18, 0],
+    things: [ball(0, 0, [turn, turn * 2, 0.3]), ...goal(1).things],
+    nets: goal(1).nets,
+    unit: 0.22,
+  });
+};
+
+const penalty: Draw = (v) => {
+  const light = matchLight(v);
+  const aside = v.between(-1.2, 1.2);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [aside * 0.5, v.between(0.3, 0.6), 41.5 - v.between(1.6, 2.4)],
+    look: [aside * 0.25, 0.55, 44],
+    things: [ball(0, 41.5, [v.next(), 1, v.next()]), ...goal(1).things],
+    nets: goal(1).nets,
+    unit: 0.25,
+  });
+};
+
+const corner: Draw = (v) => {
+  const light = matchLight(v);
+  const side = v.pick([-1, 1]);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [side * (34 + v.between(1, 1.8)), v.between(0.8, 1.3), 52.5 + v.between(1.6, 2.2)],
+    look: [side * 31, 0.85, 48.5],
+    things: [cornerFlag(side * 34, 52.5, v.between(0, 6), side > 0 ? 2.6 : 0.5), ball(side * 33.4, 51.9, [v.next(), 1, 0]), ...goal(1).things],
+    nets: goal(1).nets,
+    unit: 0.4,
+  });
+};
+
+const throughNet: Draw = (v, isWoman) => {
+  const light = matchLight(v);
+  const { things, nets } = goal(1);
+  const kit = people(v, isWoman);
+  return onPitch({
+    light,
+    eye: [v.between(-2, 2), v.between(0.9, 1.5), 52.5 + 3.2],
+    look: [v.between(-0.8, 0.8), 1.1, 45],
+    lens: 0.8,
+    things: [...things, figure(v.pick([poses.shoot, poses.windUp]), kit(ORANGE), { at: [v.between(-0.6, 0.6), 0, 44], turned: [0, -1.57 + v.between(-0.3, 0.3), 0] }), ball(v.between(-0.8, 0.8), 46.2, [1, 0, 0], v.between(0, 0.5))],
+    nets,
+  });
+};
+
+const boots: Draw = (v) => {
+  const light = matchLight(v);
+  const color = v.pick<Leather>(['orange', 'white', 'black', 'blue']);
+  const turn = v.between(-0.5, 0.4);
+  return onPitch({
+    light,
+    eye: [v.between(-0.2, 0.2), v.between(0.22, 0.4), -1.05],
+    look: [0, 0.11, 0.05],
+    things: [boot([-0.12, 0, -0.02], [0, turn, 0], color), boot([-0.2, 0, 0.16], [0, turn - 0.18, 0], color), ball(0.27, 0.12, [v.next(), 2, v.next()])],
+    unit: 0.16,
+  });
+};
+
+const lineUp: Draw = (v, isWoman) => {
+  const kit = people(v, isWoman);
+  const shirt = v.pick([ORANGE, CHALK, NAVY]);
+  const light = v.pick<Light>([night, dusk, blueHour]);
+  return onPitch({
+    light,
+    eye: [v.between(-1.5, 1.5), v.between(1.0, 1.5), -3.9],
+    look: [0, 1.25, 0],
+    things: [-1.72, -0.86, 0, 0.86, 1.72].map((x) =>
+      figure(poses.linked, kit(shirt), { at: [x, 0, 0], turned: [0, -1.57, 0], size: v.between(0.96, 1.03) }),
+    ),
+  });
+};
+
+const duel: Draw = (v, isWoman) => {
+  const light = matchLight(v);
+  const kit = people(v, isWoman);
+  const z = v.between(6, 20);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [v.between(-0.5, 0.5), v.between(0.5, 1.0), z - 4.3],
+    look: [0.1, 0.95, z],
+    things: [
+      figure(v.pick([poses.dribble, poses.sprint]), kit(ORANGE), { at: [0.2, 0, z], turned: [0, v.between(-0.3, 0.5), 0] }),
+      figure(v.pick([poses.run, poses.sprint]), kit(v.pick([CHALK, NAVY])), { at: [-1.0, 0, z + 0.7], turned: [0, v.between(-0.2, 0.4), 0] }),
+      ball(1.15, z - 0.15, [1, 2, v.next()]),
+    ],
+  });
+};
+
+const shot: Draw = (v, isWoman) => {
+  const light = matchLight(v);
+  const kit = people(v, isWoman);
+  const x = v.between(-4, 4);
+  const { things, nets } = goal(1);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [x * 1.25 - 0.8, v.between(0.9, 1.5), 33.8],
+    look: [x * 0.75, 1.05, 42],
+    things: [
+      ...things,
+      figure(v.pick([poses.windUp, poses.shoot]), kit(ORANGE), { at: [x, 0, 37.5], turned: [0, -1.35, 0] }),
+      figure(poses.keeper, kit([0.1, 0.5, 0.25], { isLong: true }), { at: [v.between(-1, 1), 0, 51.6], turned: [0, 1.57, 0] }),
+      ball(x + 0.35, 38.2, [1, 2, v.next()]),
+    ],
+    nets,
+  });
+};
+
+const celebration: Draw = (v, isWoman) => {
+  const light = v.pick<Light>([night, dusk, blueHour]);
+  const kit = people(v, isWoman);
+  const turned: Vector = [0, -1.57 + v.between(-0.25, 0.25), 0];
+  const others: Thing[] = v.next() > 0.5 ? [figure(poses.run, kit(ORANGE), { at: [-2.1, 0, 2.2], turned: [0, -0.2, 0] })] : [];
+  return onPitch({
+    light,
+    eye: [0.6, 0.6, -4.2],
+    look: [0, 1.3, 0],
+    lens: 0.9,
+    things: [figure(poses.cheer, kit(ORANGE), { at: [v.between(-0.5, 0.5), 0, 0], turned }), ...others],
+  });
+};
+
+const wall: Draw = (v, isWoman) => {
+  const light = matchLight(v);
+  const kit = people(v, isWoman);
+  const shirt = v.pick([NAVY, CHALK]);
+  const guarding: Pose = { ...poses.standing, rightArm: { forward: 24, bend: 20, inward: 42 }, leftArm: { forward: 24, bend: 20, inward: 42 } };
+  const { things, nets } = goal(1);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [v.between(-0.6, 0.6), v.between(0.35, 0.6), 26.2],
+    look: [0, 0.85, 32],
+    things: [
+      ...things,
+      ...[-0.84, -0.28, 0.28, 0.84].map((x) => figure(guarding, kit(shirt), { at: [x, 0, 33], turned: [0, 1.57, 0], size: v.between(0.96, 1.04) })),
+      ball(v.between(-0.25, 0.25), 27.7, [1, 2, v.next()]),
+    ],
+    nets,
+    unit: 0.4,
+  });
+};
+
+const tunnel: Draw = (v, isWoman) => {
+  const kit = people(v, isWoman);
+  const light = v.pick<Light>([night, dusk]);
+  const shirt = v.pick([ORANGE, CHALK]);
+  const walls: Thing = {
+    parts: [
+      { shape: 'max(box(p - vec3(0, 1.6, -6), vec3(2.9, 2.1, 6), 0.05), -box(p - vec3(0, 1.3, -6), vec3(1.9, 1.6, 8), 0.05))', paint: 'plain(vec3(0.05, 0.055, 0.065), 0.3)' },
+      { shape: 'box(vec3(abs(p.x), p.yz) - vec3(1.88, 2.55, -6), vec3(0.02, 0.025, 6), 0.01)', paint: 'lamp(vec3(0.9, 0.3, 0.06))' },
+    ],
+  };
+  return onPitch({
+    light,
+    eye: [v.between(-0.5, 0.5), 1.25, -7.4],
+    look: [0, 1.2, 0],
+    things: [
+      walls,
+      figure(poses.walk, kit(shirt), { at: [-0.62, 0, -1.9], turned: [0, -1.57, 0] }),
+      figure(poses.stroll, kit(shirt), { at: [0.55, 0, -1.1], turned: [0, -1.57, 0] }),
+      figure(poses.walk, kit(shirt), { at: [-0.5, 0, 1.4], turned: [0, -1.57, 0] }),
+    ],
+  });
+};
+
+/** Players as they look from the stand: four rods each. */
+const crowd = (v: Variation, count: number, shirts: readonly Vector[], from: Vector, size: number): Thing[] =>
+  Array.from({ length: count }, (_, index) =>
+    figure(v.pick([poses.run, poses.sprint, poses.jog, poses.standing, poses.walk]), { shirt: shirts[index % shirts.length] }, {
+      at: [from[0] + v.between(-size, size), 0, from[2] + v.between(-size, size) * 0.8],
+      turned: [0, v.between(0, 6.3), 0],
+    }),
+  );
+
+const fromStand: Draw = (v) => {
+  const light = matchLight(v);
+  const side = v.pick([-1, 1]);
+  const { things, nets } = goal(1);
+  return onPitch({
+    light,
+    eye: [side * v.between(20, 34), v.between(13, 18), v.between(8, 18)],
+    look: [side * 2, 0, 42],
+    lens: v.between(1.0, 1.3),
+    things: [...things, ...crowd(v, 6, [ORANGE, CHALK], [0, 0, 38], 10), ball(v.between(-5, 5), 40)],
+    nets,
+  });
+};
+
+const crossbar: Draw = (v) => {
+  const light = v.pick<Light>([dusk, night, blueHour, dawn]);
+  const { things, nets } = goal(1);
+  const side = v.pick([-1, 1]);
+  return onPitch({
+    light,
+    eye: [side * v.between(2.2, 3.2), v.between(0.4, 0.8), 52.5 - v.between(3, 4.5)],
+    look: [side * 1.2, 1.75, 53],
+    lens: 0.75,
+    things: [...things, ball(side * 2.2, 52.5 - 0.8, [1, v.next(), 0])],
+    nets,
+  });
+};
+
+const inNet: Draw = (v) => {
+  const light = matchLight(v);
+  const { things, nets } = goal(1);
+  const side = v.pick([-1, 1]);
+  return onPitch({
+    light,
+    ...weather(light),
+    eye: [side * 0.6, 0.5, 52.5 - 1.9],
+    look: [side * 1.7, 0.55, 54],
+    things: [...things, ball(side * 1.6, 53.3, [v.next() * 3, 1, 0], v.between(0, 0.35))],
+    nets,
+    unit: 0.3,
+  });
+};
+
+const slalom: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  const color = v.pick<Vector>([ORANGE, CHALK, [0.05, 0.25, 0.6]]);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-1.4, -0.6), v.between(0.6, 1.1), 8],
+    look: [0.5, 0.7, 14],
+    things: [
+      ...[10, 11.7, 13.4, 15.1, 16.8].map((z, index) => cone(0.35 * index - 0.5, z, color)),
+      figure(poses.dribble, kit(v.pick([ORANGE, NAVY])), { at: [0.9, 0, 13.2], turned: [0, 0.9, 0] }),
+      ball(1.35, 12.5, [1, 2, v.next()]),
+    ],
+    unit: 0.4,
+  });
+};
+
+const ladder: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  const rungs = Array.from({ length: 9 }, (_, index) => `fromSegment(p, vec2(-0.25, ${(9.2 + index * 0.5).toFixed(1)}), vec2(0.25, ${(9.2 + index * 0.5).toFixed(1)}))`);
+  const paint = `float rungs = max(covered(fromSegment(p, vec2(-0.25, 9.2), vec2(-0.25, 13.2)), 0.025), covered(fromSegment(p, vec2(0.25, 9.2), vec2(0.25, 13.2)), 0.025));
+  ${rungs.map((rung) => `rungs = max(rungs, covered(${rung}, 0.05));`).join('\n  ')}
+  color = mix(color, vec3(0.9, 0.36, 0.04), rungs);`;
+  return onPitch({
+    isTraining: true,
+    light,
+    paint,
+    eye: [v.between(-1, -0.3), v.between(0.7, 1.2), 7.6],
+    look: [0.25, 0.8, 12],
+    things: [figure(poses.sprint, kit(v.pick([ORANGE, CHALK])), { at: [0, 0, 11.4], turned: [0, 1.57 + v.between(-0.2, 0.2), 0] }), ...[0, 1, 2].map((index) => marker(0.9, 10 + index * 1.3))],
+    unit: 0.4,
+  });
+};
+
+const hurdles: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-0.5, 0.5), v.between(0.4, 0.8), 6.2],
+    look: [0, 0.75, 11],
+    things: [
+      ...[0, 1, 2, 3].map((index) => hurdle(-1.5 + index * 1.05, 10.3, 0.3, 1.2, v.pick([ORANGE, ORANGE, CHALK]))),
+      figure({ ...poses.sprint, lift: 0.32 }, kit(v.pick([NAVY, CHALK])), { at: [0.1, 0, 10.3] }),
+    ],
+  });
+};
+
+const dummies: Draw = (v) => {
+  const light = trainingLight(v);
+  const color = v.pick([ORANGE, [0.03, 0.2, 0.5] as Vector, [0.75, 0.5, 0.03] as Vector]);
+  const { things, nets } = goal(1);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-1.5, 1.5), v.between(0.35, 0.8), 29.2],
+    look: [0, 0.95, 34],
+    things: [...things, ...[-1, -0.33, 0.33, 1].map((x) => dummy(x, 34, color, v.between(-0.06, 0.06))), ball(v.between(-0.4, 0.4), 30.8, [1, 2, v.next()])],
+    nets,
+    unit: 0.35,
+  });
+};
+
+const ballRow: Draw = (v) => {
+  const light = trainingLight(v);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [-0.9, v.between(0.25, 0.4), -1.3],
+    look: [0.1, 0.16, 0.3],
+    things: [0, 1, 2, 3, 4, 5].map((index) => ball(-0.45 + index * 0.36, -0.35 + index * 0.52, [index, v.between(0, 3), index * 2])),
+    unit: 0.25,
+  });
+};
+
+const huddle: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  const bib = v.pick([ORANGE, CHALK, NAVY]);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [0, v.between(1.0, 1.6), 4.2],
+    look: [0, 1.05, 10],
+    things: [0, 1, 2, 3, 4].map((index) => {
+      const angle = -0.35 + (index * Math.PI * 1.25) / 4 - 0.5;
+      const isCoach = index === 4;
+      return figure(isCoach ? poses.handsOnHips : v.pick([poses.standing, poses.handsOnHips]), kit(isCoach ? CHARCOAL : bib, isCoach ? { isLong: true } : {}), {
+        at: [Math.cos(angle) * 1.9, 0, 10 + Math.sin(angle) * 1.5],
+        turned: [0, Math.PI + angle, 0],
+      });
+    }),
+  });
+};
+
+const stretching: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  const pose = v.pick([poses.lunge, poses.quadStretch, poses.sideBend]);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [-1, v.between(0.7, 1.2), 4.6],
+    look: [0.2, 0.85, 9],
+    things: [-1.25, 0.25, 1.75].map((x, index) => figure(pose, kit(v.pick([ORANGE, CHALK, NAVY])), { at: [x, 0, 9 + index * 0.9], turned: [0, pose === poses.lunge ? 0.2 : 0.9, 0] })),
+  });
+};
+
+const bottles: Draw = (v) => {
+  const light = trainingLight(v);
+  const colors = Object.keys(BOTTLES) as (keyof typeof BOTTLES)[];
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [33.1, v.between(0.2, 0.32), -1.15],
+    look: [34.1, 0.13, 0.1],
+    things: [
+      ...[0, 1, 2, 3].map((index) => bottle([34.2 + index * 0.03, 0, -0.35 + index * 0.2], colors[(index + Math.floor(v.next() * 3)) % 3])),
+      ball(33.75, 0.42, [1, 2, v.next()]),
+    ],
+    unit: 0.18,
+  });
+};
+
+const emptyGoal: Draw = (v) => {
+  const light = v.pick<Light>([dawn, mist, dusk]);
+  const { things, nets } = goal(1);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-9, 9), v.between(0.9, 1.8), 52.5 - v.between(10, 14)],
+    look: [0, 1.35, 52],
+    things: [...things, ...[0, 1, 2].map((index) => ball(v.between(-3, 3), 46 + index * 1.2, [index, 1, 2]))],
+    nets,
+  });
+};
+
+const sprinter: Draw = (v, isWoman) => {
+  const light = trainingLight(v);
+  const kit = people(v, isWoman);
+  return onPitch({
+    isTraining: true,
+    light,
+    eye: [v.between(-0.6, 0.6), v.between(0.35, 0.6), 5.9],
+    look: [0.1, 0.95, 10],
+    things: [figure(poses.sprint, kit(ORANGE), { at: [0, 0, 9.6], turned: [0, v.between(-0.4, 0.9), 0] }), ...[-2.4, -1.2, 1.2, 2.4].map((x) => marker(x, 10.4))],
+  });
+};
+
+const GAMES: Draw[] = [onCentreSpot, lineUp, penalty, duel, corner, tunnel, shot, boots, throughNet, wall, fromStand, celebration, crossbar, inNet];
+const TRAININGS: Draw[] = [slalom, sprinter, dummies, emptyGoal, ladder, ballRow, huddle, hurdles, stretching, bottles];
+
+const numbered = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+const family = (stem: string, numbers: readonly number[], draws: readonly Draw[], isWoman: boolean) =>
+  numbers.map((number, index) => {
+    const name = `${stem}_${number}`;
+    const draw = draws[index % draws.length] ?? onCentreSpot;
+    return [name, () => ({ caption: 0.7, ...draw(vary(name), isWoman) })] as const;
+  });
+
+export const headerFamilies = {
+  mens_games: family('mens_games', numbered(1, 36), GAMES, false),
+  womens_games: family('womens_games', numbered(1, 50).filter((number) => number !== 11), GAMES, true),
+  mens_training: family('mens_training', numbered(1, 34), TRAININGS, false),
+  womens_training: family('womens_training', [11, 19, 20, 21], [sprinter, huddle, slalom, stretching], true),
+};

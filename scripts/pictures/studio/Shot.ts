@@ -1,0 +1,74 @@
+import type { Vector } from '../vector';
+
+/** GLSL that reads the point `p` in the thing's own space (and, in a paint, its `normal`). */
+type Glsl = string;
+
+export type Part = {
+  /** The distance from the part. */
+  shape: Glsl;
+  /** Its `Surface`. */
+  paint: Glsl;
+};
+
+/** Something solid; its parts stand in one space. */
+export type Thing = {
+  parts: readonly Part[];
+  at?: Vector;
+  turned?: Vector;
+  size?: number;
+  /** A ball around all parts, outside which the parts needn't be looked at. */
+  bounds?: { centre: Vector; radius: number };
+};
+
+/** A stretched net: the corner it hangs from, its two sides and the width of a mesh. */
+export type Net = { corner: Vector; across: Vector; down: Vector; mesh: number; thread?: number };
+
+export type Light = {
+  key: { from: Vector; color: Vector };
+  back: { from: Vector; color: Vector };
+  ambient: Vector;
+  fog: Vector;
+  sky: Vector;
+  sun: { from: Vector; color: Vector };
+  clouds: number;
+  /** 0 under floodlights; 1 when the sun throws the shadows. */
+  sunShadow: number;
+  fogReach: number;
+  netColor?: Vector;
+};
+
+export type LampGroup = { bearing: number; height: number; width?: number; lamp?: number };
+
+/** In metres out of doors, in decimetres on a table: x to the right, y up, z away from the eye. */
+export type Shot = {
+  eye: Vector;
+  look: Vector;
+  /** The focal length, in picture heights. */
+  lens?: number;
+  roll?: number;
+  light: Light;
+  /** GLSL that gives the backdrop's colour from `eye` and `ray`. */
+  backdrop: Glsl;
+  lamps?: readonly LampGroup[];
+  glare?: number;
+  /** GLSL statements that change `color`, the floor's colour at `p`; without them there is no floor. */
+  floor?: Glsl;
+  /** Where a room ends, as far as the eye looks along z; the backdrop is its wall. */
+  wall?: number;
+  /** The light that the floor throws back. */
+  floorColor?: Vector;
+  /** GLSL that gives the slope of small waves at `p`. */
+  waves?: Glsl;
+  mirror?: number;
+  things?: readonly Thing[];
+  nets?: readonly Net[];
+  /** The size of what is shown, which soft shadows go by. */
+  unit?: number;
+  /** Needed by clear things: how many surfaces a ray may pass. */
+  bounces?: number;
+  /** GLSL statements that change the finished `color` at `at`, in picture heights from the middle. */
+  finish?: Glsl;
+  /** Darkens the lower half, on which texts stand. */
+  caption?: number;
+  grain?: number;
+};

@@ -1,0 +1,24 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { calcMatchDayIndicator } from './daysUntilMatch';
+
+interface MatchDayIndicatorProps {
+  selectedDay: number;
+  /** The earliest first. */
+  nextPlannedMatchDays: readonly number[];
+  previousMatchDay: number | null;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** How far a day lies from the nearest match, as coaches write it: "M-2". */
+export const MatchDayIndicator = ({
+  selectedDay,
+  nextPlannedMatchDays,
+  previousMatchDay,
+  textStyle,
+}: MatchDayIndicatorProps) => (
+  <BodyText style={[appTypography.MARK_PRO_STRONG, textStyle]}>
+    {calcMatchDayIndicator(selectedDay, nextPlannedMatchDays, previousMatchDay)}
+  </BodyText>
+);

@@ -1,0 +1,26 @@
+import { SessionTypes } from '@/calendar/SessionDay';
+import {
+  defaultCardImage,
+  mensGameImages,
+  mensTrainingImages,
+  womensGameImages,
+  womensTrainingImages,
+} from './cardImages';
+
+const MALE = 1;
+
+const imagesOf = (sessionType: number, genderId: number) => {
+  if (sessionType === SessionTypes.game) {
+    return genderId === MALE ? mensGameImages : womensGameImages;
+  }
+  return genderId === MALE ? mensTrainingImages : womensTrainingImages;
+};
+
+/** A picture of players like the user, by a random number from 0 to 1. */
+export const getRandomImage = (sessionType: number, genderId: number | undefined, random: number) => {
+  if (!genderId) {
+    return defaultCardImage;
+  }
+  const images = imagesOf(sessionType, genderId);
+  return images[Math.round(random * (images.length - 1))] ?? defaultCardImage;
+};

@@ -1,0 +1,33 @@
+import type { PlannedSession } from '@/calendar/DayCards';
+import { GameFormatTypes } from '@/core/reference/gameFormats';
+import { convertTimeStringToUnix, formatDateFromUnix, MILLIS_IN_SECOND } from '@/core/time/time';
+
+export const PLANNED_SESSION_SETUP_FORM = 'plannedSessionSetupForm';
+
+export interface PlannedMatchValues {
+  gameFormatId: number;
+  opponentName: string;
+  /** "18:30". */
+  kickOffTime: string;
+}
+
+declare module '@/common/forms/Forms' {
+  interface Forms {
+    [PLANNED_SESSION_SETUP_FORM]: PlannedMatchValues;
+  }
+}
+
+export const initialValuesOf = (
+  { gameFormatId, opponentName, kickOffTime }: PlannedSession,
+  asksForFormat: boolean,
+): Partial<PlannedMatchValues> => ({
+  gameFormatId: asksForFormat ? gameFormatId : GameFormatTypes.ELEVEN_A_SIDE,
+  opponentName,
+  kickOffTime: kickOffTime === undefined ? undefined : formatDateFromUnix(kickOffTime, 'HH:mm'),
+});
+
+/** As the server takes them: the kick-off in Unix seconds, on the planned day. */
+export const matchDetailsOf = (day: number, values: Partial<PlannedMatchValues>) => ({
+  ...values,
+  kickOffTime: convertTimeStringToUnix(day, values.kickOffTime ?? '').valueOf() / MILLIS_IN_SECOND,
+});

@@ -1,0 +1,31 @@
+import type { PlannedSession } from '@/calendar/DayCards';
+import { loadCardsForDay } from '@/calendar/days';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime } from '@/core/time/time';
+import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
+
+/** Resolves to true when the server has the match's details; the calendar then shows them. */
+export const savePlannedSessionDetails =
+  (
+    { plannedSessionId, time }: PlannedSession,
+    values: Partial<PlannedMatchValues>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    try {
+      await api.patch(SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId }), matchDetailsOf(time, values));
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    const { playerId } = getState().userData;
+    if (playerId !== null) {
+      await Promise.all([
+        dispatch(loadCardsForDay(playerId, time)),
+        dispatch(getNextMatchDay(playerId, getLocalTime())),
+      ]);
+    }
+    return true;
+  };

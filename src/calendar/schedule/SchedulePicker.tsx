@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { TOGGLE_SESSION_DAY } from '@/calendar/calendarSlice';
+import { useToday } from '@/calendar/day/useToday';
+import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import BodyText from '@/common/components/BodyText';
+import { scheduleScreenAnimation } from '@/common/styles/animations';
+import appTypography from '@/common/styles/appTypography';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+
+interface SchedulePickerProps {
+  /** What a tapped day becomes. */
+  type: PlannedType;
+  onToggle?: () => void;
+}
+
+/** A month in which the days ahead are tapped that are to have a match, or a training. */
+export const SchedulePicker = ({ type, onToggle }: SchedulePickerProps) => {
+  const dispatch = useAppDispatch();
+  const today = useToday();
+  const squadId = useAppSelector(({ calendar }) => calendar.selectedSquadId) ?? PERSONAL_SQUAD_ID;
+  const [titleOpacity] = useState(() => new Animated.Value(0));
+  const [monthOpacity] = useState(() => new Animated.Value(0));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step enters anew.
+  useEffect(() => scheduleScreenAnimation(titleOpacity, monthOpacity), [type, titleOpacity, monthOpacity]);
+
+  const toggle = (dayStart: number) => {
+    if (dayStart >= today) {
+      dispatch(TOGGLE_SESSION_DAY({ dayStart, sessionType: type, squadId }));
+      onToggle?.();
+    }
+  };
+
+  return (
+    <>
+      <Animated.View style={{ opacity: titleOpacity }}>
+        <BodyText style={styles.title}>
+          {translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training')}
+        </BodyText>
+        <BodyText style={styles.text}>{translate('scheduleScreen.Tap to select or deselect days')}</BodyText>
+      </Animated.View>
+      <Animated.View style={[styles.month, { opacity: monthOpacity }]}>
+        <MonthlyCalendar initialDate={today} onSelectDay={toggle} isScheduler useTodayAsActiveDay />
+      </Animated.View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
+  text: { marginTop: scaleModerate(6), textAlign: 'center' },
+  month: { flex: 1, marginTop: scaleModerate(16) },
+});

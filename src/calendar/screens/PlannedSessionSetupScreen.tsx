@@ -1,0 +1,157 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { PlannedSession } from '@/calendar/DayCards';
+import {
+  getMatchChoices,
+  selectAsksForFormat,
+  selectHasMatchChoices,
+} from '@/calendar/plannedMatch/matchChoices';
+import { initialValuesOf, PLANNED_SESSION_SETUP_FORM } from '@/calendar/plannedMatch/plannedMatchForm';
+import { savePlannedSessionDetails } from '@/calendar/plannedMatch/savePlannedSessionDetails';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { MainButton } from '@/common/buttons/MainButton';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import DatePickerField from '@/common/fields/DatePickerField';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import SetupPicker from '@/common/fields/SetupPicker';
+import { Field } from '@/common/forms/Field';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { getGameFormatPickerItems } from '@/core/reference/gameFormats';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+
+const SCENE = 'plannedSessionSetup';
+
+const FORMAT_RULES = [required, pickerHeader];
+const OPPONENT_RULES = [required, notOnlyWhitespace];
+const KICK_OFF_RULES = [required];
+const LONGEST_NAME = 45;
+
+const track = (label: string) => Analytics.trackEvent(screens.PlannedSessionSetupScreen, label);
+
+const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => {
+  const dispatch = useAppDispatch();
+  const asksForFormat = useAppSelector(selectAsksForFormat);
+  const gameFormats = useAppSelector(({ sessionSetup }) => sessionSetup.gameFormats);
+
+  const form = useForm(PLANNED_SESSION_SETUP_FORM, {
+    initialValues: initialValuesOf(plannedSession, asksForFormat),
+    endsWithScreen: true,
+    onSubmit: async (values) => {
+      if (!canReachServer()) {
+        return;
+      }
+      track('Save PlannedSession details pressed');
+      if (!form.getStatus().isDirty || (await dispatch(savePlannedSessionDetails(plannedSession, values)))) {
+        router.pop();
+      } else {
+        showSaveFailure();
+      }
+    },
+  });
+  const { isSubmitting } = useFormStatus(form);
+
+  const formatText = translate('plannedSessionSetupScreen.Type of game').toUpperCase();
+  const opponentText = translate('plannedSessionSetupScreen.Opposing team name').toUpperCase();
+  const kickOffText = translate('plannedSessionSetupScreen.Kick-off time').toUpperCase();
+
+  return (
+    <>
+      <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.fields}>
+        {asksForFormat && (
+          <Field form={form} name="gameFormatId" validate={FORMAT_RULES}>
+            {(field) => (
+              <SetupPicker
+                {...field}
+                heading={formatText}
+                textPlaceholder={formatText}
+                showLabelAsDisplayValue
+                labelAsError
+                accessibilityLabel={formatText}
+              >
+                {getGameFormatPickerItems(gameFormats) ?? []}
+              </SetupPicker>
+            )}
+          </Field>
+        )}
+        <Field form={form} name="opponentName" validate={OPPONENT_RULES}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              label={opponentText}
+              labelRenderWhenValid
+              placeholder={opponentText}
+              autoCapitalize="words"
+              maxLength={LONGEST_NAME}
+              returnKeyType="next"
+              onFocus={() => track('Opponent Name focused')}
+              onBlur={() => track('Opponent Name blurred')}
+            />
+          )}
+        </Field>
+        <Field form={form} name="kickOffTime" validate={KICK_OFF_RULES}>
+          {(field) => (
+            <DatePickerField
+              {...field}
+              mode="time"
+              heading={kickOffText}
+              placeholder={kickOffText}
+            />
+          )}
+        </Field>
+        <MainButton primary disabled={isSubmitting} onPress={form.submit}>
+          {translate('common.Save')}
+        </MainButton>
+      </KeyboardAwareContainer>
+      {isSubmitting && (
+        <View style={styles.loader}>
+          <LogoVideoLoader />
+        </View>
+      )}
+    </>
+  );
+};
+
+/** Against whom a planned match is played, and when. */
+export const PlannedSessionSetupScreen = ({ plannedSession }: { plannedSession: PlannedSession }) => {
+  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const load = useLoad(getMatchChoices, playerId);
+  const hasChoices = useAppSelector(selectHasMatchChoices);
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <ScreenHeader
+          lightTheme
+          headerText={formatDateFromUnix(plannedSession.time, 'dddd, MMMM DD').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={() => router.pop()}
+          isRightHidden
+        />
+        <View style={styles.page}>
+          <Loaded load={load} hasContent={hasChoices}>
+            {() => <MatchFields plannedSession={plannedSession} />}
+          </Loaded>
+        </View>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  fields: { padding: scaleModerate(24), gap: scaleModerate(24) },
+  loader: { ...StyleSheet.absoluteFill, backgroundColor: `${appColors.HALVORN_BLACK_101010}cc` },
+});

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { ScheduleProps } from '@/calendar/calendarScene';
+import { SQUAD_SELECTED } from '@/calendar/calendarSlice';
+import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { SquadSelectList } from '@/teams/SquadSelectList';
+import { type SquadEntry, squadEntries } from '@/teams/squadEntries';
+
+const SCENE = 'squadScheduler';
+
+/** The user among the squads of his teams. */
+const useOwnCalendar = (): SquadEntry => {
+  const name = useAppSelector(({ userData }) => userData.name);
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const avatar = useAppSelector((state) => state.profile.avatar);
+  const age =
+    profile?.age === undefined ? undefined : `${profile.age} ${translate('common.years').toUpperCase()}`;
+  return {
+    squadId: PERSONAL_SQUAD_ID,
+    squadName: name ?? '',
+    teamName: [profile?.position, age].filter(Boolean).join(' - '),
+    badgeUrl: avatar?.uri,
+  };
+};
+
+/** Lets who owns a team choose whose calendar to plan. */
+export const SquadScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
+  const dispatch = useAppDispatch();
+  const own = useOwnCalendar();
+  const teams = useAppSelector((state) => state.teams.teams);
+  const [selectedSquadId, setSelectedSquadId] = useState(PERSONAL_SQUAD_ID);
+  const squads = [own, ...squadEntries(teams.filter(({ ownedByUser }) => ownedByUser))];
+
+  const openScheduler = () => {
+    const { squadId, squadName } = squads.find((squad) => squad.squadId === selectedSquadId) ?? own;
+    dispatch(SQUAD_SELECTED({ squadId, squadName }));
+    router.open('scheduler', { openedFromScreen });
+  };
+
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <ScreenHeader
+          lightTheme
+          headerText={translate('squadScheduleScreen.Setup schedule').toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={() => router.pop()}
+          isRightHidden
+        />
+        <BodyText style={styles.title} numberOfLines={2}>
+          {translate('squadScheduleScreen.Schedule sessions for yourself or for teams')}
+        </BodyText>
+        <SquadSelectList
+          squads={squads}
+          selectedSquadId={selectedSquadId}
+          onSquadSelected={({ squadId }) => setSelectedSquadId(squadId)}
+        />
+        <View style={styles.footer}>
+          <MainButton primary onPress={openScheduler}>
+            {translate('common.Continue')}
+          </MainButton>
+        </View>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    marginHorizontal: scaleModerate(24),
+    marginBottom: scaleModerate(16),
+    textAlign: 'center',
+  },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

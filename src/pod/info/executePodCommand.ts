@@ -1,0 +1,15 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import type { PodRecord } from '@/pod/PodRecord';
+import { stopPolling } from '@/pod/polling/polling';
+
+/** Gives the paired pod a command. Resolves to its result, or to null when the pod is at work or there is none. */
+export const executePodCommand =
+  <Result>(command: (pod: PodRecord) => AppThunk<Promise<Result>>): AppThunk<Promise<Result | null>> =>
+  async (dispatch, getState) => {
+    const { pairedPod, isBusy } = getState().pod;
+    if (!pairedPod || isBusy) {
+      return null;
+    }
+    dispatch(stopPolling());
+    return dispatch(command(pairedPod));
+  };

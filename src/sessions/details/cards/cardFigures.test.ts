@@ -1,0 +1,52 @@
+import { cardsInView } from './cardsInView';
+import { fiveMinuteFigures } from './fiveMinuteFigures';
+import { comparisonsOf } from './metricComparisons';
+import { round } from './round';
+
+test('rounds halves up', () => {
+  expect([round(2.5), round(-2.5), round(1.235, 2), round(1.005, 2), round(12.3456, 2)]).toEqual([
+    3, -2, 1.24, 1, 12.35,
+  ]);
+});
+
+const card = { metricName: 'distance', target: 6, targetMinValue: 5, targetMaxValue: 7 };
+
+test.each([
+  [4.2, { difference: 0.8, sign: '', isBeaten: false }],
+  [6, { difference: 0, sign: '+', isBeaten: false }],
+  [7.5, { difference: 0.5, sign: '+', isBeaten: true }],
+])('a training of %p lies that far outside its range', (value, expected) =>
+  expect(comparisonsOf({ ...card, value }, false).target).toEqual({ value: 5, maxValue: 7, ...expected }),
+);
+
+test('a match is measured by one target, and a best that is only equalled is not beaten', () => {
+  const match = { metricName: 'distance', value: 8.2, target: 7, targetMaxValue: 7, differenceTarget: 1.2 };
+  const { target, personalBest } = comparisonsOf({ ...match, personalBest: 8.2 }, true);
+  expect(target).toEqual({ value: 7, difference: 1.2, sign: '+', isBeaten: true });
+  expect(personalBest).toEqual({ value: 8.2, difference: 0, sign: '', isBeaten: false });
+});
+
+test('five minutes: the first of the highest blocks, the average, and the halves', () => {
+  const figures = fiveMinuteFigures([100, 300, 300, 200]);
+  expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });
+  expect([0, 1, 2, 3].filter(figures.isSecondHalf)).toEqual([2, 3]);
+  expect(fiveMinuteFigures([0])).toMatchObject({ average: 0, highestTo: 5, isEmpty: true, top: 4 });
+  expect(fiveMinuteFigures([])).toMatchObject({
+    average: 0,
+    highestTo: 5,
+    isEmpty: false,
+    ticks: [0, 1, 2, 3, 4],
+  });
+});
+
+test.each([
+  [0, 0, true, ['metric']],
+  [1200, 10, true, ['metric']],
+  [1200, 330, true, ['metric', 'comparison']],
+  [1200, 400, true, ['comparison', 'fiveMinutes']],
+  [1200, 1230, true, ['pitch']],
+  [1200, 1231, true, ['metric']],
+  [1200, 400, false, ['metric', 'fiveMinutes']],
+])('of cards %p high, scrolled by %p, those in view move', (height, offset, isGame, expected) =>
+  expect(cardsInView(height, offset, isGame)).toEqual(expected),
+);

@@ -1,0 +1,47 @@
+import { inflateSync } from 'node:zlib';
+import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import { heatPicture } from './heatPicture';
+
+/** Reads the picture as a viewer does: the opacity and the colour of a pixel, from parts of width and height. */
+const open = (points: readonly HeatPoint[]) => {
+  const png = Buffer.from(heatPicture(points).replace('data:image/png;base64,', ''), 'base64');
+  const chunks = new Map<string, Buffer>();
+  for (let at = 8; at < png.length; ) {
+    const length = png.readUInt32BE(at);
+    chunks.set(png.toString('latin1', at + 4, at + 8), png.subarray(at + 8, at + 8 + length));
+    at += length + 12;
+  }
+  const chunk = (name: string) => chunks.get(name) ?? Buffer.alloc(0);
+  const [width, height] = [chunk('IHDR').readUInt32BE(0), chunk('IHDR').readUInt32BE(4)];
+  // Fails where the check sum at its end is wrong.
+  const pixels = inflateSync(chunk('IDAT'));
+  return (x: number, y: number) => {
+    const line = Math.round(y * (height - 1));
+    const entry = pixels[line * (width + 1) + 1 + Math.round(x * (width - 1))] ?? -1;
+    const [red = 0, , blue = 0] = chunk('PLTE').subarray(3 * entry);
+    return { opacity: chunk('tRNS')[entry] ?? 0, isRed: red > 200, isBlue: blue > 150 };
+  };
+};
+
+test('the grid begins at the lower right corner of the pitch', () => {
+  const first = open([[0, 0, 5]]);
+  expect(first(1, 1).isRed).toBe(true);
+  expect(first(0, 0).opacity).toBe(0);
+  const last = open([[230, 130, 5]]);
+  expect(last(0, 0).isRed).toBe(true);
+  expect(last(1, 1).opacity).toBe(0);
+});
+
+test('half the heat is half as opaque and blue; what lies beside the grid or has no value leaves no trace', () => {
+  const pixel = open([
+    [115, 30, 10],
+    [115, 100, 5],
+    [20, 65, 0],
+    [400, 65, 10],
+  ]);
+  const [hot, warm] = [pixel(1 - 30 / 130, 0.5), pixel(1 - 100 / 130, 0.5)];
+  expect([hot.isRed, warm.isRed, warm.isBlue]).toEqual([true, false, true]);
+  expect(warm.opacity / hot.opacity).toBeCloseTo(0.5, 1);
+  expect(pixel(0.5, 1 - 20 / 230).opacity).toBe(0);
+  expect(pixel(0.5, 0).opacity).toBe(0);
+});

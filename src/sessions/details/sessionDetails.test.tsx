@@ -1,0 +1,79 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { SESSION_FIVE_MIN, SESSION_HEATMAP } from '@/core/api/endpoints';
+import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
+import { changeCurrentSession } from '@/core/session/session';
+import { player } from '../../../local-server/data/accounts';
+import { sessionsOf } from '../../../local-server/season/Sessions';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { loadHeatmap } from './loadSessionDetails';
+import { SessionCards } from './SessionCards';
+import { SESSION_DETAILS_OPENED } from './sessionDetailsSlice';
+import { useSessionDetails } from './useSessionDetails';
+
+const { playerId } = player;
+
+const PATIENCE = { timeout: 5000 };
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const lastSessions = () => {
+  const sessions = sessionsOf(server.state).ofPlayer(playerId).reverse();
+  const [match, otherMatch] = sessions.filter(({ setUp }) => setUp.isMatch);
+  return { match: match?.sessionId ?? 0, otherMatch: otherMatch?.sessionId ?? 0 };
+};
+
+const Details = ({ sessionId }: { sessionId: number }) => (
+  <SessionCards {...useSessionDetails(playerId, sessionId)} metricId="distance" isShareable inView={[]} />
+);
+
+test('a card whose request failed says so until it is tried again, and shows nothing of the session before', async () => {
+  const { match, otherMatch } = lastSessions();
+  const store = createAppStore();
+  const draw = (sessionId: number) => (
+    <Provider store={store}>
+      <Details sessionId={sessionId} />
+    </Provider>
+  );
+  const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
+  const { rerender } = render(draw(match));
+  await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
+
+  const heatOf = `${SESSION_HEATMAP({ sessionId: otherMatch })}?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
+  server.answerNext(heatOf, 500);
+  server.answerNext(SESSION_FIVE_MIN({ sessionId: otherMatch }), 'page');
+  rerender(draw(otherMatch));
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
+  expect(screen.queryByLabelText('First Half')).toBeNull();
+  expect(screen.queryByText('Highest 5 mins')).toBeNull();
+
+  for (const button of screen.getAllByText('Try again')) {
+    fireEvent.press(button);
+  }
+  await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
+  await screen.findByText('Highest 5 mins');
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
+test('an answer that comes after the next session was opened is dropped', async () => {
+  const { match, otherMatch } = lastSessions();
+  const { dispatch, getState } = createAppStore();
+  dispatch(SESSION_DETAILS_OPENED(match));
+  const late = dispatch(loadHeatmap(match));
+  dispatch(SESSION_DETAILS_OPENED(otherMatch));
+  await late;
+  expect(getState().sessionDetails.heatMapData).toBeUndefined();
+  await dispatch(loadHeatmap(otherMatch));
+  expect(getState().sessionDetails.heatMapData).toBeDefined();
+});

@@ -1,0 +1,66 @@
+import { setLanguage } from '@/auth/session/language';
+import { rememberUser } from '@/auth/session/rememberUser';
+import { CommandRow, SettingsPickerRow, SettingsRow } from '@/common/settingsList/SettingsCard';
+import { logError } from '@/core/log';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { availableLocale, type LanguageCode } from '@/i18n/availableLocale';
+import { getCurrentLanguage, translate } from '@/i18n/translate';
+import { openSettings } from '@/platform/device/deviceSettings';
+import { isIOS } from '@/platform/device/os';
+import { trackSetting } from './trackSetting';
+
+/** Each in its own words, so that who does not understand the app finds his. */
+const NAMES: Readonly<Record<LanguageCode, string>> = {
+  en: 'English',
+  fr: 'Français',
+  it: 'Italiano',
+  de: 'Deutsch',
+  es: 'Español',
+};
+
+const languages = availableLocale.map(({ localeISO }) => localeISO);
+
+/** A language may come with a region. */
+const isShown = (code: LanguageCode) => code === getCurrentLanguage().split('-', 1)[0];
+
+/** An iPhone keeps the language of each app in its own settings. */
+const PhoneLanguageRows = ({ language }: { language: string }) => {
+  const openPhoneSettings = () => {
+    trackSetting('Change Preferred Language Button Pressed');
+    openSettings().catch(logError);
+  };
+  return (
+    <>
+      <SettingsRow textOnly heading={translate('settingsScreen.Language')} text={language} />
+      <CommandRow text={translate('settingsScreen.Change Language')} onPress={openPhoneSettings} />
+    </>
+  );
+};
+
+export const LanguageRow = () => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ userData }) => userData.userId);
+  const language = NAMES[languages.find(isShown) ?? 'en'];
+
+  const choose = (name: string) => {
+    const code = languages.find((offered) => NAMES[offered] === name);
+    if (code) {
+      dispatch(setLanguage(code, true, userId ?? undefined));
+      dispatch(rememberUser());
+    }
+  };
+
+  return isIOS() ? (
+    <PhoneLanguageRows language={language} />
+  ) : (
+    <SettingsPickerRow
+      heading={translate('settingsScreen.Language')}
+      prompt={translate('settingsScreen.Change Language')}
+      value={language}
+      onValueChange={choose}
+      accessibilityLabel="languagePickerButton"
+    >
+      {languages.map((code) => ({ key: code, value: NAMES[code], label: NAMES[code] }))}
+    </SettingsPickerRow>
+  );
+};

@@ -1,0 +1,30 @@
+import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
+import { screens } from '@/core/analytics/screens';
+import { logError } from '@/core/log';
+import { translate } from '@/i18n/translate';
+import { openSettings } from '@/platform/device/deviceSettings';
+import { openNativeBluetoothSettings } from '@/pod/bluetooth/bluetoothPermissions';
+import { trackSetting } from './trackSetting';
+
+const openAppPage = (label: string) => () => {
+  trackSetting(label);
+  openSettings().catch(logError);
+};
+
+/** What only the phone's own settings can allow. */
+export const PhoneCard = () => (
+  <SettingsCard icon="icon24PxGear" heading={translate('settingsScreen.Permissions')}>
+    <CommandRow
+      text={translate('settingsScreen.Enable Notifications')}
+      onPress={openAppPage('Enable Notification Button Pressed')}
+    />
+    <CommandRow
+      text={translate('settingsScreen.Enable Location')}
+      onPress={openAppPage('Enable Location Button Pressed')}
+    />
+    <CommandRow
+      text={translate('settingsScreen.Bluetooth')}
+      onPress={() => openNativeBluetoothSettings(screens.SettingsScreen).catch(logError)}
+    />
+  </SettingsCard>
+);

@@ -1,0 +1,128 @@
+import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
+import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
+import { copyToClipboard } from '@/common/sharing/copyToClipboard';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { StoreUrl } from '@/core/config/AppConfig';
+import { isUserKiosk } from '@/core/kiosk';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { familyOf } from '@/pod/familyOf';
+import { factoryResetPodPress } from '@/pod/info/factoryResetPodPress';
+import { handleSetFlightMode } from '@/pod/info/handleSetFlightMode';
+import { unpairPodPress } from '@/pod/info/unpairPodPress';
+import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
+import type { PodRecord } from '@/pod/PodRecord';
+import { trackSetting } from './trackSetting';
+
+const returnToSettings = () => {
+  Analytics.trackEvent(screens.NoKinetagScreen, 'Skip Pressed');
+  router.popTo('settingsScreen');
+};
+
+const LearnMoreRow = () => (
+  <CommandRow
+    text={translate('common.Learn more about Halvorn One')}
+    onPress={() => {
+      trackSetting('Learn More about the Halvorn One Tracker Pressed');
+      router.open('kinetagOptionScreen', { onBack: returnToSettings });
+    }}
+  />
+);
+
+/** One of the pod's names, which support may ask for. */
+const CopyRow = ({ heading, text }: { heading: string; text: string }) => (
+  <SettingsRow
+    heading={heading}
+    text={text}
+    maxNumberOfLines={2}
+    rightButtonName="clone"
+    iconSize={17}
+    onPress={() => copyToClipboard(text)}
+  />
+);
+
+const PodCommands = ({ pod }: { pod: PodRecord }) => {
+  const dispatch = useAppDispatch();
+  const { isOwnBrand } = familyOf(pod);
+  const unpair = () =>
+    dispatch(
+      unpairPodPress({
+        title: translate('common.Unpair Device'),
+        question: translate('common.Are you sure you want to unpair your Device?'),
+        success: translate('common.Device was unpaired successfully'),
+        failure: translate('common.Unable to unpair Device Please try again'),
+      }),
+    );
+  return (
+    <>
+      <CommandRow text={translate('settingsScreen.Unpair Pod')} onPress={unpair} />
+      {isOwnBrand && !pod.isFlightMode && (
+        <CommandRow
+          text={translate('common.Set Airplane Mode')}
+          onPress={() => dispatch(handleSetFlightMode())}
+        />
+      )}
+      {isOwnBrand && (
+        <CommandRow
+          text={translate('common.Factory Reset Kinetag')}
+          onPress={() => dispatch(factoryResetPodPress())}
+        />
+      )}
+    </>
+  );
+};
+
+const PairedPod = ({ pod }: { pod: PodRecord }) => {
+  const isBusy = useIsPodBusy();
+  return (
+    <>
+      <CopyRow heading={translate('settingsScreen.Pod UUID')} text={pod.uuid} />
+      <CopyRow heading={translate('settingsScreen.Bluetooth ID')} text={pod.localName || 'Unknown'} />
+      {pod.installedFirmwareVersion?.trim() ? (
+        <SettingsRow
+          textOnly
+          heading={translate('common.Firmware Version')}
+          text={pod.installedFirmwareVersion}
+        />
+      ) : null}
+      <HiddenInKioskMode>
+        {isBusy ? <BusyIndicator /> : <PodCommands pod={pod} />}
+        <LearnMoreRow />
+      </HiddenInKioskMode>
+    </>
+  );
+};
+
+const NoPod = () => {
+  const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
+  const visitStore = () => {
+    if (!isUserKiosk()) {
+      trackSetting('Visit Store Button Pressed');
+      openExternalUrl(storeLink);
+    }
+  };
+  return (
+    <>
+      <SettingsRow
+        heading={translate('common.Halvorn One Pod')}
+        linkButtonName={translate('common.Visit Store')}
+        onPress={visitStore}
+      />
+      <LearnMoreRow />
+    </>
+  );
+};
+
+/** The user's pod, or the way to one. */
+export const PodCard = () => {
+  const pod = useAppSelector((state) => state.pod.pairedPod);
+  return (
+    <SettingsCard icon="tracker" heading={translate('settingsScreen.Manage Pod')}>
+      {pod ? <PairedPod pod={pod} /> : <NoPod />}
+    </SettingsCard>
+  );
+};

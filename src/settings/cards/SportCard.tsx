@@ -1,0 +1,19 @@
+import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
+import { getSportIcon, mapSportNameToSportIdAndPositions } from '@/core/reference/sports';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { openSetting } from './openSetting';
+
+export const SportCard = () => {
+  const sports = useAppSelector(({ position }) => position.sports);
+  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const name = sportId === undefined ? undefined : mapSportNameToSportIdAndPositions(sportId, sports);
+  return (
+    <SettingsCard icon={getSportIcon(sportId)} heading={translate('common.My Sport')}>
+      <CommandRow
+        text={name ?? translate('common.Select your sport')}
+        onPress={openSetting('sportSelectionScreen', 'My Sport button pressed')}
+      />
+    </SettingsCard>
+  );
+};

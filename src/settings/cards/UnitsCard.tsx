@@ -1,0 +1,91 @@
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import { SettingsCard } from '@/common/settingsList/SettingsCard';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { systemWeightTypes } from '@/core/reference/weight';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { loadUnits } from '@/settings/metricUnits';
+import { type MetricWithUnit, updateUserMetrics, updateUserWeightType } from '@/settings/units/saveUnits';
+import { UnitPicker } from '@/settings/units/UnitPicker';
+import { trackSetting } from './trackSetting';
+
+interface MetricRowProps {
+  metric: MetricWithUnit;
+  heading: string;
+  prompt: string;
+  /** What the reports call a change. */
+  event: string;
+  accessibilityLabel?: string;
+}
+
+const MetricRow = ({ metric, event, ...texts }: MetricRowProps) => {
+  const dispatch = useAppDispatch();
+  const units = useAppSelector(({ settings }) => settings.systemMetrics[metric]);
+  const used = useAppSelector(({ settings }) => settings.userMetrics[metric]?.[0]);
+  return (
+    <UnitPicker
+      {...texts}
+      units={units}
+      used={used}
+      onChoose={(unit) => trackSetting(`${event}: ${unit}`)}
+      onSave={(unit) => dispatch(updateUserMetrics(metric, unit))}
+    />
+  );
+};
+
+const WeightRow = () => {
+  const dispatch = useAppDispatch();
+  const weightType = useAppSelector(({ profile }) => profile.profileData?.weightType);
+  return (
+    <UnitPicker
+      heading={translate('common.Weight')}
+      prompt={translate('common.Weight')}
+      units={systemWeightTypes}
+      used={systemWeightTypes.find(({ unitId }) => unitId === weightType)}
+      onChoose={(unit) =>
+        MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: unit })
+      }
+      onSave={({ unitId }) => dispatch(updateUserWeightType(unitId))}
+      accessibilityLabel="weightMetricPicker"
+    />
+  );
+};
+
+/** In which units the server writes the player's figures. */
+export const UnitsCard = () => {
+  const load = useLoad(loadUnits);
+  const hasUnits = useAppSelector(({ settings: { systemMetrics, userMetrics } }) =>
+    Boolean(systemMetrics.distance?.length && userMetrics.distance?.length),
+  );
+  return (
+    <SettingsCard icon="bar-chart" heading={translate('settingsScreen.Metrics & Units')}>
+      <Loaded load={load} hasContent={hasUnits}>
+        {() => (
+          <>
+            <MetricRow
+              metric="distance"
+              heading={translate('metrics.distance')}
+              prompt={translate('settingsScreen.Select Distance')}
+              event="DistanceChanged"
+              accessibilityLabel="distanceMetricPicker"
+            />
+            <MetricRow
+              metric="sprintDistance"
+              heading={translate('metrics.sprintDistance')}
+              prompt={translate('settingsScreen.Select Sprint Distance')}
+              event="SprintDistanceChanged"
+            />
+            <MetricRow
+              metric="topSpeed"
+              heading={translate('metrics.speed')}
+              prompt={translate('settingsScreen.Select Top Speed')}
+              event="SpeedChanged"
+            />
+            <WeightRow />
+          </>
+        )}
+      </Loaded>
+    </SettingsCard>
+  );
+};

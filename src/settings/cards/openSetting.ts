@@ -1,0 +1,34 @@
+import type { SceneKey } from '@/app/sceneTree';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { router } from '@/core/router/router';
+import { trackSetting } from './trackSetting';
+
+/** The settings' own scenes that are opened without properties. */
+type SettingScene = Extract<
+  SceneKey,
+  | 'changeEmail'
+  | 'changePassword'
+  | 'customerSupport'
+  | 'dataAndPrivacyScreen'
+  | 'feedback'
+  | 'settingProductSupport'
+  | 'settingsCustomerSupportInfo'
+  | 'settingsDebugScreen'
+  | 'settingsPrivacyPolicy'
+  | 'settingTsAndCs'
+  | 'sportSelectionScreen'
+  | 'syncedSessions'
+>;
+
+/** What a row does that leads to a scene; `label` is what the reports call the tap. */
+export const openSetting = (scene: SettingScene, label: string) => () => {
+  trackSetting(label);
+  router.open(scene);
+};
+
+/** For scenes that are of no use without the server. */
+export const openOnlineSetting = (scene: SettingScene, label: string) => () => {
+  if (canReachServer()) {
+    openSetting(scene, label)();
+  }
+};

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import type { Form } from '@/common/forms/Form';
+import type { FormName } from '@/common/forms/Forms';
+import { useFormStatus } from '@/common/forms/useForm';
+import { translate } from '@/i18n/translate';
+
+interface FormBodyProps<Name extends FormName> {
+  form: Form<Name>;
+  button: string;
+  buttonLabel?: string;
+  children: ReactNode;
+}
+
+/** Fields, and at the bottom of the screen the button that sends them. */
+export const FormBody = <Name extends FormName>({
+  form,
+  button,
+  buttonLabel,
+  children,
+}: FormBodyProps<Name>) => {
+  const { isValid, isSubmitting } = useFormStatus(form);
+  return (
+    <KeyboardAwareContainer scrollEnabled extraScrollHeight={30} contentContainerStyle={styles.content}>
+      {children}
+      <View style={styles.foot}>
+        <MainButton
+          primary
+          disabled={!isValid || isSubmitting}
+          accessibilityLabel={buttonLabel}
+          onPress={form.submit}
+        >
+          {isSubmitting ? translate('common.Loading') : button}
+        </MainButton>
+      </View>
+    </KeyboardAwareContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: scaleModerate(24), padding: scaleModerate(24) },
+  foot: { marginTop: 'auto' },
+});

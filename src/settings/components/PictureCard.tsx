@@ -1,0 +1,47 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { cardBorderRadius } from '@/common/styles/sharedStyles';
+import { NamedPicture } from './NamedPicture';
+
+interface PictureCardProps {
+  picture: string;
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Below the picture. */
+  text: string;
+  /** Ends the text. */
+  link?: ReactNode;
+}
+
+/** Explains one thing with a picture, a title on it and a text below. */
+export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureCardProps) => (
+  <View style={styles.card}>
+    <NamedPicture source={picture} style={styles.picture}>
+      <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
+      <BodyText style={[styles.title, titleStyle]}>{title}</BodyText>
+    </NamedPicture>
+    <BodyText style={styles.text}>
+      {text}
+      {link && ' '}
+      {link}
+    </BodyText>
+  </View>
+);
+
+const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: cardBorderRadius,
+    overflow: 'hidden',
+    backgroundColor: appColors.HALVORN_GREY_1_292_F_33,
+  },
+  picture: { height: scaleByHeight(170), justifyContent: 'flex-end' },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, margin: scaleModerate(16) },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, margin: scaleModerate(16) },
+});

@@ -1,0 +1,52 @@
+import { translate } from '@/i18n/translate';
+import type { PodState } from '@/pod/podSlice';
+
+/** What a pod calls its modes. */
+const RAW_POD_MODES = [
+  'INVALID',
+  'CHARGING DISPLAY',
+  'CHARGING CONNECTED',
+  'STANDBY LOW POWER',
+  'INVALID',
+  'STANDBY CONNECTED',
+  'ACTIVE LOW POWER',
+  'ACTIVE RECORDING',
+  'ACTIVE CONNECTED',
+  'FW PROGRAMMING',
+];
+
+interface PodAnswer {
+  title: string;
+  message: string;
+}
+
+/** Each tells what the pod answered to the question before, as the store has it. */
+
+export const batteryAnswer = ({ batteryLevel }: PodState): PodAnswer => ({
+  title: translate('settingsDebugScreen.Battery Response'),
+  message: batteryLevel
+    ? `${translate('settingsDebugScreen.Battery Level')}: ${batteryLevel}%`
+    : 'Battery check Failed',
+});
+
+export const firmwareAnswer = ({ firmwareVersion }: PodState): PodAnswer => ({
+  title: translate('common.Firmware Response'),
+  message: firmwareVersion ? `${translate('common.Firmware')}: ${firmwareVersion}` : 'Firmware check Failed',
+});
+
+export const modeAnswer = ({ rawPodMode }: PodState): PodAnswer => {
+  const title = translate('settingsDebugScreen.Pod Mode');
+  if (!rawPodMode) {
+    return { title, message: translate('settingsDebugScreen.Pod mode call failed') };
+  }
+  const name = RAW_POD_MODES[rawPodMode] ?? translate('settingsDebugScreen.unrecognised mode');
+  return { title, message: `${name} (${rawPodMode})` };
+};
+
+export const folderAnswer = ({ activeFolderNumber }: PodState): PodAnswer => ({
+  title: translate('settingsDebugScreen.Active Folder'),
+  message:
+    activeFolderNumber > 0
+      ? `${activeFolderNumber} (${activeFolderNumber.toString(16)})`
+      : translate('settingsDebugScreen.Active folder call failed'),
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+
+const Heading = ({ children }: { children: string }) => (
+  <BodyText style={styles.heading}>{children}</BodyText>
+);
+
+const Points = ({ points }: { points: readonly string[] }) =>
+  points.map((point) => (
+    <View key={point} style={styles.point}>
+      <BodyText style={styles.text}>•</BodyText>
+      <BodyText style={[styles.text, styles.pointText]}>{point}</BodyText>
+    </View>
+  ));
+
+/** What it means to delete the account, and how it is done. */
+export const WhatToKnow = () => (
+  <>
+    <Heading>{translate('accountDelete.delete-heading-one')}</Heading>
+    <BodyText style={styles.text}>{translate('accountDelete.delete-description')}</BodyText>
+    <Points
+      points={[
+        translate('accountDelete.info-point-one'),
+        translate('accountDelete.info-point-two'),
+        translate('accountDelete.info-point-three'),
+        translate('accountDelete.info-point-four'),
+        translate('accountDelete.info-point-five'),
+      ]}
+    />
+    <Heading>{translate('accountDelete.delete-heading-two')}</Heading>
+    <Points points={[translate('accountDelete.save-data-info')]} />
+    <Heading>{translate('accountDelete.delete-heading-three')}</Heading>
+    <Points
+      points={[
+        translate('accountDelete.delete-step-one'),
+        translate('accountDelete.delete-step-two'),
+        translate('accountDelete.delete-step-three'),
+      ]}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    marginTop: scaleModerate(24),
+    marginBottom: scaleModerate(8),
+  },
+  text: appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+  point: { flexDirection: 'row', gap: scaleModerate(8), marginTop: scaleModerate(8) },
+  pointText: { flex: 1 },
+});

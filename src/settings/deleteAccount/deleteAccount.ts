@@ -1,0 +1,34 @@
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
+import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sendChange } from '@/settings/sendChange';
+import { sendSupport } from '@/settings/support/messages';
+import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
+
+/** The account goes without the note, too: nobody should wait a minute for it. */
+const NOTE_TIMEOUT_MS = 10_000;
+
+/**
+ * Asks the server to delete the account, and tells support why. Resolves to true once the server has agreed; the
+ * confirmation that then opens signs the user out.
+ */
+export const deleteAccount =
+  (reason: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { userData, deleteAccount: request } = getState();
+    const { email, userId } = userData;
+    if (!email || !userId || request.isLoading) {
+      return false;
+    }
+    dispatch(DELETE_ACCOUNT_SET_LOADING(true));
+    const note = `Account delete request for email: ${email} - userID: ${userId} - reason: ${reason}`;
+    await dispatch(sendSupport(note, { timeoutMs: NOTE_TIMEOUT_MS }));
+    const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
+    if (isAgreed) {
+      AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);
+      MixpanelInstance.track('Delete account requested success', { Reason: reason });
+    }
+    dispatch(DELETE_ACCOUNT_SET_LOADING(false));
+    return isAgreed;
+  };

@@ -1,0 +1,50 @@
+import { ErrorLine } from '@/auth/components/ErrorLine';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import { Field } from '@/common/forms/Field';
+import { emailFormat, required } from '@/common/forms/validators';
+import { translate } from '@/i18n/translate';
+import { submitChangeEmail } from '@/settings/account/accountCalls';
+import { useAccountForm } from '@/settings/account/useAccountForm';
+import { FormBody } from '@/settings/components/FormBody';
+import { SettingsPage } from '@/settings/components/SettingsPage';
+
+const addressRules = [required, emailFormat];
+
+export const ChangeEmailScreen = () => {
+  const { form, failure } = useAccountForm('changeEmail', {
+    screen: 'ChangeEmailScreen',
+    submit: submitChangeEmail,
+    confirmation: 'changeEmailConfirmation',
+    title: translate('changeEmailScreen.Change Email'),
+    success: translate('changeEmailConfirmationScreen.Email has been changed successfully'),
+  });
+  return (
+    <SettingsPage
+      scene="changeEmail"
+      title={translate('changeEmailScreen.Change Email')}
+      accessibilityLabel="changeEmailScreen"
+    >
+      <FormBody form={form} button={translate('common.Continue')} buttonLabel="changeEmailContinueButton">
+        <Field form={form} name="newEmail" validate={addressRules}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              label={translate('changeEmailScreen.New email').toUpperCase()}
+              labelRenderWhenValid
+              placeholder={translate('changeEmailScreen.New email')}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="email"
+              returnKeyType="done"
+              showCheck
+              accessibilityLabel="newEmailAddressTextField"
+              onSubmitEditing={form.submit}
+            />
+          )}
+        </Field>
+        <ErrorLine>{failure}</ErrorLine>
+      </FormBody>
+    </SettingsPage>
+  );
+};

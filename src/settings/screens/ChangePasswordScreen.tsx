@@ -1,0 +1,90 @@
+import type { ComponentProps } from 'react';
+import { ErrorLine } from '@/auth/components/ErrorLine';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import { Field } from '@/common/forms/Field';
+import { matchingPasswords, password, required } from '@/common/forms/validators';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { submitChangePassword, submitCreatePassword } from '@/settings/account/accountCalls';
+import { useAccountForm } from '@/settings/account/useAccountForm';
+import { FormBody } from '@/settings/components/FormBody';
+import { SettingsPage } from '@/settings/components/SettingsPage';
+
+const oldRules = [required];
+const newRules = [required, password];
+const repeatedRules = [required, password, matchingPasswords];
+
+const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof LabelledInputField>) => (
+  <LabelledInputField
+    {...field}
+    label={placeholder.toUpperCase()}
+    labelRenderWhenValid
+    placeholder={placeholder}
+    secureTextEntry
+    autoCapitalize="none"
+    autoCorrect={false}
+  />
+);
+
+/** Who came in by a mailed link gets a password without naming an old one. */
+export const ChangePasswordScreen = () => {
+  const hasOldPassword = useAppSelector(({ userData }) => !userData.isMagicSignIn);
+  const { form, failure } = useAccountForm('changePassword', {
+    screen: 'ChangePasswordScreen',
+    submit: hasOldPassword ? submitChangePassword : submitCreatePassword,
+    confirmation: 'changePasswordConfirmation',
+    title: translate('common.Change Password'),
+    success: translate('changePasswordConfirmationScreen.Password has been changed successfully'),
+  });
+  return (
+    <SettingsPage
+      scene="changePassword"
+      title={translate('common.Change Password')}
+      accessibilityLabel="changePasswordScreen"
+    >
+      <FormBody form={form} button={translate('common.Continue')} buttonLabel="changePasswordContinueButton">
+        {hasOldPassword && (
+          <Field form={form} name="currentPassword" validate={oldRules}>
+            {(field) => (
+              <HiddenField
+                {...field}
+                placeholder={translate('changePasswordScreen.Old password')}
+                autoComplete="current-password"
+                returnKeyType="next"
+                submitBehavior="submit"
+                accessibilityLabel="oldPasswordTextField"
+                onSubmitEditing={() => form.focusField('password')}
+              />
+            )}
+          </Field>
+        )}
+        <Field form={form} name="password" validate={newRules}>
+          {(field) => (
+            <HiddenField
+              {...field}
+              placeholder={translate('common.New password')}
+              autoComplete="new-password"
+              returnKeyType="next"
+              submitBehavior="submit"
+              accessibilityLabel="newPasswordTextField"
+              onSubmitEditing={() => form.focusField('passwordConfirm')}
+            />
+          )}
+        </Field>
+        <Field form={form} name="passwordConfirm" validate={repeatedRules}>
+          {(field) => (
+            <HiddenField
+              {...field}
+              placeholder={translate('changePasswordScreen.Confirm new password')}
+              autoComplete="new-password"
+              returnKeyType="done"
+              accessibilityLabel="confirmNewPasswordTextField"
+              onSubmitEditing={form.submit}
+            />
+          )}
+        </Field>
+        <ErrorLine>{failure}</ErrorLine>
+      </FormBody>
+    </SettingsPage>
+  );
+};

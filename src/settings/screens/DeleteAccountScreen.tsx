@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { HalvornButton, HalvornOnePicker, Icon, scaleModerate } from 'ui-components';
+import { showAlert } from '@/common/alerts/alertUtil';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
+import { deleteAccount } from '@/settings/deleteAccount/deleteAccount';
+import { getEnglishDeleteReason, getReasons } from '@/settings/deleteAccount/reasons';
+import { WhatToKnow } from '@/settings/deleteAccount/WhatToKnow';
+
+const showDeleteConfirmationAlert = (onConfirm: () => void) =>
+  alert(translate('accountDelete.stop'), translate('accountDelete.alert-warning-message'), [
+    { text: translate('common.Cancel'), style: 'cancel' },
+    { text: translate('common.Delete'), style: 'destructive', onPress: onConfirm },
+  ]);
+
+const goBack = () => {
+  MixpanelInstance.track('DeleteAccountScreen: Back Press');
+  router.pop();
+};
+
+/** Says what is lost, asks why, and asks once more. */
+export const DeleteAccountScreen = () => {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector((state) => state.deleteAccount.isLoading);
+  const [reason, setReason] = useState('');
+  useOnMount(() => trackComponentMountEffect('DeleteAccountScreen'));
+
+  const request = async () => {
+    if (!(await dispatch(deleteAccount(getEnglishDeleteReason(reason))))) {
+      showAlert(translate('error.Error'), translate('accountDelete.error-message'));
+    }
+  };
+
+  return (
+    <SafeAreaScreen accessibilityLabel="deleteAccountScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate('accountDelete.delete-my-account').toUpperCase()}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={goBack}
+        isRightHidden
+      />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Icon name="warning" size={scaleModerate(64)} style={styles.sign} />
+        <WhatToKnow />
+      </ScrollView>
+      <View style={styles.foot}>
+        <HalvornOnePicker
+          list={getReasons()}
+          placeholder={translate('accountDelete.select-reason')}
+          onValueChange={(value) => setReason(String(value))}
+          accessibilityLabel="deleteAccountSelectReason"
+        />
+        <HalvornButton
+          primary
+          noFlex
+          disabled={isLoading}
+          childrenContainerStyle={!isLoading && styles.deletion}
+          accessibilityLabel="deleteAccountButton"
+          onPress={() => showDeleteConfirmationAlert(request)}
+        >
+          {translate('accountDelete.delete-account').toUpperCase()}
+        </HalvornButton>
+      </View>
+      {isLoading && (
+        <View
+          style={styles.busy}
+          accessible
+          role="progressbar"
+          aria-busy
+          aria-label={translate('common.Loading')}
+        >
+          <ActivityIndicator size="large" color={appColors.PRIMARY_HALVORN_WHITE} />
+        </View>
+      )}
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: scaleModerate(24), paddingTop: 0 },
+  sign: { alignSelf: 'center' },
+  foot: {
+    gap: scaleModerate(8),
+    padding: scaleModerate(24),
+    borderTopWidth: 1,
+    borderTopColor: appColors.GREYS_GREY_3,
+  },
+  deletion: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000040',
+  },
+});

@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { MainButton } from '@/common/buttons/MainButton';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import CarouselPager from '@/common/paging/CarouselPager';
+import { loadDeviceOptionData } from '@/core/appSettings/loadAppSettings';
+import { StoreUrl } from '@/core/config/AppConfig';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { screenSize } from '@/platform/screen/screenSize';
+import { SettingsPage } from '@/settings/components/SettingsPage';
+import { PodFeatureCard } from '@/settings/podOptions/PodFeatureCard';
+
+interface PodOptionsSceneProps {
+  /** Where the arrow leads; otherwise to the scene before. */
+  onBack?: () => void;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    kinetagOptionScreen: PodOptionsSceneProps | undefined;
+    kinetagKinetagOptionScreen: PodOptionsSceneProps | undefined;
+  }
+}
+
+/** What a pod is good for, and where to buy one. */
+export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
+  const load = useLoad(loadDeviceOptionData);
+  const features = useAppSelector(({ util }) => util.runvikDeviceOptions.podCarouselData);
+  const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
+  // A team buys for its players.
+  const showsStore = useAppSelector(({ userData }) => !isStrvSubAccount(userData.userType));
+  const { width } = screenSize();
+  return (
+    <SettingsPage scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <Loaded load={load} hasContent={features.length > 0}>
+          {() => (
+            <CarouselPager
+              data={features}
+              pagerItemWidth={width}
+              pagerViewWidth={width}
+              pagerViewHeight={CARD_HEIGHT}
+              renderItem={({ item }) => (
+                <View style={[styles.page, { width }]}>
+                  <PodFeatureCard {...item} />
+                </View>
+              )}
+            />
+          )}
+        </Loaded>
+        {showsStore && (
+          <View style={styles.store}>
+            <MainButton primary onPress={() => openExternalUrl(storeLink)}>
+              {translate('common.Visit Store')}
+            </MainButton>
+          </View>
+        )}
+      </ScrollView>
+    </SettingsPage>
+  );
+};
+
+const CARD_HEIGHT = scaleModerate(410);
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: scaleModerate(24) },
+  page: { height: CARD_HEIGHT, paddingHorizontal: scaleModerate(16) },
+  store: { marginTop: 'auto', paddingTop: scaleModerate(24), paddingHorizontal: scaleModerate(24) },
+});

@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { withFontFile } from 'ui-components/theme/fontStyle';
+import { showAlert } from '@/common/alerts/alertUtil';
+import BodyText from '@/common/components/BodyText';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
+import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
+import appTypography from '@/common/styles/appTypography';
+import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { copyText } from '@/platform/device/clipboard';
+import { familyOf } from '@/pod/familyOf';
+import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
+import type { PodRecord } from '@/pod/PodRecord';
+import { SettingsPage } from '@/settings/components/SettingsPage';
+import * as commands from '@/settings/debug/podCommands';
+import { SnapshotList } from '@/settings/debug/SnapshotList';
+
+const copyUuid = (uuid: string) =>
+  copyText(uuid)
+    .then(() =>
+      showAlert(
+        translate('settingsDebugScreen.Copied'),
+        `${translate('settingsDebugScreen.MPU ID')}: ${uuid}`,
+      ),
+    )
+    .catch(logError);
+
+const ErrorSwitch = () => {
+  const dispatch = useAppDispatch();
+  const isEnabled = useAppSelector(({ error }) => error.enabled);
+  const change = (enabled: boolean) => {
+    dispatch(setErrorsEnabled(enabled));
+    if (enabled) {
+      dispatch(addError('Error messages enabled'));
+    }
+  };
+  return (
+    <SettingsToggleItem
+      containerStyle={styles.errors}
+      text="Error messages"
+      value={isEnabled}
+      onValueChange={change}
+    />
+  );
+};
+
+const StartEntry = ({ onChange }: { onChange: (start: number) => void }) => (
+  <View style={styles.start}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{'Start Position:'}</BodyText>
+    <TextInput
+      accessibilityLabel="Start Position"
+      inputMode="numeric"
+      placeholder="0"
+      placeholderTextColor="#ffffff80"
+      style={withFontFile(styles.startText)}
+      onChangeText={(text) => onChange(Number.parseInt(text, 10) || 0)}
+    />
+  </View>
+);
+
+const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
+  const dispatch = useAppDispatch();
+  const isBusy = useIsPodBusy();
+  const [start, setStart] = useState(0);
+  const [isListOpen, setIsListOpen] = useState(false);
+
+  const getSnapshots = async () => {
+    if (await dispatch(commands.listSnapshots(start))) {
+      setIsListOpen(true);
+    }
+  };
+  const run = (command: () => AppThunk<Promise<unknown>>) => () => dispatch(command());
+
+  return (
+    <SettingsCard heading={translate('settingsDebugScreen.Pod Commands')}>
+      <SettingsRow text={pod.uuid} rightButtonName="clone" iconSize={17} onPress={() => copyUuid(pod.uuid)} />
+      <StartEntry onChange={setStart} />
+      {isBusy && <BusyIndicator containerStyle={styles.busy} />}
+      <CommandRow text={translate('settingsDebugScreen.Get Snapshots')} onPress={getSnapshots} />
+      <CommandRow text={translate('settingsDebugScreen.Force Poll')} onPress={run(commands.forcePoll)} />
+      <CommandRow
+        text={translate('settingsDebugScreen.Upload Session')}
+        onPress={() => setIsListOpen(true)}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Check Firmware')}
+        onPress={run(commands.checkFirmware)}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Force Update Firmware')}
+        onPress={run(commands.forceFirmware)}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Check Battery')}
+        onPress={run(commands.checkBattery)}
+      />
+      <CommandRow text={translate('settingsDebugScreen.Restart Pod')} onPress={run(commands.restart)} />
+      <CommandRow
+        text={translate('settingsDebugScreen.Enable Data Transfer Light Sequence')}
+        onPress={run(() => commands.setTransferLights(true))}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Disable Data Transfer Light Sequence')}
+        onPress={run(() => commands.setTransferLights(false))}
+      />
+      <CommandRow text={translate('settingsDebugScreen.Get Pod Mode')} onPress={run(commands.checkMode)} />
+      <CommandRow
+        text={translate('settingsDebugScreen.Get Active Folder')}
+        onPress={run(commands.checkFolder)}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Set Flight Mode')}
+        onPress={run(commands.setFlightMode)}
+      />
+      <CommandRow
+        text={translate('settingsDebugScreen.Set Shipping mode')}
+        onPress={run(commands.setShippingMode)}
+      />
+      <CommandRow text={translate('settingsDebugScreen.Clear Pod')} onPress={run(commands.clear)} />
+      <CommandRow text={translate('settingsDebugScreen.Format Pod')} onPress={run(commands.format)} />
+      <SnapshotList isOpen={isListOpen} onClose={() => setIsListOpen(false)} />
+    </SettingsCard>
+  );
+};
+
+/** Single commands to the pod, for whom the server has marked as one who looks into faults. */
+export const SettingsDebugScreen = () => {
+  const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
+  const pod = useAppSelector((state) => state.pod.pairedPod);
+  return (
+    <SettingsPage scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')}>
+      {isDebugger && (
+        <ScrollView>
+          <ErrorSwitch />
+          {pod && familyOf(pod).isOwnBrand && <PodCommandsCard pod={pod} />}
+        </ScrollView>
+      )}
+    </SettingsPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  errors: { marginHorizontal: scaleModerate(32), marginBottom: scaleModerate(16) },
+  start: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(16),
+    minHeight: scaleModerate(56),
+    paddingHorizontal: scaleModerate(16),
+  },
+  startText: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    flex: 1,
+    minHeight: scaleModerate(44),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  busy: { paddingVertical: scaleModerate(12) },
+});

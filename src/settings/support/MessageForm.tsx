@@ -1,0 +1,81 @@
+import { Keyboard } from 'react-native';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { Field } from '@/common/forms/Field';
+import { useForm } from '@/common/forms/useForm';
+import Analytics from '@/core/analytics/Analytics';
+import type { ScreenName } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { LimitedTextField } from '@/home/attention/LimitedTextField';
+import { translate } from '@/i18n/translate';
+import { FormBody } from '@/settings/components/FormBody';
+
+const LIMIT = 180;
+
+interface MessageFormProps {
+  name: 'userFeedbackForm' | 'customerSupportForm';
+  scene: 'feedback' | 'customerSupport';
+  send: (text: string) => AppThunk<Promise<boolean>>;
+  placeholder: string;
+  /** What the user is told of it, under this title. */
+  title: string;
+  success: string;
+  failure: string;
+  /** How the reports call the screen and its button. */
+  screen: ScreenName;
+  event: string;
+}
+
+/** A text for the people behind the app. One that could not be sent stays in its field. */
+export const MessageForm = ({
+  name,
+  scene,
+  send,
+  placeholder,
+  title,
+  success,
+  failure,
+  screen,
+  event,
+}: MessageFormProps) => {
+  const dispatch = useAppDispatch();
+  const form = useForm(name, {
+    endsWithScreen: true,
+    onSubmit: async ({ text = '' }) => {
+      if (!text) {
+        form.focusField('text');
+        return;
+      }
+      Analytics.trackEvent(screen, event);
+      Keyboard.dismiss();
+      if (!canReachServer()) {
+        return;
+      }
+      const isSent = await dispatch(send(text));
+      if (isSent && router.currentScene() === scene) {
+        router.pop();
+      }
+      showAlert(title, isSent ? success : failure);
+    },
+  });
+
+  return (
+    <FormBody form={form} button={translate('common.Submit')}>
+      <Field form={form} name="text">
+        {({ input }) => (
+          <LimitedTextField
+            name={input.name}
+            value={input.value}
+            onChange={input.onChange}
+            placeholder={placeholder}
+            limit={LIMIT}
+            isClosed
+            emptyCount={`${LIMIT} ${translate('common.Character Limit')}`}
+          />
+        )}
+      </Field>
+    </FormBody>
+  );
+};

@@ -1,0 +1,17 @@
+import { SEND_FEEDBACK, SEND_SUPPORT } from '@/core/api/endpoints';
+import type { RequestOptions } from '@/core/api/transport';
+import { sendChange } from '@/settings/sendChange';
+
+declare module '@/common/forms/Forms' {
+  interface Forms {
+    userFeedbackForm: { text: string };
+    customerSupportForm: { text: string };
+  }
+}
+
+/** Both resolve to true once the server has the text. */
+
+export const sendFeedback = (feedback: string) => sendChange((api) => api.post(SEND_FEEDBACK, { feedback }));
+
+export const sendSupport = (supportText: string, options?: RequestOptions) =>
+  sendChange((api) => api.post(SEND_SUPPORT, { supportText }, options));

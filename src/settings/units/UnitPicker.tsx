@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
+import type { MetricUnit } from '@/core/reference/metrics';
+import { isIOS } from '@/platform/device/os';
+
+interface UnitPickerProps {
+  heading: string;
+  prompt: string;
+  units: readonly MetricUnit[] | undefined;
+  /** The one that the server knows. */
+  used: MetricUnit | undefined;
+  /** Resolves to false when the server did not take it. */
+  onSave: (unit: MetricUnit) => Promise<boolean>;
+  onChoose: (unit: string) => void;
+  accessibilityLabel?: string;
+}
+
+/** Saves a unit as soon as it is chosen; one that could not be saved gives way to the former one. */
+export const UnitPicker = ({
+  heading,
+  prompt,
+  units = [],
+  used,
+  onSave,
+  onChoose,
+  accessibilityLabel,
+}: UnitPickerProps) => {
+  /** From the choice until the server has answered. */
+  const [wanted, setWanted] = useState<string | null>(null);
+
+  const save = async (name: string) => {
+    const unit = units.find((offered) => offered.unit === name);
+    if (!unit || !canReachServer()) {
+      setWanted(null);
+      return;
+    }
+    setWanted(name);
+    const isSaved = await onSave(unit);
+    // A later choice is on its way by itself.
+    setWanted((latest) => (latest === name ? null : latest));
+    if (!isSaved) {
+      showSaveFailure();
+    }
+  };
+
+  return (
+    <SettingsPickerRow
+      heading={heading}
+      prompt={prompt}
+      value={wanted ?? used?.unit ?? ''}
+      onValueChange={(name) => {
+        onChoose(name);
+        // An iPhone's wheel passes many units on its way.
+        if (isIOS()) setWanted(name);
+        else save(name);
+      }}
+      onModalClose={({ newValue }) => save(newValue)}
+      accessibilityLabel={accessibilityLabel}
+    >
+      {units.map(({ unitId, unit }) => ({ key: unitId, value: unit, label: unit }))}
+    </SettingsPickerRow>
+  );
+};

@@ -1,0 +1,34 @@
+import { batchLoadCardsForDays } from '@/calendar/days';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { refreshHome } from '@/home/loadHome';
+import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { LEADERBOARDS_RESET, selectShowsLeaderboards } from '@/leaderboards/leaderboardsSlice';
+import { forceRefreshLeaderboards } from '@/leaderboards/loadLeaderboards';
+
+/** Other days are loaded when they are opened. */
+const reloadDayCards =
+  (playerId: number): AppThunk =>
+  (dispatch, getState) => {
+    const days = Object.entries(getState().calendar.dayCards).flatMap(([day, { cards, squadDayCards }]) =>
+      cards.length + squadDayCards.length > 0 ? Number(day) : [],
+    );
+    if (days.length > 0) {
+      dispatch(batchLoadCardsForDays(playerId, days));
+    }
+  };
+
+/** The server writes figures in the user's units, so that all that is on screen comes anew after a change. */
+export const reloadFigures = (): AppThunk => (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  if (playerId === null) {
+    return;
+  }
+  dispatch(refreshHome());
+  dispatch(refreshBenchmarks());
+  dispatch(reloadDayCards(playerId));
+  if (selectShowsLeaderboards(getState())) {
+    // Those that the player has looked at are kept until the next ranking.
+    dispatch(LEADERBOARDS_RESET());
+    dispatch(forceRefreshLeaderboards());
+  }
+};

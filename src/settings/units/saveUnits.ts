@@ -1,0 +1,63 @@
+import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
+import type { MetricUnit } from '@/core/reference/metrics';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { refreshProfileData } from '@/profile/loadProfile';
+import { PROFILE_RECEIVED } from '@/profile/profileSlice';
+import { sendChange } from '@/settings/sendChange';
+import { USER_METRICS_RECEIVED } from '@/settings/settingsSlice';
+import { reloadFigures } from './reloadFigures';
+
+export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
+
+let lastSave: Promise<unknown> = Promise.resolve();
+
+/** Each save carries what the ones before it have changed. */
+const inTurn = (save: () => Promise<boolean>) => {
+  const result = lastSave.then(save);
+  lastSave = result.catch(() => undefined);
+  return result;
+};
+
+const idOf = (units: readonly MetricUnit[] | undefined) => (units?.[0] ? Number(units[0].unitId) : null);
+
+/** The server takes the units of all metrics together. */
+const saveMetricUnit =
+  (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const withUnit = () => ({ ...getState().settings.userMetrics, [metric]: [unit] });
+    const { distance, topSpeed, sprintDistance } = withUnit();
+    const body = {
+      distance: idOf(distance),
+      topSpeed: idOf(topSpeed),
+      sprintDistance: idOf(sprintDistance),
+    };
+    const isSaved = await dispatch(sendChange((api) => api.patch(UPDATE_USER_METRICS, body)));
+    if (isSaved) {
+      dispatch(USER_METRICS_RECEIVED(withUnit()));
+      dispatch(reloadFigures());
+    }
+    return isSaved;
+  };
+
+/** Resolves to true once the server has the unit; what it writes in units is then loaded again. */
+export const updateUserMetrics =
+  (metric: MetricWithUnit, unit: MetricUnit): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    inTurn(() => dispatch(saveMetricUnit(metric, unit)));
+
+const saveWeightType =
+  (weightType: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isSaved = await dispatch(sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType })));
+    const { profile, userData } = getState();
+    if (isSaved && profile.profileData && userData.playerId !== null) {
+      dispatch(PROFILE_RECEIVED({ ...profile.profileData, weightType }));
+      dispatch(refreshProfileData(userData.playerId));
+    }
+    return isSaved;
+  };
+
+export const updateUserWeightType =
+  (weightType: string): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    inTurn(() => dispatch(saveWeightType(weightType)));

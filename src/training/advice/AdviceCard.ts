@@ -1,0 +1,46 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+
+const text = maybe(v.string());
+
+export const RecoveryExercise = v.object({
+  activity: v.string(),
+  title: text,
+  duration: text,
+  rep: text,
+  imageUrl: text,
+});
+export type RecoveryExercise = v.InferOutput<typeof RecoveryExercise>;
+
+/** What helps after a session. */
+const RecoveryTip = v.object({
+  cardType: v.pipe(numeric, v.literal(1)),
+  title: text,
+  description: text,
+  tag: text,
+  /** An address, or the name of a picture that the app carries. */
+  imageUrl: text,
+  /** Above 0 when the player found it helpful, below 0 when not. */
+  playerRating: maybe(numeric),
+});
+export type RecoveryTip = v.InferOutput<typeof RecoveryTip>;
+
+/** A workout to do next. */
+const RecoveryWorkout = v.object({
+  cardType: v.pipe(numeric, v.literal(2)),
+  activity: text,
+  subHeading: text,
+  duration: text,
+  intensity: text,
+  /** Names what `within` tells. */
+  timeframeHeading: text,
+  within: text,
+  tag: text,
+  imageUrl: text,
+  exercises: maybe(listOf(RecoveryExercise)),
+});
+export type RecoveryWorkout = v.InferOutput<typeof RecoveryWorkout>;
+
+/** A coach's advice on one session. Other kinds are not shown. */
+export const AdviceCard = v.union([RecoveryTip, RecoveryWorkout]);
+export type AdviceCard = v.InferOutput<typeof AdviceCard>;

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { AdvicePicture } from './AdvicePicture';
+import { adviceStyles } from './adviceStyles';
+
+/** Stands where a session's advice would, had it been uploaded in time. */
+export const TooLateCard = ({ name }: { name: string }) => (
+  <View style={adviceStyles.card}>
+    <AdvicePicture imageUrl={undefined} tag={translate('common.Tip')} shadeStart={0.3}>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
+        {`${translate('tooLateCard.Get your expert tips')}, ${name}`}
+      </BodyText>
+      <BodyText style={styles.text}>
+        {translate(
+          'tooLateCard.To get relevant sport science advice from our experts, sync your session by the end of the next day!',
+        ).replace('\n', ' ')}
+      </BodyText>
+    </AdvicePicture>
+  </View>
+);
+
+const styles = StyleSheet.create({ text: { color: `${appColors.PRIMARY_HALVORN_WHITE}99` } });

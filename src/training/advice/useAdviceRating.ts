@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { screens } from '@/core/analytics/screens';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { RecoveryTip } from './AdviceCard';
+import { rateAdvice } from './rateAdvice';
+
+interface Opinion {
+  /** Undefined: none yet. */
+  isHelpful: boolean | undefined;
+  /** Given here and not refused, so that the next one is a change. */
+  isSent: boolean;
+}
+
+const track = (isHelpful: boolean, title = '') =>
+  Analytics.trackEvent(
+    screens.CalendarScreen,
+    `User has ${isHelpful ? 'liked' : 'disliked'} the "${title}" card.`,
+    new AnalyticsEvent(
+      isHelpful
+        ? AnalyticsEventNames.trevaniFeedbackThumbsUpPress
+        : AnalyticsEventNames.trevaniFeedbackThumbsDownPress,
+      { title },
+    ),
+  );
+
+/** What the player thinks of a tip: shown at once, and sent again by the same thumb if it did not arrive. */
+export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
+  const dispatch = useAppDispatch();
+  const [opinion, setOpinion] = useState<Opinion>({
+    isHelpful: playerRating === 0 ? undefined : playerRating > 0,
+    isSent: false,
+  });
+
+  const rate = async (isHelpful: boolean) => {
+    if (sessionId === undefined || (opinion.isSent && opinion.isHelpful === isHelpful)) {
+      return;
+    }
+    track(isHelpful, title);
+    const sent = { isHelpful, isSent: true };
+    setOpinion(sent);
+    const rating = { thumbsUp: isHelpful, isRatingChange: opinion.isSent };
+    if (!(await dispatch(rateAdvice(sessionId, rating)))) {
+      // A later touch has its own answer.
+      setOpinion((latest) => (latest === sent ? { isHelpful, isSent: false } : latest));
+    }
+  };
+
+  return { isHelpful: opinion.isHelpful, rate };
+};

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import defaultPicture from '@/common/img/pitchRun.webp';
+import { webAddress } from './webAddress';
+
+interface ArticlePictureProps {
+  url: string | undefined;
+  style?: StyleProp<ImageStyle>;
+  /** Called when there is something to see. */
+  onShown?: () => void;
+}
+
+/** An article's picture, or the app's own for one that has none or whose picture can't be had. */
+export const ArticlePicture = ({ url = '', style, onShown }: ArticlePictureProps) => {
+  const [unavailable, setUnavailable] = useState<string | null>(null);
+  const uri = webAddress(url);
+  return (
+    <Image
+      source={uri === null || uri === unavailable ? defaultPicture : { uri }}
+      style={style}
+      resizeMode="cover"
+      accessible={false}
+      onLoad={onShown}
+      onError={() => setUnavailable(uri)}
+    />
+  );
+};

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { SnapCarousel } from 'ui-components/carousel/SnapCarousel';
+import { screenSize } from '@/platform/screen/screenSize';
+import type { ContentHubArticleRecord } from './readContent';
+
+/** The shown card stands below its section's title. */
+const EDGE = scaleModerate(20);
+const GAP = 10;
+
+interface CardCarouselProps {
+  articles: readonly ContentHubArticleRecord[];
+  renderCard: (article: ContentHubArticleRecord) => ReactNode;
+}
+
+/** Cards beside each other, with a glimpse of the next one. */
+export const CardCarousel = ({ articles, renderCard }: CardCarouselProps) => {
+  const { width } = screenSize();
+  return (
+    <SnapCarousel
+      data={articles}
+      renderItem={({ item }) => <View style={styles.card}>{renderCard(item)}</View>}
+      itemWidth={width - 2 * (EDGE - GAP / 2)}
+      viewWidth={width}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ card: { marginHorizontal: GAP / 2 } });

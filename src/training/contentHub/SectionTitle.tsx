@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+
+interface SectionTitleProps {
+  title: string;
+  subTitle: string;
+  style?: StyleProp<ViewStyle>;
+  /** For both lines: black unless given. */
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export const SectionTitle = ({ title, subTitle, style, textStyle }: SectionTitleProps) => (
+  <View style={[styles.section, style]}>
+    <BodyText style={[styles.title, textStyle]}>{title}</BodyText>
+    <BodyText style={[styles.subTitle, textStyle]}>{subTitle}</BodyText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: {
+    marginHorizontal: scaleModerate(20),
+    paddingTop: scaleByHeight(14),
+    paddingBottom: scaleByHeight(8),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: appColors.GREYS_GREY_4,
+  },
+  title: appTypography.MARK_PRO_LIGHT_THEME_CAPTION_CAPTION_1_BOLD,
+  subTitle: appTypography.MARK_PRO_LIGHT_THEME_HEADING_HEADING_2,
+});

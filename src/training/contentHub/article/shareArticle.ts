@@ -1,0 +1,30 @@
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { shareText } from '@/common/sharing/shareText';
+import Analytics from '@/core/analytics/Analytics';
+import { encodeSegment } from '@/core/api/endpoint';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
+
+/** Offers a link that opens the article in the app. */
+export const shareArticle =
+  ({ id, title, encodedUrlId }: ContentHubArticleRecord): AppThunk =>
+  (_dispatch, getState) => {
+    const { inviteHostAddress } = getState().util.systemSettings;
+    if (!canReachServer()) {
+      return;
+    }
+    if (!inviteHostAddress) {
+      showAlert(
+        translate('contentHubArticle.Error sharing article'),
+        translate('contentHubArticle.Error sharing this article'),
+      );
+      return;
+    }
+    const link = `${inviteHostAddress}/article/${encodeSegment(encodedUrlId)}`;
+    const message = `"${title}" ${translate('contentHubArticle.by Halvorn One')}.\r\n${link}`;
+    shareText(translate('contentHubArticle.Share via'), message, title, () =>
+      Analytics.trackEvent('Sharing article', undefined, undefined, { title, id }),
+    );
+  };

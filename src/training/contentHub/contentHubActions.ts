@@ -1,0 +1,41 @@
+import * as v from 'valibot';
+import { load } from '@/core/api/load';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { ContentAnswer } from './ContentAnswer';
+import { CONTENTFUL_GET_ALL_CONTENT, CONTENTHUB_ARTICLE_FEEDBACK } from './contentHubEndpoints';
+import { CONTENTHUB_DATA_RECEIVED } from './contentHubSlice';
+
+export const getContentHubContent = (): AppThunk<Promise<boolean>> =>
+  CONTENTFUL_GET_ALL_CONTENT
+    ? load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, CONTENTHUB_DATA_RECEIVED)
+    : async () => false;
+
+const Feedback = v.object({ liked: v.boolean() });
+
+/** Resolves to whether the user found an article helpful; null when he never said, or it can't be known. */
+export const getArticleFeedback =
+  (articleId: string): AppThunk<Promise<boolean | null>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      const { data } = await api.get(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }));
+      return check(Feedback, data)?.liked ?? null;
+    } catch (error) {
+      logError(error);
+      return null;
+    }
+  };
+
+/** Resolves to true when the server has the user's opinion. */
+export const setArticleFeedback =
+  (articleId: string, liked: boolean, title: string): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      await api.put(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }), { liked, title });
+      return true;
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+  };

@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import type { ScrollEvent } from 'ui-components/carousel/Scroller';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import CollapsibleHeaderScrollView, {
+  type CollapsibleHeaderHandle,
+} from '@/common/paging/CollapsibleHeaderScrollView';
+import SwiperTabs from '@/common/paging/SwiperTabs';
+import { useTabSwipe } from '@/common/paging/useTabSwipe';
+import { opacityAnimation } from '@/common/styles/animations';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { CardCarousel } from '@/training/contentHub/CardCarousel';
+import { ALL } from '@/training/contentHub/readContent';
+import { SectionTitle } from '@/training/contentHub/SectionTitle';
+import { ContentHubArticleItem } from './ContentHubArticleItem';
+import { ContentHubFeaturedCard } from './ContentHubFeaturedCard';
+
+const PAGE_SIZE = 15;
+/** How near the end of the list more of it is drawn. */
+const NEAR_END = 100;
+const FADE_MS = 700;
+
+const isNearEnd = ({ nativeEvent: { layoutMeasurement, contentOffset, contentSize } }: ScrollEvent) =>
+  layoutMeasurement.height + contentOffset.y >= contentSize.height - NEAR_END;
+
+const FeaturedArticles = () => {
+  const articles = useAppSelector(({ contentHub }) => contentHub.featuredContent);
+  return (
+    <View style={styles.featured}>
+      <SectionTitle
+        title={translate('common.Explore').toUpperCase()}
+        subTitle={translate('contentHubScreen.Featured posts')}
+      />
+      <CardCarousel
+        articles={articles}
+        renderCard={(article) => <ContentHubFeaturedCard article={article} />}
+      />
+    </View>
+  );
+};
+
+/** The featured articles, and below them all of the chosen category. */
+export const Library = () => {
+  const { content, tabsList } = useAppSelector(({ contentHub }) => contentHub);
+  const [selectedKey, setSelectedKey] = useState(ALL);
+  const [pageSize, setPageSize] = useState(PAGE_SIZE);
+  const [opacity] = useState(() => new Animated.Value(1));
+  /** The tabs stay in view when the list moves up over the rest of the header. */
+  const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
+  const list = useRef<CollapsibleHeaderHandle>(null);
+  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const { height: demoBand } = useDemoBand();
+
+  // A later load may bring none for a category any more.
+  const articles = content[selectedKey] ?? content[ALL] ?? [];
+
+  const selectTab = (key: string) => {
+    list.current?.scrollToOpenValue(key === selectedKey);
+    if (key !== selectedKey) {
+      Analytics.trackEvent(screens.ContentHubScreen, `Selected tab: ${key}`, undefined, { tabName: key });
+      setSelectedKey(key);
+      setPageSize(PAGE_SIZE);
+      opacity.setValue(0);
+      opacityAnimation(opacity, 1, FADE_MS).start();
+    }
+  };
+
+  const header = () => (
+    <View
+      onLayout={({ nativeEvent }) => setHeights((known) => ({ ...known, header: nativeEvent.layout.height }))}
+      style={styles.header}
+    >
+      <FeaturedArticles />
+      <View
+        onLayout={({ nativeEvent }) => setHeights((known) => ({ ...known, tabs: nativeEvent.layout.height }))}
+      >
+        <SectionTitle
+          title={translate('contentHubScreen.Discover').toUpperCase()}
+          subTitle={translate('contentHubScreen.Latest Articles')}
+          textStyle={styles.light}
+        />
+        <SwiperTabs
+          data={tabsList.map((key) => ({ id: key, title: key }))}
+          onTabSelected={selectTab}
+          onRef={takeTabs}
+        />
+      </View>
+    </View>
+  );
+
+  return (
+    <CollapsibleHeaderScrollView
+      expandedHeader={header}
+      maxHeaderHeight={heights.header}
+      minHeaderHeight={heights.tabs}
+      scrollEnabled={!isSwiping}
+      headerScrollable
+      onRef={(view) => {
+        list.current = view;
+      }}
+      onScroll={(event) => {
+        if (isNearEnd(event) && pageSize < articles.length) {
+          setPageSize(pageSize + PAGE_SIZE);
+        }
+      }}
+      body={() => (
+        <Animated.View {...handlers} style={{ opacity, paddingBottom: demoBand + scaleModerate(16) }}>
+          {articles.slice(0, pageSize).map((article) => (
+            <ContentHubArticleItem key={article.id} article={article} />
+          ))}
+        </Animated.View>
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
+  featured: {
+    gap: scaleModerate(14),
+    paddingBottom: scaleModerate(18),
+    backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
+  },
+  light: { color: appColors.PRIMARY_HALVORN_WHITE },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { scaleByHeight } from 'ui-components';
+
+/** Most pictures have about this shape, so that the text below hardly moves when the real one is known. */
+const USUAL_RATIO = 16 / 9;
+
+interface AutoHeightImageProps {
+  source: string;
+  description: string;
+}
+
+/** A picture as wide as the text. One that can't be had leaves no gap. */
+export const AutoHeightImage = ({ source, description }: AutoHeightImageProps) => {
+  const [ratio, setRatio] = useState<number | null>(USUAL_RATIO);
+
+  useEffect(() => {
+    let isLatest = true;
+    const take = (newRatio: number | null) => isLatest && setRatio(newRatio);
+    Image.getSize(
+      source,
+      (width, height) => take(width / height || USUAL_RATIO),
+      () => take(null),
+    );
+    return () => {
+      isLatest = false;
+    };
+  }, [source]);
+
+  return (
+    ratio !== null && (
+      <Image
+        source={{ uri: source }}
+        style={[styles.image, { aspectRatio: ratio }]}
+        accessible={description !== ''}
+        accessibilityLabel={description}
+      />
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  image: { width: '100%', borderRadius: scaleByHeight(6) },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { Touchable } from 'ui-components';
+import TagInfo from '@/common/cards/TagInfo';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { logError } from '@/core/log';
+import { translate } from '@/i18n/translate';
+import { copyText } from '@/platform/device/clipboard';
+
+const TOAST_MS = 2000;
+
+const copy = (code: string) => {
+  Analytics.trackEvent('Strivon Session Card', 'Copied discount code');
+  copyText(code)
+    .then(() =>
+      AppEventBus.emit(TOAST, {
+        toastText: translate('editorialCard.Discount code copied!'),
+        duration: TOAST_MS,
+      }),
+    )
+    .catch(logError);
+};
+
+/** A tap takes the code along to the shop. */
+export const DiscountPill = ({ code }: { code: string }) => (
+  <Touchable onPress={() => copy(code)} style={styles.pill}>
+    <TagInfo ignoreUppercase text={`${translate('editorialCard.Code')}: ${code}`} />
+  </Touchable>
+);
+
+export const CopyDiscountLine = ({ code }: { code: string }) => (
+  <Touchable onPress={() => copy(code)} style={styles.line}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
+      {translate('common.Tap to copy discount code').toUpperCase()}
+    </BodyText>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  pill: { alignSelf: 'flex-start' },
+  line: { alignItems: 'center', paddingVertical: 8 },
+});

@@ -1,0 +1,200 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { MainButton } from '@/common/buttons/MainButton';
+import TagInfo from '@/common/cards/TagInfo';
+import BodyText from '@/common/components/BodyText';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { cardBorderRadius } from '@/common/styles/cardStyles';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { StoreUrl } from '@/core/config/AppConfig';
+import { useAppSelector } from '@/core/store/hooks';
+import type { Editorial } from '@/home/homeSlice';
+import { translate } from '@/i18n/translate';
+import { CopyDiscountLine, DiscountPill } from './DiscountCode';
+import { CachedImageBackground } from './EditorialPicture';
+
+interface EditorialCardProps {
+  editorial: Editorial;
+  /** Says that there are more cards. */
+  showBottomSwipe: boolean;
+  isProductImage: boolean;
+  isLoading: boolean;
+  runvikDiscountCode: string | null;
+}
+
+const reportTap = () =>
+  Analytics.trackEvent('EditorialCard', 'Tap', new AnalyticsEvent(AnalyticsEventNames.editorialCardTapped));
+
+const SwipeHint = () => (
+  <View style={styles.hint}>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+      {translate('editorialCard.Swipe left to learn more')}
+    </BodyText>
+    <Icon name="icon24PxArrowLeftBack" size={scaleModerate(18)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+  </View>
+);
+
+const KindTag = ({ tag }: Editorial) =>
+  tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} />;
+
+const Title = ({ children }: { children: string | undefined }) => (
+  <BodyText style={styles.title}>{children}</BodyText>
+);
+
+const Description = ({ description }: Editorial) =>
+  description && <BodyText numberOfLines={10}>{description}</BodyText>;
+
+/** On pictures a leading "_" is a mark for the server alone. */
+const titleOnPicture = ({ title }: Editorial) => title?.replace(/^_/, '');
+
+interface ShadedPictureProps {
+  source: string | undefined;
+  /** At the upper edge. */
+  tag?: ReactNode;
+  children: ReactNode;
+}
+
+const ShadedPicture = ({ source, tag, children }: ShadedPictureProps) => (
+  <CachedImageBackground source={source} style={styles.filling}>
+    <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
+    <View style={styles.onPicture}>
+      <View style={styles.top}>{tag}</View>
+      {children}
+    </View>
+  </CachedImageBackground>
+);
+
+const BuyNowButton = () => {
+  const link = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
+  const buy = () => {
+    Analytics.trackEvent('Strivon Session Card', 'Website link pressed');
+    openExternalUrl(link);
+  };
+  return (
+    <MainButton primary onPress={buy}>
+      {translate('common.Buy now')}
+    </MainButton>
+  );
+};
+
+const CardContent = ({
+  editorial,
+  showBottomSwipe,
+  isProductImage,
+  runvikDiscountCode: code,
+}: EditorialCardProps) => {
+  const hint = showBottomSwipe && <SwipeHint />;
+  switch (Number.parseInt(String(editorial.cardType), 10)) {
+    case 1:
+      return (
+        <View style={[styles.texts, styles.grey]}>
+          <KindTag {...editorial} />
+          <Title>{editorial.title}</Title>
+          <CachedImageBackground source={editorial.imageUrl} resizeMode="contain" style={styles.small} />
+          <Description {...editorial} />
+        </View>
+      );
+    case 2:
+      return (
+        <View style={[styles.texts, styles.grey]}>
+          <KindTag {...editorial} />
+          <Title>{editorial.title}</Title>
+          <Description {...editorial} />
+          {hint}
+        </View>
+      );
+    case 4:
+      return (
+        <View style={[styles.filling, styles.grey]}>
+          <CachedImageBackground
+            source={editorial.imageUrl}
+            style={isProductImage ? styles.productPicture : styles.coachingPicture}
+          />
+          <View style={styles.below}>
+            <Description {...editorial} />
+          </View>
+        </View>
+      );
+    case 5:
+    case 7:
+      return (
+        <ShadedPicture source={editorial.imageUrl} tag={<KindTag {...editorial} />}>
+          <Title>{titleOnPicture(editorial)}</Title>
+          <Description {...editorial} />
+          {hint}
+        </ShadedPicture>
+      );
+    case 6:
+      return (
+        <View style={[styles.filling, styles.grey]}>
+          <ShadedPicture source={editorial.imageUrl}>
+            <Title>{titleOnPicture(editorial)}</Title>
+          </ShadedPicture>
+          <View style={styles.below}>
+            <Description {...editorial} />
+            {hint}
+          </View>
+        </View>
+      );
+    case 8:
+      return (
+        <ShadedPicture source={editorial.imageUrl} tag={code && <DiscountPill code={code} />}>
+          <Title>{titleOnPicture(editorial)}</Title>
+          <Description {...editorial} />
+          {hint}
+          {code && <CopyDiscountLine code={code} />}
+          <BuyNowButton />
+        </ShadedPicture>
+      );
+    default:
+      return (
+        <View style={styles.texts}>
+          <Title>{editorial.title}</Title>
+          <Description {...editorial} />
+        </View>
+      );
+  }
+};
+
+/** One message, drawn as the server says. */
+export const EditorialCard = (props: EditorialCardProps) => (
+  <View style={styles.card} onStartShouldSetResponder={() => true} onResponderRelease={reportTap}>
+    <CardContent {...props} />
+    {props.isLoading && <BusyIndicator containerStyle={styles.busy} />}
+  </View>
+);
+
+const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
+
+const texts = { gap: scaleModerate(10), padding: scaleModerate(20) } as const;
+
+const styles = StyleSheet.create({
+  card: { flex: 1, borderRadius: cardBorderRadius, overflow: 'hidden' },
+  grey: { backgroundColor: appColors.GREYS_GREY_1 },
+  texts: { ...texts, flex: 1 },
+  below: texts,
+  filling: { flex: 1 },
+  onPicture: { ...texts, flex: 1 },
+  top: { flex: 1 },
+  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
+  small: { height: scaleModerate(45) },
+  // They give way to a long text.
+  productPicture: { height: scaleModerate(280, 0.3), flexShrink: 1 },
+  coachingPicture: { height: scaleModerate(230, 0.3), flexShrink: 1 },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 'auto',
+    paddingTop: scaleModerate(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: appColors.GREYS_GREY_4,
+  },
+  busy: { position: 'absolute', top: scaleModerate(20), right: scaleModerate(20) },
+});

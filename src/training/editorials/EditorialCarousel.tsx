@@ -1,0 +1,74 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import CarouselPager from '@/common/paging/CarouselPager';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { HOME_CARD_MARGIN } from '@/home/cards/homeCardStyle';
+import type { Editorial } from '@/home/homeSlice';
+import { isIOS } from '@/platform/device/os';
+import { screenSize } from '@/platform/screen/screenSize';
+import { EditorialCard } from './EditorialCard';
+
+interface EditorialCarouselProps {
+  editorials: readonly Editorial[];
+  /** News about the products, not the coaches' messages. */
+  productEditorials?: boolean;
+  isLoading: boolean;
+  onLastPageSwiped: () => void;
+  runvikDiscountCode?: string | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** First-time users get less to read. */
+const heightOf = (first: Editorial, isProduct: boolean) => {
+  if (first.isFTUCard === '1') {
+    return isIOS() && screenSize().height === 568 ? 425 : 380;
+  }
+  return isProduct ? 500 : 460;
+};
+
+const reportSwipe = () => Analytics.trackEvent('HomeScreen', events.trevaniEditorialSwiped);
+
+/** Messages that the server chose for the player, side by side. */
+export const EditorialCarousel = ({
+  editorials,
+  productEditorials = false,
+  isLoading,
+  onLastPageSwiped,
+  runvikDiscountCode = null,
+  style,
+}: EditorialCarouselProps) => {
+  const [first] = editorials;
+  if (!first) {
+    return null;
+  }
+  const { width } = screenSize();
+  const height = scaleModerate(heightOf(first, productEditorials), 0.3);
+  const renderPage = ({ item, index }: { item: Editorial; index: number }) => (
+    <View style={{ width, height, paddingHorizontal: HOME_CARD_MARGIN }}>
+      <EditorialCard
+        editorial={item}
+        showBottomSwipe={index === 0 && editorials.length > 1}
+        isProductImage={productEditorials}
+        isLoading={isLoading}
+        runvikDiscountCode={runvikDiscountCode}
+      />
+    </View>
+  );
+  return editorials.length === 1 ? (
+    <View style={style}>{renderPage({ item: first, index: 0 })}</View>
+  ) : (
+    <CarouselPager
+      // A shorter list has no place for a page that was open in the longer one.
+      key={editorials.length}
+      data={editorials}
+      renderItem={renderPage}
+      pagerItemWidth={width}
+      pagerViewWidth={width}
+      pagerViewHeight={height}
+      pageSwiped={reportSwipe}
+      onLastPageSwipe={onLastPageSwiped}
+      style={style}
+    />
+  );
+};

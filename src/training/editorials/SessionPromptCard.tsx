@@ -1,0 +1,105 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import logo from 'ui-components/images/halvorn-one-logo.png';
+import { calcDaysUntilMatch } from '@/calendar/cards/daysUntilMatch';
+import { useToday } from '@/calendar/day/useToday';
+import { openScheduler } from '@/calendar/schedule/openScheduler';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
+
+/** What today is for the player; nothing on a day that is neither a match's nor a training's, nor before one. */
+const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
+  if (daysToMatch === 0) {
+    return translate('common.Match Day');
+  }
+  if (isTrainingDay) {
+    return translate('common.Training Day');
+  }
+  if (daysToMatch === 1) {
+    return translate('sessionPromptCard.1 day until match day');
+  }
+  return daysToMatch !== null && daysToMatch > 1
+    ? `${daysToMatch} ${translate('sessionPromptCard.days until match day')}`
+    : undefined;
+};
+
+const SetupButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={styles.setup} onPress={onPress} testID="setupCalendarButton">
+    <Icon name="icon24PxCalendarSetup" size={scaleModerate(20)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+    <BodyText style={styles.line}>{translate('homeScreen.Setup Calendar').toUpperCase()}</BodyText>
+  </Touchable>
+);
+
+/** The coach's line of the day, and how far it is to the next match. */
+export const SessionPromptCardContainer = () => {
+  const dispatch = useAppDispatch();
+  const today = useToday();
+  const playerName = useAppSelector(({ userData }) => userData.firstName);
+  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
+  const trainingDays = useAppSelector(({ calendar }) => calendar.nextPlannedTrainingDays);
+  const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
+
+  const daysToMatch =
+    matchDays.length === 0 ? null : (calcDaysUntilMatch(today, matchDays, true) ?? Number.NaN);
+  const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
+  const line = countdown(isTrainingDay, daysToMatch);
+
+  const setUpSchedule = () => {
+    if (canReachServer()) {
+      dispatch(openScheduler('HomeScreen'));
+    }
+  };
+
+  return (
+    <View style={styles.card} testID="sessionPromptCard">
+      {Number.isInteger(daysToMatch) ? (
+        <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />
+      ) : (
+        <Touchable
+          style={styles.calendar}
+          onPress={setUpSchedule}
+          accessibilityLabel={translate('homeScreen.Setup Calendar')}
+        >
+          <Icon name="calendar" size={scaleModerate(28)} />
+        </Touchable>
+      )}
+      <BodyText style={styles.message}>
+        {getTodayTrevaniMessage(playerName ?? '', isTrainingDay, daysToMatch, syncedToday, today)}
+      </BodyText>
+      {line === undefined ? (
+        <SetupButton onPress={setUpSchedule} />
+      ) : (
+        <BodyText style={styles.line}>{line.toUpperCase()}</BodyText>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: scaleModerate(10),
+    marginHorizontal: scaleModerate(24),
+    marginBottom: scaleModerate(20),
+  },
+  logo: { width: scaleModerate(132), height: scaleModerate(22) },
+  calendar: { padding: scaleModerate(8) },
+  message: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
+  setup: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(8),
+    minHeight: scaleModerate(44),
+    paddingHorizontal: scaleModerate(12),
+  },
+  line: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+    letterSpacing: 1,
+  },
+});

@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import { setStatusBarDark, setStatusBarLight } from '@/common/styles/statusBar';
+import { useOnMount } from '@/common/useOnMount';
+import type { AnalyticsProperties } from '@/core/analytics/Analytics';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { ContentHubArticleBody } from '@/training/contentHub/article/ContentHubArticleBody';
+import { findArticle } from '@/training/contentHub/article/findArticle';
+import { RelatedArticles } from '@/training/contentHub/article/RelatedArticles';
+import type { ArticleProps } from '@/training/contentHub/articleScene';
+import { getContentHubContent } from '@/training/contentHub/contentHubActions';
+import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
+import { StatusBarBackground } from '@/training/contentHub/StatusBarBackground';
+
+const EXITED = 'ContentHub Article Exited';
+
+const openHome = () => router.open('home');
+
+/** From the home screen an article opens on the academy's tab, which nobody asked for: also a swipe leads back. */
+const useVisit = (isFromHome: boolean) =>
+  useFocusEffect(() => {
+    MixpanelInstance.timeEvent(EXITED);
+    setStatusBarDark();
+    return () => {
+      setStatusBarLight();
+      if (isFromHome && router.currentScene() === 'contentHubScreen') {
+        openHome();
+      }
+    };
+  });
+
+const useVisitReport = (article: ContentHubArticleRecord | undefined) => {
+  const details = useRef<AnalyticsProperties>(undefined);
+  useEffect(() => {
+    details.current = article && { ...article, ...article.author };
+  });
+  useOnMount(() => {
+    MixpanelInstance.track('ContentHub Article Entered', details.current);
+    return () => MixpanelInstance.track(EXITED, details.current);
+  });
+};
+
+/** A link may name an article that came after the last load, or one that has gone. */
+const MissingArticle = () => (
+  <Loaded load={useLoad(getContentHubContent)}>
+    {() => (
+      <BodyText style={styles.missing}>{translate('contentHubArticleScreen.Cannot load article')}</BodyText>
+    )}
+  </Loaded>
+);
+
+export const ContentHubArticleScreen = ({
+  isHomeScreen = false,
+  hideRelatedArticles = false,
+  onCloseButtonCallback,
+  ...wanted
+}: ArticleProps) => {
+  const content = useAppSelector(({ contentHub }) => contentHub.content);
+  const found = findArticle(content, wanted);
+  useVisit(isHomeScreen);
+  useVisitReport(found?.article);
+
+  const leaveBy = (pop: () => void) => {
+    pop();
+    if (isHomeScreen) {
+      openHome();
+    }
+  };
+  const close = onCloseButtonCallback ?? (() => leaveBy(() => router.popTo('contentHubScreen')));
+
+  return (
+    <TrackedScreen name="contentHubArticle">
+      <SafeAreaScreen accessibilityLabel="contentHubArticleScreen">
+        <ScreenHeader
+          headerText={(found?.article.category ?? translate('contentHubArticleScreen.Article')).toUpperCase()}
+          leftIcon="icon24PxArrowLeftBack"
+          leftIconFunc={() => leaveBy(router.pop)}
+          leftAccessibilityLabel="contentHubArticleScreenBackButton"
+          rightIcon="icon24PxCross"
+          rightIconFunc={close}
+          rightAccessibilityLabel="contentHubArticleScreenCloseButton"
+          style={styles.header}
+        />
+        {found ? (
+          <ScrollView contentContainerStyle={styles.page}>
+            <ContentHubArticleBody article={found.article} />
+            {!hideRelatedArticles && found.related.length > 0 && (
+              <RelatedArticles articles={found.related} onCloseButtonCallback={onCloseButtonCallback} />
+            )}
+          </ScrollView>
+        ) : (
+          <MissingArticle />
+        )}
+      </SafeAreaScreen>
+      <StatusBarBackground color={appColors.PRIMARY_HALVORN_WHITE} />
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: appColors.PRIMARY_HALVORN_WHITE },
+  page: { paddingBottom: scaleModerate(32) },
+  missing: { marginTop: scaleModerate(80), textAlign: 'center' },
+});

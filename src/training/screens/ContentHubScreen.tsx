@@ -1,0 +1,63 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appColors from '@/common/styles/appColors';
+import { setStatusBarDark, setStatusBarLight } from '@/common/styles/statusBar';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getContentHubContent } from '@/training/contentHub/contentHubActions';
+import { Library } from '@/training/contentHub/hub/Library';
+import { StatusBarBackground } from '@/training/contentHub/StatusBarBackground';
+
+const enter = () => {
+  setStatusBarDark();
+  Analytics.trackScreenView(screens.ContentHubScreen);
+  return setStatusBarLight;
+};
+
+const LoadedLibrary = () => {
+  const hasContent = useAppSelector(({ contentHub }) => contentHub.tabsList.length > 0);
+  return (
+    <Loaded load={useLoad(getContentHubContent)} hasContent={hasContent}>
+      {() => <Library />}
+    </Loaded>
+  );
+};
+
+/** The academy's tab. It is there from the start, but draws and loads nothing before it is first seen. */
+export const ContentHubScreen = () => {
+  const isFocused = useIsFocused();
+  const [wasSeen, setWasSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) {
+    setWasSeen(true);
+  }
+  useFocusEffect(enter);
+  return (
+    <TrackedScreen name="contentHubScreen">
+      <SafeAreaScreen accessibilityLabel="contentHubScreen">
+        <ScreenHeader
+          headerText={translate('common.Halvorn Academy').toUpperCase()}
+          isLeftHidden
+          isRightHidden
+          style={styles.header}
+        />
+        <View style={styles.page}>{wasSeen && <LoadedLibrary />}</View>
+        <DemoOverlayView />
+      </SafeAreaScreen>
+      <StatusBarBackground color={appColors.PRIMARY_HALVORN_WHITE} />
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: appColors.PRIMARY_HALVORN_WHITE },
+  page: { flex: 1 },
+});
