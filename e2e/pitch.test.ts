@@ -14,14 +14,15 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   const before = latestPitch();
   await signIn(app);
   await page.getByTestId('sessionDetailsButton').tap();
-  await page.getByLabel('Select an Option').filter({ visible: true }).tap();
+  await page.getByLabel('Select an Option').first().tap();
   await tapText(app, /^edit session$/i);
 
   const surface = page.getByTestId('pitchPositioner');
   const goOn = page.getByText(/^(continue|confirm)$/i).filter({ visible: true });
-  while (!(await surface.isVisible())) {
+  // A match has one step more than a training.
+  for (let step = 0; step < 3 && !(await surface.isVisible()); step += 1) {
     await goOn.last().tap();
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(1000);
   }
   const box = await surface.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];

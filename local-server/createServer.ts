@@ -17,6 +17,7 @@ import { sessionRoutes } from './routes/sessionRoutes';
 import { sessionUploadRoutes } from './routes/sessionUploadRoutes';
 import { settingsRoutes } from './routes/settingsRoutes';
 import { systemRoutes } from './routes/systemRoutes';
+import { teamRoutes } from './routes/teamRoutes';
 import { trendRoutes } from './routes/trendRoutes';
 import type { ServerState } from './ServerState';
 
@@ -34,6 +35,7 @@ const APP_SERVER: readonly RouteModule[] = [
   trendRoutes,
   leaderboardRoutes,
   benchmarkRoutes,
+  teamRoutes,
   homeRoutes,
   contentRoutes,
   helpRoutes,

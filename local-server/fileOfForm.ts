@@ -1,4 +1,4 @@
-/** The one file of a posted form, by the name of its field. */
+/** A file of a posted form, by the name of its field. */
 export interface FormFile {
   field: string;
   name: string;
@@ -7,17 +7,41 @@ export interface FormFile {
 
 const HEAD_END = '\r\n\r\n';
 
-/** Null for a body that is no such form, or that broke off. */
-export const fileOfForm = (body: unknown, contentType = ''): FormFile | null => {
+/** The parts of a form with their heads; one that broke off is missing. */
+const partsOf = (body: unknown, contentType: string) => {
   const boundary = /boundary="?([^";]+)/.exec(contentType)?.[1];
+  const parts: Buffer[] = [];
   if (!boundary || !Buffer.isBuffer(body)) {
-    return null;
+    return parts;
   }
-  const start = body.indexOf(HEAD_END);
-  const end = body.lastIndexOf(`\r\n--${boundary}--`);
-  const head = body.toString('latin1', 0, Math.max(start, 0));
-  const [, field, name] = /name="([^"]*)"; filename="([^"]*)"/.exec(head) ?? [];
-  return field !== undefined && name !== undefined && end >= start + HEAD_END.length
-    ? { field, name, bytes: body.subarray(start + HEAD_END.length, end) }
-    : null;
+  const line = `--${boundary}`;
+  let start = body.indexOf(line);
+  let end = body.indexOf(`\r\n${line}`, start);
+  while (start >= 0 && end >= 0) {
+    parts.push(body.subarray(start + line.length, end));
+    start = end + 2;
+    end = body.indexOf(`\r\n${line}`, start);
+  }
+  return parts;
 };
+
+/** The texts of a posted form, by name, and its file if there is one. */
+export const readForm = (body: unknown, contentType = '') => {
+  const fields: Record<string, string> = {};
+  let file: FormFile | null = null;
+  for (const part of partsOf(body, contentType)) {
+    const headEnd = part.indexOf(HEAD_END);
+    const head = part.toString('utf8', 0, Math.max(headEnd, 0));
+    const [, field, name] = /name="([^"]*)"(?:; filename="([^"]*)")?/.exec(head) ?? [];
+    const bytes = part.subarray(headEnd + HEAD_END.length);
+    if (field !== undefined && name !== undefined) {
+      file = { field, name, bytes };
+    } else if (field !== undefined) {
+      fields[field] = bytes.toString('utf8');
+    }
+  }
+  return { fields, file };
+};
+
+/** Null for a body that is no such form, or that broke off. */
+export const fileOfForm = (body: unknown, contentType?: string) => readForm(body, contentType).file;

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import { createServer } from './createServer';
-import { player } from './data/accounts';
+import { coach, player } from './data/accounts';
 import { ServerState } from './ServerState';
 
 const FIRST_PORT = Number(process.env.PORT) || 8090;
@@ -33,7 +33,8 @@ listen().then(
   (address) => {
     console.log(`
 The app runs at      ${address}
-Sign in as           ${player.email}
+Sign in as           ${player.email}, a player
+or as                ${coach.email}, the coach of her team
 with the password    ${player.password}
 
 Pushes, news, surveys, ratings and reviews are sent from ${address}/attention

@@ -8,6 +8,7 @@ import { basename, dirname, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { drawScene, SIZE } from './pictures/drawScene';
 import { scenes } from './pictures/scenes';
+import { writePictureTables } from './pictures/writePictureTables';
 
 const ROOT = join(import.meta.dirname, '..');
 const ICONS = join(ROOT, 'ui-components/src/images/icons');
@@ -106,6 +107,7 @@ const makePictures = async () => {
   }
   for (const name of Object.keys(scenes).filter(isWanted)) await makeScene(browser, name);
   await browser.close();
+  writePictureTables();
 };
 
 makePictures();

@@ -1,5 +1,6 @@
 import { UserTypes } from '@/core/userTypes';
 import type { Account } from '../ServerState';
+import { teammates } from './teammates';
 
 const base: Account = {
   userId: 0,
@@ -46,7 +47,7 @@ export const liveCoach: Account = {
   ...base,
   userId: 4102,
   playerId: 5102,
-  email: 'coach@runvik.example',
+  email: 'live@runvik.example',
   password: 'football',
   firstName: 'Tomas',
   lastName: 'Okafor',
@@ -102,7 +103,35 @@ export const tester: Account = {
   isDebugger: true,
 };
 
-export const accounts: readonly Account[] = [player, liveCoach, kioskUser, demoUser, tester];
+/** Mara's team. They sign in by their first names. */
+const team = teammates.map(
+  ({ userId, playerId, firstName, lastName }): Account => ({
+    ...base,
+    userId,
+    playerId,
+    email: `${firstName.toLowerCase()}@runvik.example`,
+    password: 'football',
+    firstName,
+    lastName,
+    isKinetagUser: true,
+    hasHadDeviceConnected: true,
+    isProfileComplete: true,
+    initialDefaultSportSet: true,
+  }),
+);
+
+/** Owns Mara's team, and plays in it herself. */
+export const coach: Account = { ...base, ...team[0], email: 'coach@runvik.example', isCoach: true };
+
+export const accounts: readonly Account[] = [
+  player,
+  liveCoach,
+  kioskUser,
+  demoUser,
+  tester,
+  coach,
+  ...team.slice(1),
+];
 
 /** An account that has just been created. */
 export const newAccount = (userId: number, known: Partial<Account>): Account => ({

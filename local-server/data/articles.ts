@@ -62,7 +62,7 @@ export const articles: readonly Article[] = [
 - The first steps are *short and loud*: push the ground back, don't reach for it.
 - Your eyes stay down for two steps. Look up on the third.
 
-![A player leaves the line]({pictures}/Sprinting1.jpg)
+![A player leaves the line]({pictures}/Sprinting1.webp)
 
 ## Ten minutes, twice a week
 
@@ -139,7 +139,7 @@ Your main meal. Two thirds of the plate is rice, pasta, potatoes or bread. The r
 - anything fried
 - large salads, for once
 
-![Porridge with fruit]({pictures}/NutritionBreakfast1.jpg)
+![Porridge with fruit]({pictures}/NutritionBreakfast1.webp)
 
 ### One hour before
 
@@ -284,7 +284,7 @@ The first **steers**: he runs in a curve, so that only one way is left open. The
 - A hard run "to get it out of your legs"
 - Painkillers before training: they hide the one signal that you need
 
-![An easy ride]({pictures}/CyclingOutdoor5.jpg)
+![An easy ride]({pictures}/CyclingOutdoor5.webp)
 
 ### When to see somebody
 

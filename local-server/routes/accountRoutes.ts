@@ -15,6 +15,7 @@ import {
 } from '@/core/api/endpoints';
 import { accounts } from '../data/accounts';
 import type { Account, ServerState } from '../ServerState';
+import { appAddress } from './appAddress';
 import { type RouteModule, route, signedIn, textOf, tokenOf } from './RouteModule';
 import { SignInDesk } from './SignInDesk';
 
@@ -36,9 +37,6 @@ const refuse = (reply: FastifyReply, status: number, words: string) =>
   reply.status(status).type('text/plain').send(words);
 
 const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
-
-/** Mailed links open the app that asked for them. Only browsers send an origin. */
-const appAddress = ({ headers }: FastifyRequest) => (headers.origin ? `${headers.origin}/#/` : 'runvik://');
 
 const loginResponse = (state: ServerState, account: Account) => ({
   sessionToken: state.newToken(account),

@@ -29,7 +29,7 @@ const activityId = (article: Article, index: number) => `${idOf(article)}-${inde
 
 /** All articles as the content service answers them, with addresses on this server. */
 const contentFor = (origin: string) => {
-  const pictureUrl = (name: string) => `${origin}/content/pictures/${name}.jpg`;
+  const pictureUrl = (name: string) => `${origin}/content/pictures/${name}.webp`;
   const items = articles.map((article, index) => ({
     sys: sysOf(idOf(article), isDrill(article) ? 'drillArticle' : 'blogArticle', NEWEST - index * WEEK_MS),
     fields: {
@@ -81,8 +81,8 @@ export const contentService = (server: FastifyInstance) => {
   server.get('/content/pictures/:name', async ({ params }, reply) => {
     const name = textOf(params, 'name');
     const file = join(PICTURES, name);
-    return /^\w+\.jpg$/.test(name) && existsSync(file)
-      ? reply.type('image/jpeg').send(createReadStream(file))
+    return /^\w+\.webp$/.test(name) && existsSync(file)
+      ? reply.type('image/webp').send(createReadStream(file))
       : reply.callNotFound();
   });
 };

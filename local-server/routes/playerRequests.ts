@@ -2,10 +2,8 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Account, ServerState } from '../ServerState';
 import type { Session } from '../season/Session';
 import { sessionsOf } from '../season/Sessions';
+import { teamsOf } from '../Teams';
 import { signedIn, textOf } from './RouteModule';
-
-/** Players see what is theirs, coaches also what is their players'. */
-const maySee = (account: Account, playerId: number) => account.playerId === playerId || account.isCoach;
 
 export interface Asker {
   account: Account;
@@ -17,7 +15,7 @@ export interface Asker {
 export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) => {
     const playerId = Number(textOf(request.params, 'playerId'));
-    return maySee(account, playerId)
+    return teamsOf(state).maySee(account, playerId)
       ? answer(playerId, { account, request, reply })
       : reply.status(403).send({});
   });
@@ -38,7 +36,7 @@ const sessionIn = (state: ServerState, { params }: FastifyRequest) =>
 export const ofSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) => {
     const session = sessionIn(state, request);
-    return session && maySee(account, session.playerId)
+    return session && teamsOf(state).maySee(account, session.playerId)
       ? answer(session, { account, request, reply })
       : refuseUnknown(reply);
   });

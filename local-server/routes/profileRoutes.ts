@@ -6,7 +6,6 @@ import {
   GET_SYSTEM_METRICS,
   GET_USER_METRICS,
   PLAYER_AVATAR,
-  TEAMS,
   UPDATE_PROFILE,
   UPDATE_PROFILE_SCREEN_MODE,
   UPDATE_SPORT,
@@ -190,13 +189,6 @@ export const profileRoutes: RouteModule = (server, state) => {
   );
   server.get(route(GET_DIGITAL_AGE_CONSENT), async () => ({ digitalAgeConsent: 16 }));
 
-  server.get(
-    route(TEAMS),
-    signedIn(state, (account) => ({
-      teams: [],
-      teamProfileSelected: profileOf(state, account).isTeamShown ? '1' : '0',
-    })),
-  );
   server.get(
     route(ACTIVE_TRAINING_PLAN),
     signedIn(state, () => ({})),

@@ -56,7 +56,7 @@ import {
   SplitActivityStats,
 } from '@/sessions/details/sessionDetailsSlice';
 import { createServer } from '../createServer';
-import { demoUser, liveCoach, player } from '../data/accounts';
+import { coach, demoUser, player } from '../data/accounts';
 import { ServerState } from '../ServerState';
 import { syncedSessionsOf } from '../SyncedSessions';
 import { DAY_MS, dayStartOf, MINUTE_MS, wallClock } from './clock';
@@ -330,9 +330,9 @@ test('others see nothing of a player, a coach sees and changes nothing, and nobo
   const statusesFor = (account: typeof player) =>
     Promise.all(theirs.map(async (path) => (await send('GET', path, undefined, account)).status));
   expect(await statusesFor(demoUser)).toEqual([403, 404, 403]);
-  expect(await statusesFor(liveCoach)).toEqual([200, 200, 200]);
+  expect(await statusesFor(coach)).toEqual([200, 200, 200]);
   const deletion = DELETE_SYNCED_SESSION({ sessionId });
-  expect((await send('DELETE', deletion, undefined, liveCoach)).status).toBe(404);
+  expect((await send('DELETE', deletion, undefined, coach)).status).toBe(404);
   const shared = demoUser.playerId * 100_000 + latestDayOf('match');
   const deletionOfDemo = DELETE_SYNCED_SESSION({ sessionId: shared });
   expect((await send('DELETE', deletionOfDemo, undefined, demoUser)).status).toBe(403);

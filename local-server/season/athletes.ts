@@ -1,4 +1,5 @@
 import { formation } from '../data/positions';
+import { teammates } from '../data/teammates';
 import { between, oneOf, randomOf } from './random';
 import type { Style } from './speeds';
 
@@ -47,6 +48,19 @@ const KNOWN: readonly Athlete[] = [
     bornAt: Date.UTC(2001, 10, 21),
     country: 'England',
   },
+  ...teammates.map(({ playerId, firstName, lastName, subPositionId, bornAt }) => {
+    const random = randomOf(playerId);
+    return {
+      playerId,
+      name: `${firstName} ${lastName}`,
+      isWoman: true,
+      subPositionId,
+      topSpeed: between(random, 6.9, 8.1),
+      fitness: between(random, 0.88, 1.08),
+      bornAt,
+      country: 'Ireland',
+    };
+  }),
 ];
 
 /** Those who have played since long before the server was started; everybody else begins with nothing. */

@@ -12,6 +12,7 @@ import { podScenes } from '@/pod/scenes';
 import { profileScenes } from '@/profile/scenes';
 import { sessionsScenes } from '@/sessions/scenes';
 import { settingsScenes } from '@/settings/scenes';
+import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
 import type { SceneKey } from './sceneTree';
 
@@ -30,5 +31,6 @@ export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
   ...profileScenes,
   ...sessionsScenes,
   ...settingsScenes,
+  ...teamScenes,
   ...trainingScenes,
 };

@@ -8,6 +8,7 @@ import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
 import { loadCardsForDay, markDayAsSelected } from './days';
+import { RenderBatchQueue } from './RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionDay';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
 
@@ -33,21 +34,33 @@ afterEach(async () => {
 
 const calendar = () => store.getState().calendar;
 
-test('days that load together change the calendar once, the selected one at once', async () => {
+test('the selected day is shown at once, the others follow', async () => {
   store.dispatch(markDayAsSelected(today));
-  let changes = 0;
-  let { dayCards } = calendar();
-  store.subscribe(() => {
-    changes += dayCards === calendar().dayCards ? 0 : 1;
-    ({ dayCards } = calendar());
-  });
-  const days = [-1, 0, 1, 2].map((offset) => today + offset * MILLIS_IN_DAY);
+  const days = [-1, 0, 1].map((offset) => today + offset * MILLIS_IN_DAY);
   const loads = days.map((day) => store.dispatch(loadCardsForDay(playerId, day)));
   await loads[1];
-  expect(Object.keys(calendar().dayCards)).toEqual([String(today)]);
-  expect(await Promise.all(loads)).toEqual([true, true, true, true]);
+  expect(Object.keys(calendar().dayCards)).toContain(String(today));
+  expect(await Promise.all(loads)).toEqual([true, true, true]);
   expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
-  expect(changes).toBe(2);
+});
+
+test('what comes close together is handed over at once, but never with the data of another session', async () => {
+  jest.useFakeTimers();
+  const queue = new RenderBatchQueue<number>(100);
+  const [first, second] = [new AbortController().signal, new AbortController().signal];
+  const batches: number[][] = [];
+  const push = (session: AbortSignal, item: number) =>
+    queue.push(session, item, (items) => batches.push(items));
+  push(first, 1);
+  await jest.advanceTimersByTimeAsync(90);
+  push(first, 2);
+  push(second, 3);
+  await jest.advanceTimersByTimeAsync(10);
+  expect(batches).toEqual([[1, 2]]);
+  push(first, 4);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(batches).toEqual([[1, 2], [3], [4]]);
+  jest.useRealTimers();
 });
 
 test('what one player asked for never reaches the next', async () => {

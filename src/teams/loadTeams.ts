@@ -1,23 +1,26 @@
-import { TEAMS } from '@/core/api/endpoints';
+import type { RootState } from '@/app/rootReducer';
+import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLatestSession } from '@/home/latestSession';
+import { TEAM_TRENDS_RECEIVED, TeamTrendsAnswer } from '@/profile/teamTrends/teamTrendsSlice';
 import { TEAMS_RECEIVED, TeamsAnswer } from './teamsSlice';
 
-export const getTeams = () => load(TEAMS, TeamsAnswer, TEAMS_RECEIVED);
+const choiceOf = ({ teams: { selectedTeamId, selectedSquadId, teamProfileSelected } }: RootState) => ({
+  selectedTeamId: selectedTeamId ?? undefined,
+  selectedSquadId: selectedSquadId ?? undefined,
+  teamProfileSelected,
+});
 
-/** Loads anew what a change in a team can have changed, for phones that are told nothing by push. */
-export const teamChangedRefreshAllData =
-  (skipTeams = false): AppThunk =>
-  (dispatch, getState) => {
-    const { playerId } = getState().userData;
-    if (!playerId) {
-      return;
-    }
-    if (!skipTeams) {
-      dispatch(getTeams());
-      dispatch(getSubPositions());
-    }
-    dispatch(getLatestSession(playerId));
-  };
+/** The user's teams. What he chose while they were on their way outlives the choice that the server sent. */
+export const getTeams = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+  const before = JSON.stringify(choiceOf(getState()));
+  return dispatch(
+    load(TEAMS, TeamsAnswer, (answer) => {
+      const now = choiceOf(getState());
+      return TEAMS_RECEIVED(JSON.stringify(now) === before ? answer : { ...answer, ...now });
+    }),
+  );
+};
+
+/** How the squads of the user's teams develop. */
+export const getTeamTrends = () => load(GET_TEAM_TRENDS, TeamTrendsAnswer, TEAM_TRENDS_RECEIVED);

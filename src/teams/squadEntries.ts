@@ -1,4 +1,4 @@
-import type { Team } from './teamsSlice';
+import { realSquadsOf, squadNameOf, type Team } from './Team';
 
 /** A squad to choose, or the user himself beside the squads. */
 export interface SquadEntry {
@@ -10,19 +10,14 @@ export interface SquadEntry {
   runvikTeamId?: number;
 }
 
-/** The whole team among its squads. */
-const ALL_PLAYERS = -1;
-
 /** The squads of some teams; one without a badge has its team's. */
 export const squadEntries = (teams: readonly Team[]): SquadEntry[] =>
-  teams.flatMap(({ runvikTeamId, teamName, badgeUrl, squads }) =>
-    squads
-      .filter(({ squadId }) => squadId !== ALL_PLAYERS)
-      .map((squad) => ({
-        squadId: squad.squadId,
-        squadName: squad.squadName,
-        teamName,
-        badgeUrl: squad.badgeUrl || badgeUrl,
-        runvikTeamId,
-      })),
+  teams.flatMap((team) =>
+    realSquadsOf(team).map((squad) => ({
+      squadId: squad.squadId,
+      squadName: squadNameOf(team, squad),
+      teamName: team.teamName,
+      badgeUrl: squad.badgeUrl || team.badgeUrl,
+      runvikTeamId: team.runvikTeamId,
+    })),
   );

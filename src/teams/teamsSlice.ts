@@ -1,38 +1,122 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
-
-const Squad = v.looseObject({
-  squadId: numeric,
-  squadName: v.string(),
-  badgeUrl: maybe(v.string()),
-});
-
-/** A team of the user's, as a player or as its coach. */
-export const Team = v.looseObject({
-  runvikTeamId: numeric,
-  teamName: v.string(),
-  badgeUrl: maybe(v.string()),
-  ownedByUser: flag,
-  squads: v.optional(listOf(Squad), []),
-});
-export type Team = v.InferOutput<typeof Team>;
+import type { RootState } from '@/app/rootReducer';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+import { getPlayerOwnedTeam, realSquadsOf, Team, teamHasOneSquad, WHOLE_TEAM } from './Team';
 
 export const TeamsAnswer = v.object({
   teams: listOf(Team),
   selectedTeamId: maybe(numeric),
   selectedSquadId: maybe(numeric),
-  /** 0 for the player's own profile, another whole number for the squads. */
+  /** 1 when the profile tab shows the team, 0 for the player's own profile. */
   teamProfileSelected: v.optional(v.fallback(numeric, 0), 0),
 });
-export type TeamsState = v.InferOutput<typeof TeamsAnswer>;
+export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
 
-export const TEAMS_RECEIVED = createAction<TeamsState>('TEAMS_RECEIVED');
+export interface TeamSelection {
+  runvikTeamId: number;
+  /** `WHOLE_TEAM` for all players of the team. */
+  squadId: number;
+}
 
-const initialState: TeamsState = { teams: [], teamProfileSelected: 0 };
+export interface TeamsState {
+  selectedTeamId: number | null;
+  selectedSquadId: number | null;
+  teamProfileSelected: number;
+  teams: Team[];
+}
+
+export const TEAMS_RECEIVED = createAction<TeamsAnswer>('TEAMS_RECEIVED');
+export const ACTIVE_SQUAD_CHANGED = createAction<TeamSelection>('ACTIVE_SQUAD_CHANGED');
+export const UPDATE_TEAM_PROFILE_SELECTED = createAction<0 | 1>('UPDATE_TEAM_PROFILE_SELECTED');
+export const TEAM_PRIVACY_UPDATED = createAction<{ runvikTeamId: number; isPrivate: boolean }>(
+  'TEAM_PRIVACY_UPDATED',
+);
+
+const initialState: TeamsState = {
+  selectedTeamId: null,
+  selectedSquadId: null,
+  teamProfileSelected: 0,
+  teams: [],
+};
+
+type AnsweredTeam = TeamsAnswer['teams'][number];
+
+/** Parts the players of the whole team's entry into those of some squad and those of none. */
+const withoutUnassigned = (team: AnsweredTeam): Team => {
+  const inSquads = new Set(
+    realSquadsOf(team).flatMap(({ players }) => players.map(({ playerID }) => playerID)),
+  );
+  const isInSquad = ({ playerID }: { playerID: number }) => inSquads.has(playerID);
+  const everybody = team.squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players ?? [];
+  return {
+    ...team,
+    inactivePlayers: everybody.filter((player) => !isInSquad(player) && !player.hideUser),
+    squads: team.squads.map((squad) =>
+      squad.squadId === WHOLE_TEAM ? { ...squad, players: squad.players.filter(isInSquad) } : squad,
+    ),
+  };
+};
+
+const squadToShow = (team: AnsweredTeam, wanted?: number) => {
+  // The owner of a single squad sees the whole team, with those who are in no squad.
+  if (team.ownedByUser && teamHasOneSquad(team)) {
+    return WHOLE_TEAM;
+  }
+  const squad = team.squads.find(({ squadId }) => squadId === wanted) ?? realSquadsOf(team)[0];
+  return squad?.squadId ?? WHOLE_TEAM;
+};
+
+/** The server's choice while the user has that team and squad, else the first squad of his first team. */
+const selectionOf = ({ teams, selectedTeamId, selectedSquadId }: TeamsAnswer) => {
+  const chosen = teams.find(
+    (team) =>
+      team.runvikTeamId === selectedTeamId &&
+      (teamHasOneSquad(team) || team.squads.some(({ squadId }) => squadId === selectedSquadId)),
+  );
+  const team = chosen ?? teams[0];
+  return {
+    selectedTeamId: team?.runvikTeamId ?? null,
+    selectedSquadId: team ? squadToShow(team, chosen && selectedSquadId) : null,
+  };
+};
 
 export const teamsReducer = createReducer(initialState, (builder) => {
-  builder.addCase(TEAMS_RECEIVED, (_state, { payload }) =>
-    payload.teams.length > 0 ? payload : initialState,
-  );
+  builder
+    .addCase(TEAMS_RECEIVED, (_state, { payload }) => {
+      if (payload.teams.length === 0) {
+        return initialState;
+      }
+      const owned = getPlayerOwnedTeam(payload.teams);
+      return {
+        ...selectionOf(payload),
+        teamProfileSelected: payload.teamProfileSelected,
+        teams: payload.teams.map((team) =>
+          team === owned ? withoutUnassigned(team) : { ...team, inactivePlayers: [] },
+        ),
+      };
+    })
+    .addCase(ACTIVE_SQUAD_CHANGED, (state, { payload }) => {
+      state.selectedTeamId = payload.runvikTeamId;
+      state.selectedSquadId = payload.squadId;
+    })
+    .addCase(TEAM_PRIVACY_UPDATED, (state, { payload }) => {
+      for (const team of state.teams) {
+        if (team.runvikTeamId === payload.runvikTeamId) {
+          team.isPrivate = payload.isPrivate;
+        }
+      }
+    })
+    .addCase(UPDATE_TEAM_PROFILE_SELECTED, (state, { payload }) => {
+      state.teamProfileSelected = payload;
+    });
 });
+
+export const selectActiveTeam = ({ teams: { teams, selectedTeamId } }: RootState) =>
+  teams.find(({ runvikTeamId }) => runvikTeamId === selectedTeamId);
+
+export const selectActiveSquad = (state: RootState) =>
+  selectActiveTeam(state)?.squads.find(({ squadId }) => squadId === state.teams.selectedSquadId);
+
+/** The profile tab shows the team and not the player himself. */
+export const selectIsTeamShown = ({ teams }: RootState) => teams.teamProfileSelected === 1;

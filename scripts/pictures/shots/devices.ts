@@ -3,7 +3,7 @@ import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { blueHour, night } from './lights';
-import { type Draw, gym } from './outdoors';
+import type { Draw } from './outdoors';
 import { people } from './people';
 import { ball, CHALK, CHARCOAL, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
@@ -52,7 +52,7 @@ const watch = (kind: number, part: number, turned: Vector, at: Vector = [0, 0.62
 const onStage = (seed: number, shot: Partial<Shot> & Pick<Shot, 'things'>): Shot => ({
   eye: [-0.5, 1.35, -4.3],
   look: [0, 0.5, 0],
-  lens: 1.9,
+  lens: 2.3,
   light: studioLight,
   backdrop: `blurred(eye, ray, ${float(seed)})`,
   floor: 'color = slate(p, vec3(0.035, 0.044, 0.058));',
@@ -66,8 +66,8 @@ const vest = (at: Vector, turned: Vector = [0, 0, 0]): Thing => ({
   at,
   turned,
   parts: [
-    { shape: 'vest(p)', paint: 'cloth(vec3(0.035, 0.04, 0.048), p)' },
-    { shape: 'podPocket(p)', paint: `plain(mix(vec3(0.025), ${vector(ORANGE)}, smoothstep(0.03, 0.02, abs(abs(p.x) - 0.31)) * step(1.25, p.y)), 0.15)` },
+    { shape: 'vest(p)', paint: 'cloth(mix(vec3(0.1, 0.115, 0.14), vec3(0.95, 0.19, 0.015), smoothstep(0.03, 0.02, abs(p.y - 0.06))), p)' },
+    { shape: 'podPocket(p)', paint: `plain(vec3(0.035, 0.04, 0.05), 0.15)` },
   ],
 });
 
@@ -76,7 +76,7 @@ const inVest = (height: number, lit: number, glow: Vector, isTurned = false): Dr
   onStage(7, {
     eye: [-0.9, 2.5, -6.4],
     look: [0, 1.85, 0],
-    lens: 2.0,
+    lens: 2.15,
     things: [vest([0, 0.1, 0.3]), pod([0, height, isTurned ? -0.06 : -0.04], isTurned ? [0, Math.PI, 0] : [0, 0, 0], lit, glow)],
   });
 
@@ -133,7 +133,7 @@ const onGrass: Draw = (v) =>
   });
 
 const wristed = (kind: number, part: number, seed: number): Draw => () =>
-  onStage(seed, { eye: [-0.4, 2.3, -3.6], look: [0.02, 0.55, 0], things: [watch(kind, part, [-0.5, 0.25, 0])] });
+  onStage(seed, { eye: [-0.4, 2.3, -3.6], look: [0.02, 0.55, 0], things: [watch(kind, part, [0.75, 0.2, 0])] });
 
 const talking: Draw = () =>
   onStage(21, {
@@ -187,11 +187,4 @@ export const deviceDraws = {
   again: [again],
   halt: [halt],
   inUse: [worn, running, onGrass],
-} satisfies Record<string, readonly Draw[]>;
-
-export const indoorsWithPod: Draw = (v) => ({
-  ...gym(v),
-  eye: [0.3, 1.4, -2.1],
-  look: [0, 1.2, 0],
-  things: [figure(poses.standing, people(v)(CHALK, { hasPodVest: true }), { turned: [0, -1.3, 0] })],
-});
+} as const satisfies Record<string, readonly Draw[]>;

@@ -2,7 +2,7 @@ import { figure, type Pose } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
-import { blueHour, dusk, mist, night } from './lights';
+import { blueHour, dusk, night } from './lights';
 import { people } from './people';
 import { ball, CHALK, cone, goal, marker, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
@@ -17,9 +17,7 @@ type Drill = {
   cones?: readonly Place[];
   players?: readonly Player[];
   balls?: readonly Place[];
-  /** Where somebody runs, and where with the ball at his feet. */
   runs?: readonly Way[];
-  dribbles?: readonly Way[];
   passes?: readonly (readonly [Place, Place])[];
   goalAt?: number;
 };
@@ -54,20 +52,6 @@ const headOf = (way: Way, size: number): Segment[] => {
   return [wing(0.5), wing(-0.5)];
 };
 
-/** The ball's way at someone's feet: small waves about the smooth one. */
-const wavy = (way: Way): Way => {
-  const points = smooth(way).flatMap((point, index, all) => {
-    const next = all[index + 1];
-    return next ? [point, along(point, next, 0.5)] : [point];
-  });
-  return points.map((point, index) => {
-    const next = points[index + 1] ?? point;
-    const far = distance(point, next) || 1;
-    const swing = index > 0 && index < points.length - 3 ? (index % 4 === 1 ? 0.13 : index % 4 === 3 ? -0.13 : 0) : 0;
-    return [point[0] - ((next[1] - point[1]) / far) * swing, point[1] + ((next[0] - point[0]) / far) * swing] as const;
-  });
-};
-
 const dashes = ([start, end]: readonly [Place, Place]): Segment[] => {
   const count = Math.max(2, Math.round(distance(start, end) / 0.7));
   return Array.from({ length: count }, (_, index) => [along(start, end, (index + 0.05) / count), along(start, end, (index + 0.62) / count)]);
@@ -93,19 +77,18 @@ const PASS: Vector = [0.95, 0.98, 1.05];
 
 const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
   const turned = <P extends Place>([x, z]: P): Place => [isMirrored ? -x : x, z];
-  const { cones = [], players = [], balls = [], runs = [], dribbles = [], passes = [], goalAt } = drill;
-  const ways = (list: readonly Way[], shape: (way: Way) => Way) =>
-    list.flatMap((way) => {
-      const shaped = shape(way.map(turned));
-      return [...segmentsOf(shaped), ...headOf(shaped, 0.55)];
-    });
+  const { cones = [], players = [], balls = [], runs = [], passes = [], goalAt } = drill;
+  const run = runs.flatMap((way) => {
+    const smoothed = smooth(way.map(turned));
+    return [...segmentsOf(smoothed), ...headOf(smoothed, 0.55)];
+  });
   const passed = passes.flatMap(([start, end]) => {
     const way = [turned(start), turned(end)] as const;
     return [...dashes(way), ...headOf(way, 0.5)];
   });
   const dress = people(v);
   const [mine, others] = v.pick([[ORANGE, CHALK], [ORANGE, NAVY], [CHALK, ORANGE]] as const);
-  const light = v.pick<Light>([night, night, blueHour, dusk, mist]);
+  const light = v.pick<Light>([night, night, blueHour, dusk]);
   const { things, nets } = goalAt === undefined ? { things: [], nets: [] } : goal(1, goalAt);
   const coneColor = v.pick<Vector>([ORANGE, CHALK, [0.75, 0.5, 0.03]]);
   const isTall = v.next() > 0.6;
@@ -119,17 +102,16 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
     light,
     eye: [v.between(-3, 3), v.between(7.6, 9.4), -12.5],
     look: [0, 0.2, 0.4],
-    lens: 1.55,
+    lens: 1.7,
     things: [...things, ...players.map(player), ...cones.map(turned).map(([x, z]) => (isTall ? cone(x, z, coneColor) : marker(x, z, coneColor, 2))), ...balls.map(turned).map(([x, z]) => ball(x, z, [x, z, 1]))],
     nets,
   });
   return {
     ...shot,
     floor: `color = grass(p.yx, vec3(0.05, 0.135, 0.055), 0.95);
-  ${paint('runs', ways(runs, smooth), 0.13, RUN, 0.06)}
-  ${paint('dribbles', ways(dribbles, wavy), 0.1, RUN, 0.05)}
+  ${paint('runs', run, 0.13, RUN, 0.06)}
   ${paint('passes', passed, 0.1, PASS, 0)}
-  color *= 0.45 + 0.75 * exp(-dot(p, p) / 110.0);`,
+  color *= 0.6 + 0.85 * exp(-dot(p, p) / 110.0);`,
   };
 };
 
@@ -158,8 +140,8 @@ const passingSquare: DrillPlan = (step) => {
 
 const slalom: DrillPlan = (step) => {
   const cones: Place[] = [-4.5, -2.7, -0.9, 0.9, 2.7].map((x) => [x, 0]);
-  const way: Place[] = [[-6, -0.3], ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]), [4.6, 0], [6.2, step % 2 ? 1.6 : -1.4]];
-  return { cones, players: [{ at: [-6.3, -0.4], to: [0, 0], pose: poses.dribble }, ...(step > 1 ? [{ at: [-7.3, 0.7] as Place, pose: poses.standing }] : [])], balls: [[-5.7, -0.55]], dribbles: [way] };
+  const way: Place[] = [[-5.2, -0.3], ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]), [4.2, -0.1], [5.3, step % 2 ? 1.5 : -1.3]];
+  return { cones, players: [{ at: [-5.9, -0.3], to: [0, 0], pose: poses.dribble }, ...(step > 1 ? [{ at: [-6.2, 1.3] as Place, pose: poses.standing }] : [])], balls: [[-5.35, -0.45]], runs: [way] };
 };
 
 const rondo: DrillPlan = (step) => {

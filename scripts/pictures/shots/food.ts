@@ -2,7 +2,7 @@ import type { Light, Part, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { night } from './lights';
-import { type Variation, vary } from './vary';
+import type { Variation } from './vary';
 
 const indoors: Light = {
   ...night,
@@ -31,7 +31,12 @@ const dish = (v: Variation) => v.pick([WHITE, WHITE, DARK, CLAY]);
 const plate = (v: Variation, radius = 1.35, at: Vector = [0, 0, 0]) => thing(`plate(p, ${float(radius)})`, dish(v), at);
 
 const bowl = (v: Variation, radius: number, at: Vector, filling: Part, paint = dish(v)): Thing =>
-  things([{ shape: `bowl(p, ${float(radius)})`, paint }, filling], at, { bounds: { centre: [0, radius * 0.6, 0], radius: radius * 1.25 } });
+  things(
+    [
+      { shape: `bowl(p, ${float(radius)})`, paint },
+      { ...filling, shape: `max(${filling.shape}, sphere(p - vec3(0, ${float(radius * 0.92)}, 0), ${float(radius - 0.02)}))` },
+    ],
+    at, { bounds: { centre: [0, radius * 0.6, 0], radius: radius * 1.25 } });
 
 type Grain = { size: number; longer?: number; one: Vector; other: Vector; seed?: number };
 
@@ -46,7 +51,7 @@ const heaped = ({ size, longer = 1, one, other, seed = 1 }: Grain, radius: numbe
 };
 
 const inBowl = (v: Variation, grain: Grain, at: Vector = [0, 0, 0], radius = 1.1) =>
-  bowl(v, radius, at, heaped(grain, radius * 0.97, 0.2, radius * 0.66));
+  bowl(v, radius, at, heaped(grain, radius * 0.955, 0.2, radius * 0.7));
 
 const RICE: Grain = { size: 0.1, longer: 2.6, one: [0.8, 0.78, 0.7], other: [0.72, 0.68, 0.58] };
 const OATS: Grain = { size: 0.14, longer: 1.5, one: [0.7, 0.52, 0.3], other: [0.55, 0.36, 0.17] };
@@ -72,8 +77,16 @@ const GREEN_APPLE: Vector = [0.25, 0.42, 0.03];
 
 const banana = (at: Vector, turned: Vector) =>
   thing('banana(p)', 'bananaSkin(p)', at, { turned, bounds: { centre: [0, 0.17, -0.15], radius: 1.05 } });
+/** A bunch that meets at its stalk. */
 const bananas = (x: number, z: number, turn: number) =>
-  [0, 1, 2].map((index) => banana([x + index * 0.05, index * 0.05, z + index * 0.27], [0.25 * index - 0.2, turn, 0]));
+  [0, 1, 2].map((index) => {
+    const angle = turn - 0.3 + index * 0.3;
+    const [stalkX, stalkZ] = [0.79, -0.33];
+    return banana(
+      [x - stalkX * Math.cos(angle) - stalkZ * Math.sin(angle) + 0.55, index * 0.06, z + stalkX * Math.sin(angle) - stalkZ * Math.cos(angle)],
+      [0, angle, 0],
+    );
+  });
 
 const orange = (x: number, z: number) =>
   thing('sphere(p - vec3(0, 0.42, 0), 0.42)', 'orangeSkin(p)', [x, 0, z], { bounds: { centre: [0, 0.42, 0], radius: 0.5 } });
@@ -127,7 +140,7 @@ const bread = (at: Vector, turned: Vector, inside = WHOLEMEAL) =>
   thing('breadSlice(p)', `crumb(p, normal, ${vector(inside)})`, at, { turned, bounds: { centre: [0, 0.55, 0], radius: 0.85 } });
 /** Lying flat. */
 const toast = (x: number, y: number, z: number, turn: number, inside = WHOLEMEAL) =>
-  bread([x - 0.5 * Math.sin(turn), y + 0.09, z - 0.5 * Math.cos(turn)], [Math.PI / 2, turn, 0], inside);
+  bread([x + 0.5 * Math.sin(turn), y + 0.09, z + 0.5 * Math.cos(turn)], [Math.PI / 2, turn, 0], inside);
 
 const leaf = (at: Vector, turned: Vector) =>
   thing('leaf(p, 0.35)', 'leafSkin(p)', at, { turned, bounds: { centre: [0, 0.1, 0], radius: 0.6 } });
@@ -138,7 +151,7 @@ const cup = (at: Vector, height: number, filled: number, drink: Vector, soft = 0
       { shape: `drinkingGlass(p, ${float(height)})`, paint: 'glass(vec3(0.94, 0.97, 1), 0.93)' },
       {
         shape: `drum(p - vec3(0, ${float(filled / 2 + 0.05)}, 0), 0.33 + 0.05 * (p.y / ${float(height)}), ${float(filled / 2)}, 0.03)`,
-        paint: drink[0] < 0 ? 'glass(vec3(0.72, 0.86, 0.95), 0.86)' : `fleshy(${vector(drink)}, 0.6, ${float(soft)})`,
+        paint: drink[0] < 0 ? 'glass(vec3(0.66, 0.88, 1.0), 0.92)' : `fleshy(${vector(drink)}, 0.6, ${float(soft)})`,
       },
     ],
     at,
@@ -158,8 +171,10 @@ const potato = (at: Vector, turned: Vector) =>
 const salmon = (at: Vector, turned: Vector = [0, 0, 0]) =>
   thing('fillet(p)', 'salmon(p, normal)', at, { turned, bounds: { centre: [0, 0.2, 0], radius: 1.1 } });
 
-const pasta = (v: Variation, at: Vector) =>
-  thing(`pastaNest(p, ${float(v.between(0, 6))})`, 'fleshy(vec3(0.85, 0.56, 0.2), 0.35, 0.3)', at, { bounds: { centre: [0, 0.2, 0], radius: 1.25 } });
+const pasta = (v: Variation, at: Vector) => {
+  const seed = float(v.between(0, 6));
+  return thing(`pastaNest(p, ${seed})`, `pastaSkin(p, ${seed})`, at, { bounds: { centre: [0, 0.2, 0], radius: 1.25 } });
+};
 
 const onTable = (v: Variation, shot: Partial<Shot> & Pick<Shot, 'things'>): Shot => {
   const side = v.between(-1.6, 1.6);
@@ -167,7 +182,7 @@ const onTable = (v: Variation, shot: Partial<Shot> & Pick<Shot, 'things'>): Shot
   return {
     eye: [side, v.between(2.6, 4.2), -5.4],
     look: [0, 0.42, 0],
-    lens: 1.75,
+    lens: 2.1,
     light: indoors,
     backdrop: `blurred(eye, ray, ${float(v.between(0, 40))})`,
     floor: isDark ? 'color = slate(p, vec3(0.045, 0.055, 0.07));' : 'color = boards(p, vec3(0.15, 0.075, 0.035));',
@@ -202,7 +217,7 @@ const complexCarbs: Draw[] = [
 const eggs: Draw[] = [
   (v) => onTable(v, { things: [eggHalf([-0.4, 0, -0.2], [0, 0.3, 0]), eggHalf([0.42, 0, 0.05], [0, -0.5, 0]), egg([0, 0, 0.75], [0, 0.8, 0]), egg([-0.95, 0, 0.55], [0, -0.4, 0])] }),
   (v) => onTable(v, { things: [thing('min(smoothMax(drum(p - vec3(0, 0.2, 0), 1.35, 0.2, 0.05), -drum(p - vec3(0, 0.35, 0), 1.27, 0.25, 0.05), 0.03), rod(p, vec3(1.35, 0.3, 0), vec3(3.4, 0.55, 0), 0.1, 0.13))', 'plain(vec3(0.03, 0.033, 0.038), 0.55)', [0, 0, 0], { turned: [0, -0.35, 0] }), friedEgg([-0.42, 0.1, 0.15]), friedEgg([0.5, 0.1, -0.2], 2)] }),
-  (v) => onTable(v, { things: [inBowl(v, { size: 0.4, longer: 0.1, one: [0.2, 0.1, 0.04], other: [0.25, 0.14, 0.06] }), ...[-0.42, 0.1, 0.5].map((x, index) => egg([x, 0.72, index === 1 ? 0.35 : -0.1], [0, index, 0], index === 2 ? [0.82, 0.72, 0.6] : undefined))] }),
+  (v) => onTable(v, { things: [bowl(v, 1.25, [0, 0, 0], { shape: 'drum(p - vec3(0, 0.6, 0), 1.05, 0.1, 0.05)', paint: 'plain(vec3(0.05), 0.1)' }), ...[[-0.48, 0.68, -0.25], [0.3, 0.68, -0.4], [0.55, 0.7, 0.3], [-0.2, 0.7, 0.45], [0.02, 1.0, -0.02]].map((at, index) => egg(at as unknown as Vector, [0, index * 1.3, 0], index % 2 ? [0.82, 0.72, 0.6] : undefined))] }),
   (v) => onTable(v, { things: [plate(v), toast(-0.2, 0.12, 0, 0.3), eggHalf([-0.35, 0.3, -0.1], [0, 1, 0]), eggHalf([0.15, 0.3, 0.2], [0, 2.4, 0]), leaf([0.7, 0.2, -0.4], [0, 0.8, 0])] }),
 ];
 
@@ -268,11 +283,11 @@ const sportsDrinks: Draw[] = [
 ];
 
 const ice = (at: Vector, turned: Vector) =>
-  thing('box(p, vec3(0.16, 0.16, 0.16), 0.04)', 'glass(vec3(0.85, 0.94, 1), 0.75)', at, { turned });
+  thing('box(p, vec3(0.16, 0.16, 0.16), 0.04)', 'fleshy(vec3(0.42, 0.55, 0.64), 0.9, 0.7)', at, { turned });
 
 const waters: Draw[] = [
   (v) => onTable(v, { things: [cup([0, 0, 0], 1.6, 1.2, WATER), slice([0.95, 0.05, -0.35], [0, 0, 0], 'lemon'), ice([-0.85, 0.16, -0.3], [0, 0.5, 0]), ice([-0.55, 0.16, -0.65], [0, 1, 0])], bounces: 5, look: [0, 0.8, 0] }),
-  (v) => onTable(v, { things: [cup([0.75, 0, -0.15], 1.5, 1.1, WATER), things([{ shape: 'smoothMin(drum(p - vec3(0, 0.95, 0), 0.48, 0.95, 0.14), drum(p - vec3(0, 2.15, 0), 0.25, 0.35, 0.05), 0.35)', paint: 'glass(vec3(0.92, 0.97, 1), 0.92)' }, { shape: 'drum(p - vec3(0, 0.84, 0), 0.43, 0.8, 0.12)', paint: 'glass(vec3(0.72, 0.86, 0.95), 0.86)' }], [-0.5, 0, 0.35])], bounces: 5, look: [0, 0.95, 0] }),
+  (v) => onTable(v, { things: [cup([0.75, 0, -0.15], 1.5, 1.1, WATER), things([{ shape: 'smoothMin(drum(p - vec3(0, 0.95, 0), 0.48, 0.95, 0.14), drum(p - vec3(0, 2.15, 0), 0.25, 0.35, 0.05), 0.35)', paint: 'glass(vec3(0.92, 0.97, 1), 0.92)' }, { shape: 'drum(p - vec3(0, 0.84, 0), 0.43, 0.8, 0.12)', paint: 'glass(vec3(0.66, 0.88, 1.0), 0.92)' }], [-0.5, 0, 0.35])], bounces: 5, look: [0, 0.95, 0] }),
   (v) => onTable(v, { things: [sportsBottle([0, 0, 0], [0.3, 0.55, 0.7]), ice([0.75, 0.16, -0.4], [0, 0.5, 0]), ice([0.95, 0.16, 0], [0, 1.2, 0]), slice([-0.8, 0.05, -0.4], [0, 0, 0], 'lemon')], bounces: 4, look: [0, 0.95, 0] }),
 ];
 
@@ -286,30 +301,18 @@ function heapOn(grain: Grain, at: Vector, radius: number) {
   return things([heaped(grain, radius, radius * 0.55)], at, { bounds: { centre: [0, 0, 0], radius: radius * 1.15 } });
 }
 
-/** Each family's drawings, taken in turn by its pictures. */
-const families: Record<string, readonly [count: number, draws: readonly Draw[]]> = {
-  NutritionBreakfast: [6, breakfasts],
-  NutritionComplexCarbs: [11, complexCarbs],
-  NutritionEggs: [7, eggs],
-  NutritionFatsFoods: [7, fats],
-  NutritionFruit: [10, fruits],
-  NutritionGeneral: [5, general],
-  NutritionLegumes: [2, legumes],
-  NutritionMilk: [1, milk],
-  NutritionProteinFoods: [1, proteins],
-  NutritionSimpleCarbs: [6, simpleCarbs],
-  NutritionSnacks: [3, snacks],
-  NutritionSportsDrink: [1, sportsDrinks],
-  NutritionWater: [3, waters],
-};
-
-export const foodFamilies = Object.fromEntries(
-  Object.entries(families).map(([stem, [count, draws]]) => [
-    stem,
-    Array.from({ length: count }, (_, index) => {
-      const name = `${stem}${index + 1}`;
-      const draw = draws[index % draws.length] ?? general[0];
-      return [name, () => draw?.(vary(name))] as const;
-    }),
-  ]),
-);
+export const foodDraws = {
+  NutritionBreakfast: breakfasts,
+  NutritionComplexCarbs: complexCarbs,
+  NutritionEggs: eggs,
+  NutritionFatsFoods: fats,
+  NutritionFruit: fruits,
+  NutritionGeneral: general,
+  NutritionLegumes: legumes,
+  NutritionMilk: milk,
+  NutritionProteinFoods: proteins,
+  NutritionSimpleCarbs: simpleCarbs,
+  NutritionSnacks: snacks,
+  NutritionSportsDrink: sportsDrinks,
+  NutritionWater: waters,
+} satisfies Record<string, Draw[]>;

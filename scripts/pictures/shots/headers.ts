@@ -7,7 +7,8 @@ import { people } from './people';
 import * as poses from './poses';
 import { type Variation, vary } from './vary';
 
-type Draw = (v: Variation, isWoman: boolean) => Shot;
+export type TeamDraw = (v: Variation, isWoman: boolean) => Shot;
+type Draw = TeamDraw;
 
 const matchLight = (v: Variation) => v.pick<Light>([night, night, blueHour, dusk, rain]);
 const trainingLight = (v: Variation) => v.pick<Light>([dusk, dawn, blueHour, mist, night]);
@@ -47,7 +48,7 @@ const corner: Draw = (v) => {
   return onPitch({
     light,
     ...weather(light),
-    eye: [side * (34 + v.between(1, 1.8)), v.between(0.8, 1.3), 52.5 + v.between(1.6, 2.2)],
+    eye: [side * (34 + v.between(0.7, 1.2)), v.between(0.7, 1.1), 52.5 + v.between(1.1, 1.6)],
     look: [side * 31, 0.85, 48.5],
     things: [cornerFlag(side * 34, 52.5, v.between(0, 6), side > 0 ? 2.6 : 0.5), ball(side * 33.4, 51.9, [v.next(), 1, 0]), ...goal(1).things],
     nets: goal(1).nets,
@@ -61,10 +62,10 @@ const throughNet: Draw = (v, isWoman) => {
   const kit = people(v, isWoman);
   return onPitch({
     light,
-    eye: [v.between(-2, 2), v.between(0.9, 1.5), 52.5 + 3.2],
+    eye: [v.between(-1.5, 1.5), v.between(0.9, 1.4), 52.5 + 2.9],
     look: [v.between(-0.8, 0.8), 1.1, 45],
     lens: 0.8,
-    things: [...things, figure(v.pick([poses.shoot, poses.windUp]), kit(ORANGE), { at: [v.between(-0.6, 0.6), 0, 44], turned: [0, -1.57 + v.between(-0.3, 0.3), 0] }), ball(v.between(-0.8, 0.8), 46.2, [1, 0, 0], v.between(0, 0.5))],
+    things: [...things, figure(v.pick([poses.shoot, poses.windUp]), kit(ORANGE), { at: [v.between(-0.9, 0.9), 0, 48.6], turned: [0, -1.57 + v.between(-0.3, 0.3), 0] }), ball(v.between(-1, 1), 50.3, [1, 0, 0], v.between(0.1, 0.9))],
     nets,
   });
 };
@@ -88,10 +89,15 @@ const lineUp: Draw = (v, isWoman) => {
   const light = v.pick<Light>([night, dusk, blueHour]);
   return onPitch({
     light,
-    eye: [v.between(-1.5, 1.5), v.between(1.0, 1.5), -3.9],
-    look: [0, 1.25, 0],
-    things: [-1.72, -0.86, 0, 0.86, 1.72].map((x) =>
-      figure(poses.linked, kit(shirt), { at: [x, 0, 0], turned: [0, -1.57, 0], size: v.between(0.96, 1.03) }),
+    eye: [v.between(-1.2, 1.2), v.between(1.0, 1.5), -3.1],
+    look: [0, 1.2, 0],
+    things: [-1.24, -0.62, 0, 0.62, 1.24].map((x) =>
+      figure(
+        // Those at the ends have a free arm.
+        { ...poses.linked, ...(x < -1 && { leftArm: poses.standing.leftArm }), ...(x > 1 && { rightArm: poses.standing.rightArm }) },
+        kit(shirt),
+        { at: [x, 0, 0], turned: [0, -1.57, 0], size: v.between(0.96, 1.03) },
+      ),
     ),
   });
 };
@@ -103,7 +109,7 @@ const duel: Draw = (v, isWoman) => {
   return onPitch({
     light,
     ...weather(light),
-    eye: [v.between(-0.5, 0.5), v.between(0.5, 1.0), z - 4.3],
+    eye: [v.between(-0.5, 0.5), v.between(0.5, 1.0), z - 3.3],
     look: [0.1, 0.95, z],
     things: [
       figure(v.pick([poses.dribble, poses.sprint]), kit(ORANGE), { at: [0.2, 0, z], turned: [0, v.between(-0.3, 0.5), 0] }),
@@ -121,7 +127,7 @@ const shot: Draw = (v, isWoman) => {
   return onPitch({
     light,
     ...weather(light),
-    eye: [x * 1.25 - 0.8, v.between(0.9, 1.5), 33.8],
+    eye: [x * 1.1 - 0.7, v.between(0.9, 1.4), 34.5],
     look: [x * 0.75, 1.05, 42],
     things: [
       ...things,
@@ -140,8 +146,8 @@ const celebration: Draw = (v, isWoman) => {
   const others: Thing[] = v.next() > 0.5 ? [figure(poses.run, kit(ORANGE), { at: [-2.1, 0, 2.2], turned: [0, -0.2, 0] })] : [];
   return onPitch({
     light,
-    eye: [0.6, 0.6, -4.2],
-    look: [0, 1.3, 0],
+    eye: [0.6, 0.6, -3.3],
+    look: [0, 1.35, 0],
     lens: 0.9,
     things: [figure(poses.cheer, kit(ORANGE), { at: [v.between(-0.5, 0.5), 0, 0], turned }), ...others],
   });
@@ -156,12 +162,12 @@ const wall: Draw = (v, isWoman) => {
   return onPitch({
     light,
     ...weather(light),
-    eye: [v.between(-0.6, 0.6), v.between(0.35, 0.6), 26.2],
-    look: [0, 0.85, 32],
+    eye: [v.between(-0.6, 0.6), v.between(0.35, 0.6), 28.2],
+    look: [0, 0.85, 33],
     things: [
       ...things,
       ...[-0.84, -0.28, 0.28, 0.84].map((x) => figure(guarding, kit(shirt), { at: [x, 0, 33], turned: [0, 1.57, 0], size: v.between(0.96, 1.04) })),
-      ball(v.between(-0.25, 0.25), 27.7, [1, 2, v.next()]),
+      ball(v.between(-0.35, 0.35), 29.5, [1, 2, v.next()]),
     ],
     nets,
     unit: 0.4,
@@ -174,8 +180,8 @@ const tunnel: Draw = (v, isWoman) => {
   const shirt = v.pick([ORANGE, CHALK]);
   const walls: Thing = {
     parts: [
-      { shape: 'max(box(p - vec3(0, 1.6, -6), vec3(2.9, 2.1, 6), 0.05), -box(p - vec3(0, 1.3, -6), vec3(1.9, 1.6, 8), 0.05))', paint: 'plain(vec3(0.05, 0.055, 0.065), 0.3)' },
-      { shape: 'box(vec3(abs(p.x), p.yz) - vec3(1.88, 2.55, -6), vec3(0.02, 0.025, 6), 0.01)', paint: 'lamp(vec3(0.9, 0.3, 0.06))' },
+      { shape: 'max(box(p - vec3(0, 1.6, -6), vec3(2.9, 2.1, 6), 0.05), -box(p - vec3(0, 1.3, -6), vec3(1.9, 1.6, 8), 0.05))', paint: 'lamp(vec3(0.02, 0.028, 0.042) * (0.25 + 1.6 * exp(p.z * 0.45)) * (0.8 + 0.2 * step(0.04, abs(fract(p.z) - 0.5))))' },
+      { shape: 'box(vec3(abs(p.x), p.yz) - vec3(1.88, 2.55, -6), vec3(0.02, 0.025, 6), 0.01)', paint: 'lamp(vec3(1.3, 0.36, 0.05))' },
     ],
   };
   return onPitch({
@@ -191,7 +197,6 @@ const tunnel: Draw = (v, isWoman) => {
   });
 };
 
-/** Players as they look from the stand: four rods each. */
 const crowd = (v: Variation, count: number, shirts: readonly Vector[], from: Vector, size: number): Thing[] =>
   Array.from({ length: count }, (_, index) =>
     figure(v.pick([poses.run, poses.sprint, poses.jog, poses.standing, poses.walk]), { shirt: shirts[index % shirts.length] }, {
@@ -206,10 +211,10 @@ const fromStand: Draw = (v) => {
   const { things, nets } = goal(1);
   return onPitch({
     light,
-    eye: [side * v.between(20, 34), v.between(13, 18), v.between(8, 18)],
-    look: [side * 2, 0, 42],
-    lens: v.between(1.0, 1.3),
-    things: [...things, ...crowd(v, 6, [ORANGE, CHALK], [0, 0, 38], 10), ball(v.between(-5, 5), 40)],
+    eye: [side * v.between(11, 15), v.between(6.5, 8.5), v.between(24, 28)],
+    look: [side * 0.5, 0.6, 43],
+    lens: v.between(1.15, 1.4),
+    things: [...things, ...crowd(v, 7, [ORANGE, CHALK], [0, 0, 41], 7), ball(v.between(-3, 3), 40)],
     nets,
   });
 };
@@ -395,8 +400,8 @@ const sprinter: Draw = (v, isWoman) => {
   });
 };
 
-const GAMES: Draw[] = [onCentreSpot, lineUp, penalty, duel, corner, tunnel, shot, boots, throughNet, wall, fromStand, celebration, crossbar, inNet];
-const TRAININGS: Draw[] = [slalom, sprinter, dummies, emptyGoal, ladder, ballRow, huddle, hurdles, stretching, bottles];
+export const GAMES: Draw[] = [onCentreSpot, lineUp, penalty, duel, corner, tunnel, shot, boots, throughNet, wall, fromStand, celebration, crossbar, inNet];
+export const TRAININGS: Draw[] = [slalom, sprinter, dummies, emptyGoal, ladder, ballRow, huddle, hurdles, stretching, bottles];
 
 const numbered = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 

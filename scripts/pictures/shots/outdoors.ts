@@ -155,8 +155,8 @@ const rower: Draw = (v) => {
   const hand: Vector = isCaught ? [0.62, 0.5, 0] : [0.12, 0.55, 0];
   return onLake({
     light: v.pick<Light>([dusk, dawn]),
-    eye: [0.6, 0.95, -5.2],
-    look: [0.05, 0.5, 0],
+    eye: [0.5, 0.85, -4.0],
+    look: [0.05, 0.45, 0],
     lens: 1.25,
     things: [
       { bounds: { centre: [0, 0, 0], radius: 3.9 }, parts: [{ shape: 'hull(p, 3.6, 0.3)', paint: 'plain(vec3(0.75), 0.6)' }] },
@@ -270,8 +270,8 @@ const swimmer: Draw = (v) => {
   const cap = v.pick([ORANGE, CHALK, [0.03, 0.12, 0.35]] as [Vector, ...Vector[]]);
   const head = isOnBack ? -0.7 : 0.7;
   return inPool(v, {
-    eye: [v.between(-0.9, 1.3), v.between(0.42, 0.95), -2.5],
-    look: [head * 0.45, 0.12, 0.3],
+    eye: [v.between(-0.6, 1.1), v.between(0.45, 0.9), -1.95],
+    look: [head * 0.5, 0.12, 0.2],
     lens: 1.1,
     splash: `color = foam(color, p, vec2(${float(-head * 1.35)}, 0), vec2(0.75, 0.4)); color = foam(color, p, vec2(${float(head * 1.1)}, -0.2), vec2(0.5, 0.28));`,
     things: [...ropes, figure(stroke, people(v)(CHARCOAL, { isSwimmer: true, hair: cap, hairStyle: 'short', shorts: CHARCOAL }), { turned: isOnBack ? FACE_UP : FACE_DOWN })],
@@ -299,18 +299,18 @@ const poolEdge: Draw = (v) =>
 const lakeDip: Draw = (v) =>
   onLake({
     light: v.pick<Light>([dawn, dusk]),
-    eye: [0.4, 1.1, -4.2],
-    look: [0, 0.55, 0],
+    eye: [0.4, 0.9, -2.9],
+    look: [0, 0.5, 0],
     things: [figure({ ...poses.standing, seat: -0.05, rightArm: { out: 30, forward: 8, bend: 20 }, leftArm: { out: 30, forward: 8, bend: 20 } }, people(v)(CHARCOAL, { isSwimmer: true, shorts: CHARCOAL }), { turned: [0, -1.57 + v.between(-0.4, 0.4), 0] })],
   });
 
 const tennis: Draw = (v) => ({
   ...outside({
     ground: 'track',
-    eye: [-0.1, 0.42, -1.25],
-    look: [0.05, 0.06, 0.05],
+    eye: [-0.15, 0.4, -0.85],
+    look: [0.0, 0.05, 0.05],
     things: [
-      { at: [0.08, 0.04, 0.1], turned: [0.1, 0.6, 0], parts: [{ shape: 'racket(p)', paint: `plain(${vector(ORANGE)}, 0.6)` }, { shape: 'racketStrings(p)', paint: 'plain(vec3(0.8), 0.3)' }] },
+      { at: [0.08, 0.04, 0.1], turned: [0.1, -0.5, 0], parts: [{ shape: 'racket(p)', paint: `plain(${vector(ORANGE)}, 0.6)` }, { shape: 'racketStrings(p)', paint: 'plain(vec3(0.8), 0.3)' }] },
       { at: [-0.18, 0.034, -0.2], parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }] },
       { at: [0.32, 0.034, -0.12], parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }] },
     ],
@@ -331,25 +331,32 @@ const basketball: Draw = (v) => ({
     things: [
       { at: [0, 0, 0.2], parts: [{ shape: 'hoop(p)', paint: 'plain(p.y > 3.07 || p.z > 0.25 ? vec3(0.7, 0.72, 0.75) : vec3(0.95, 0.19, 0.015), 0.4)' }, { shape: 'min(rod(p, vec3(0, 0, 1.2), vec3(0, 3.2, 1.2), 0.07, 0.06), rod(p, vec3(0, 3.2, 1.2), vec3(0, 3.4, 0.3), 0.05, 0.05))', paint: 'plain(vec3(0.05), 0.4)' }] },
       { at: [-0.35, 3.35, -0.25], turned: [0.4, 0.6, 0.3], size: 0.12, parts: [{ shape: 'sphere(p, 1.0)', paint: 'plain(mix(vec3(0.02), vec3(0.75, 0.2, 0.03), smoothstep(0.02, 0.045, min(min(abs(p.x), abs(p.y)), abs(length(p.xz - vec2(1.1, 0)) - 0.75)))), 0.2)' }] },
-      figure({ ...poses.header, rightArm: { forward: 165, bend: 10, out: 8 }, leftArm: { forward: 120, bend: 50, out: 12 }, lift: 0.3 }, people(v)(ORANGE, { socks: CHALK }), { at: [-0.75, 0, -0.9], turned: [0, -0.9, 0] }),
+      figure({ ...poses.header, rightArm: { forward: 165, bend: 10, out: 8 }, leftArm: { forward: 120, bend: 50, out: 12 }, lift: 0.3 }, people(v)(ORANGE, { socks: CHALK }), { at: [-1.05, 0, -0.6], turned: [0, -0.3, 0] }),
     ],
   }),
   floor: 'color = vec3(0.035, 0.06, 0.085) * (0.85 + 0.3 * clouds(p * 1.3)); color = mix(color, CHALK, covered(fromCircle(p, vec2(0, 0), 3.2), 0.05));',
 });
 
-const golf: Draw = (v) =>
-  onPitch({
-    isTraining: true,
+const golf: Draw = (v) => ({
+  ...outside({
+    ground: 'trail',
     light: v.pick<Light>([dusk, dawn]),
-    eye: [-0.5, 0.3, -2.1],
-    look: [0.05, 0.4, 0],
+    eye: [-0.25, 0.3, -1.35],
+    look: [0.12, 0.42, 0],
     things: [
-      { at: [0.1, 0, 0.7], parts: [{ shape: 'rod(p, vec3(0), vec3(0, 2.1, 0), 0.012, 0.01)', paint: 'plain(vec3(0.8), 0.4)' }, { shape: 'flagCloth((p - vec3(0, 0.62, 0)), 1.0)', paint: `fleshy(${vector(ORANGE)}, 0.1, 0.5)` }] },
-      { at: [-0.25, 0.03, -0.75], parts: [{ shape: 'sphere(p, 0.03)', paint: 'plain(vec3(0.85), 0.5)' }] },
+      {
+        at: [0.25, -0.05, 0.9],
+        parts: [
+          { shape: 'rod(p, vec3(0), vec3(0, 1.5, 0), 0.012, 0.01)', paint: 'plain(vec3(0.8), 0.4)' },
+          { shape: 'flagCloth(p, 1.0)', paint: `fleshy(${vector(ORANGE)}, 0.1, 0.5)` },
+        ],
+      },
+      { at: [-0.1, 0.03, -0.45], parts: [{ shape: 'sphere(p, 0.03) + 0.001 * sin(p.x * 420.0) * sin(p.y * 420.0)', paint: 'plain(vec3(0.85), 0.5)' }] },
     ],
-    floor: '',
-    unit: 0.15,
-  });
+    unit: 0.1,
+  }),
+  floor: 'color = grass(p, vec3(0.05, 0.14, 0.05), 0.4); color = mix(color, vec3(0.005), covered(p - vec2(0.25, 0.9), 0.12));',
+});
 
 const tableTennis: Draw = (v) => ({
   ...gym(v),

@@ -56,12 +56,13 @@ export const handsOnHips: Pose = {
   rightArm: { out: 42, forward: -12, bend: 40, inward: 92 },
   leftArm: { out: 42, forward: -12, bend: 40, inward: 92 },
 };
+/** Arms around the neighbours' shoulders. */
 export const linked: Pose = {
   lean: 1,
-  rightLeg: { out: 4 },
-  leftLeg: { out: 4 },
-  rightArm: { out: 66, forward: -6, bend: 10, inward: -8 },
-  leftArm: { out: 66, forward: -6, bend: 10, inward: -8 },
+  rightLeg: { out: 5 },
+  leftLeg: { out: 5 },
+  rightArm: { out: 74, forward: -30, bend: 12, inward: -10 },
+  leftArm: { out: 74, forward: -30, bend: 12, inward: -10 },
 };
 export const shoot: Pose = {
   lean: -12,

@@ -41,7 +41,7 @@ const rolling: Draw = (v) => ({
 
 const rollerAlone: Draw = (v) => ({
   ...gym(v),
-  eye: [-0.45, 0.42, -1.15],
+  eye: [-0.35, 0.42, -0.9],
   look: [0.02, 0.05, 0],
   things: [mat, roller([0.12, 0.01, 0.05], v.between(0.2, 0.8)), smallBall([-0.28, 0.012, -0.1]), smallBall([-0.18, 0.012, -0.22], CHALK, 0.028)],
   unit: 0.14,
@@ -49,7 +49,7 @@ const rollerAlone: Draw = (v) => ({
 
 const massageGun: Draw = (v) => ({
   ...gym(v),
-  eye: [-0.3, 0.4, -0.95],
+  eye: [-0.25, 0.36, -0.7],
   look: [0.02, 0.07, 0],
   things: [
     mat,
@@ -76,7 +76,7 @@ const treated: Draw = (v) => {
   };
 };
 
-const WATER = 'plain(vec3(0.02, 0.09, 0.12) + 0.1 * noise(p.xz * 9.0), 0.9)';
+const WATER = 'fleshy(vec3(0.03, 0.2, 0.27) * (0.8 + 0.5 * noise(p.xz * 9.0)), 0.3, 0.2)';
 const iceCube = (at: Vector, turned: Vector): Thing => ({
   at,
   turned,
@@ -107,7 +107,7 @@ const inTub: Draw = (v) => ({
 
 const iceTub: Draw = (v) => ({
   ...outside(v),
-  eye: [0.35, 1.35, -1.75],
+  eye: [0.3, 1.45, -1.45],
   look: [0, 0.5, 0],
   things: tub(v, 14),
   unit: 0.3,
@@ -198,7 +198,7 @@ const asleep: Draw = (v) => {
     things: [
       bed(v.pick([NAVY, [0.12, 0.16, 0.24], [0.35, 0.1, 0.03]] as [Vector, ...Vector[]]).map((part) => part * 1.5) as unknown as Vector),
       nightTable(-1.45, false),
-      figure({ seat: 0.56, nod: 14, rightArm: { forward: 10 }, leftArm: { forward: 10 } }, dress(CHALK), { at: [-0.18, 0, 0], turned: FACE_UP, size: 0.98 }),
+      figure({ seat: 0.58, rightArm: { out: 2 }, leftArm: { out: 2 } }, dress(CHALK), { at: [-0.14, 0, 0], turned: [0, 0, -1.4] }),
     ],
   });
 };
@@ -213,8 +213,8 @@ const madeBed: Draw = (v) =>
 
 const bedside: Draw = (v) =>
   bedroom({
-    eye: [0.35, 0.95, -1.25],
-    look: [0.02, 0.68, 0.3],
+    eye: [0.3, 0.92, -0.95],
+    look: [0.03, 0.7, 0.3],
     things: [
       nightTable(-0.12, true),
       { at: [0.16, 0.54, 0.3], parts: [{ shape: 'box(p, vec3(0.5, 0.01, 0.3), 0.01)', paint: 'plain(vec3(0.13, 0.065, 0.032), 0.2)' }] },

@@ -85,8 +85,8 @@ export const stand = (pose: Pose, shoulder = 0.19) => {
   const joints = {
     left: leg([0, -0.04, 0.095], 1, pose.leftLeg ?? {}),
     right: leg([0, -0.04, -0.095], -1, pose.rightLeg ?? {}),
-    leftArm: arm(at(0.45, shoulder), 1, lean, pose.leftArm ?? {}),
-    rightArm: arm(at(0.45, -shoulder), -1, lean, pose.rightArm ?? {}),
+    leftArm: arm(at(0.435, shoulder), 1, lean, pose.leftArm ?? {}),
+    rightArm: arm(at(0.435, -shoulder), -1, lean, pose.rightArm ?? {}),
     waist: [at(0.15, -0.055), at(0.15, 0.055)] as const,
     chest: [at(0.36, -0.085), at(0.36, 0.085)] as const,
     neck,
@@ -111,16 +111,21 @@ const SKIN: Vector = [0.42, 0.2, 0.11];
 const HAIR: Vector = [0.035, 0.022, 0.015];
 const BLACK: Vector = [0.03, 0.034, 0.04];
 
-const hairOf = (head: Vector, nod: number, style: Kit['hairStyle']) => {
-  const back: Vector = [-Math.cos(nod), Math.sin(nod), 0];
-  const up: Vector = [Math.sin(nod), Math.cos(nod), 0];
-  const place = (behind: number, above: number) => add(head, add(scale(back, behind), scale(up, above)));
-  const radius = style === 'curls' ? 0.128 : 0.113;
-  const cap = `smoothMax(sphere(p - ${vector(place(0.016, 0.028))}, ${float(radius)}), -sphere(p - ${vector(place(-0.125, -0.065))}, 0.135), 0.02)`;
+/** In the head's own space: x ahead, y up. */
+const onHead = (head: Vector, nod: number) => `turnedHead(p - ${vector(head)}, ${float(nod)})`;
+
+const hairOf = (head: Vector, nod: number, style: Kit['hairStyle'], isCap?: boolean) => {
+  const place = (behind: number, above: number) => {
+    const [ahead, up] = [-behind, above];
+    return add(head, [ahead * Math.cos(nod) + up * Math.sin(nod), up * Math.cos(nod) - ahead * Math.sin(nod), 0]);
+  };
+  const more = style === 'curls' ? 0.014 : isCap ? -0.004 : 0;
+  const size = vector([0.111 + more, 0.128 + more, 0.092 + more]);
+  const cap = `hairCap(${onHead(head, nod)}, ${size})`;
   if (style === 'tail') {
-    return joined(0.03, cap, rod(place(0.11, 0.05), place(0.19, -0.03), 0.032, 0.036), rod(place(0.19, -0.03), place(0.17, -0.2), 0.036, 0.014));
+    return joined(0.03, cap, rod(place(0.1, 0.05), place(0.17, -0.02), 0.026, 0.032), rod(place(0.17, -0.02), place(0.15, -0.19), 0.032, 0.012));
   }
-  if (style === 'bun') return joined(0.02, cap, `sphere(p - ${vector(place(0.1, 0.1))}, 0.05)`);
+  if (style === 'bun') return joined(0.02, cap, `sphere(p - ${vector(place(0.1, 0.085))}, 0.045)`);
   return cap;
 };
 
@@ -135,15 +140,11 @@ export const figure = (pose: Pose, kit: Kit = {}, place: Pick<Thing, 'at' | 'tur
   const trunk = (more: number) => [
     rod(chest[0], chest[1], 0.112 + more),
     rod(waist[0], waist[1], 0.102 + more),
-    ...arms.map(({ shoulder }) => rod(shoulder, mix(shoulder, neck, 0.75), 0.055 + more, 0.06 + more)),
+    ...arms.map(({ shoulder }) => rod(shoulder, mix(shoulder, neck, 0.85), 0.05 + more, 0.05 + more)),
   ];
   const hips = (more: number) => rod(mix(left.hip, right.hip, 0.15), mix(right.hip, left.hip, 0.15), 0.1 + more);
   const skinShapes = [
-    joined(
-      0.02,
-      `ellipsoid(turnedHead(p - ${vector(head)}, ${float(nod)}), vec3(0.098, 0.122, 0.08))`,
-      rod(neck, mix(neck, head, 0.6), 0.052),
-    ),
+    joined(0.025, `face(${onHead(head, nod)})`, rod(neck, mix(neck, head, 0.6), 0.054, 0.05)),
     ...arms.map(({ elbow, wrist, hand }) =>
       joined(0.03, rod(elbow, wrist, 0.042, 0.029), rod(wrist, hand, 0.034, 0.03)),
     ),
@@ -165,7 +166,7 @@ export const figure = (pose: Pose, kit: Kit = {}, place: Pick<Thing, 'at' | 'tur
   const parts: Part[] = [
     { shape: nearest(isBare ? [...skinShapes, body] : skinShapes), paint: `fleshy(${vector(skin)}, 0.3, 0.25)` },
     {
-      shape: hairOf(head, nod, kit.hairStyle),
+      shape: hairOf(head, nod, kit.hairStyle, kit.isSwimmer),
       paint: kit.isSwimmer ? `plain(${vector(kit.hair ?? HAIR)}, 0.7)` : `hair(${vector(kit.hair ?? HAIR)}, p)`,
     },
     { shape: below, paint: kit.tights ? `seams(p, ${vector(kit.tights)})` : cloth(shorts) },
@@ -177,6 +178,10 @@ export const figure = (pose: Pose, kit: Kit = {}, place: Pick<Thing, 'at' | 'tur
       ),
     );
   if (kit.isSwimmer) {
+    if (kit.isSlim) {
+      const suit = joined(0.1, ...trunk(0.006), hips(-0.004));
+      parts.push({ shape: `smoothMax(${suit}, dot(p, ${vector(joints.up)}) - 0.4, 0.01)`, paint: cloth(shorts) });
+    }
     const shins = legs.map(({ knee, ankle }) => rod(mix(knee, ankle, 0.3), ankle, 0.052, 0.034));
     parts.push({ shape: nearest([feetOf(0.85), ...shins]), paint: `fleshy(${vector(skin)}, 0.3, 0.25)` });
   } else {
@@ -197,14 +202,15 @@ export const figure = (pose: Pose, kit: Kit = {}, place: Pick<Thing, 'at' | 'tur
       add(scale(joints.up, height), [-Math.cos(radians(pose.lean)) * out, Math.sin(radians(pose.lean)) * out, 0]);
     const cut = `dot(p, ${vector(joints.up)})`;
     parts.push(
-      { shape: `smoothMax(${joined(0.1, ...trunk(0.008))}, 0.22 - ${cut}, 0.01)`, paint: cloth(BLACK) },
-      { shape: rod(behind(0.4, 0.118), behind(0.46, 0.11), 0.03), paint: 'podOnBack(p)' },
+      { shape: `smoothMax(${joined(0.1, ...trunk(0.008))}, 0.16 - ${cut}, 0.01)`, paint: cloth(BLACK) },
+      { shape: rod(behind(0.385, 0.116), behind(0.455, 0.106), 0.034), paint: 'plain(vec3(0.05, 0.055, 0.06), 0.8)' },
+      { shape: `sphere(p - ${vector(behind(0.455, 0.139))}, 0.006)`, paint: 'lamp(vec3(4, 0.9, 0.1))' },
     );
   } else if (!kit.isSwimmer) {
     const sleeves = arms.map(({ shoulder, elbow }) =>
-      rod(shoulder, mix(shoulder, elbow, sleeve), 0.066, kit.isLong ? 0.052 : 0.068),
+      rod(shoulder, mix(shoulder, elbow, sleeve), 0.061, kit.isLong ? 0.052 : 0.061),
     );
-    const top = joined(0.07, joined(0.1, ...trunk(0.012), rod([0, 0.02, 0.07], [0, 0.02, -0.07], 0.114)), ...sleeves);
+    const top = joined(0.05, joined(0.1, ...trunk(0.012), rod([0, 0.02, 0.07], [0, 0.02, -0.07], 0.114)), ...sleeves);
     const cuffs = kit.isLong ? arms.map(({ elbow, wrist }) => rod(elbow, wrist, 0.052, 0.042)) : [];
     parts.push({ shape: nearest([top, ...cuffs]), paint: cloth(shirt) });
   }

@@ -13,7 +13,8 @@ export const ToastView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
 
   useEffect(() => {
     let isShowing = false;
-    const show = ({ toastText, duration = DEFAULT_MS }: Partial<ToastMessage>) => {
+    const show = ({ toastText, duration: wanted }: Partial<ToastMessage>) => {
+      const duration = wanted || DEFAULT_MS;
       if (isShowing || !toastText) {
         return;
       }

@@ -20,7 +20,7 @@ import { type AppStateName, listenToAppState } from '@/platform/device/appState'
 import { listenToScreenshots } from '@/platform/device/screenshots';
 import { lockToPortrait } from '@/platform/screen/orientation';
 import { reloadProfile } from '@/profile/loadProfile';
-import { teamChangedRefreshAllData } from '@/teams/loadTeams';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 
 /** A phone that gets no push learns of changes in its teams when it comes back. */
 const refreshUnlessSubscribed = async (dispatch: AppDispatch) => {

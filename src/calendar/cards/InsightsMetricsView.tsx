@@ -27,6 +27,8 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
         lineWidth={scaleByWidth(isMain ? 5 : 4)}
         percentage={metric.targetPercentage}
         useLargePoint={isMain}
+        // A day's cards are drawn before it is turned to, and quick swipes leave no time for motion.
+        skipAnimation
         {...getArcProps(metric.targetMinPercentage, metric.targetMaxPercentage)}
       >
         <View style={styles.texts}>

@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { calcDaysUntilMatch } from './daysUntilMatch';
+import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
 
 /** A day off before a match. */
@@ -28,6 +29,7 @@ const DaysUntilMatchCard = ({ daysUntilMatch }: { daysUntilMatch: number }) => {
       title={translate('daysUntilMatchCard.Rest Day').toUpperCase()}
       accessibilityLabel="daysUntilMatchCard"
     >
+      <MatchMark />
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{heading}</BodyText>
       <BodyText style={styles.cardText}>
         {translate(

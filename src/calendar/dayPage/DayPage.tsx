@@ -1,12 +1,13 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { NoSessionCard } from '@/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/calendar/cards/SessionCard';
 import { SessionCoaching } from '@/calendar/cards/SessionCoaching';
-import type { DayCardBundle } from '@/calendar/DayCards';
+import type { DayCardBundle, DaySessionCard } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
@@ -15,6 +16,9 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { isWeb } from '@/platform/device/os';
+import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
 import { useScrollToSession } from './useScrollToSession';
 
 interface DayPageProps {
@@ -37,6 +41,10 @@ export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
 
 const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, action);
 
+/** Soccer players without a pod see what the coaches would say. */
+const selectIsLocked = ({ profile, userData }: RootState) =>
+  profile.profileData?.isSoccer === true && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
+
 type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
@@ -46,18 +54,35 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { cards, plannedSessions } = bundle;
   const isEmpty = Object.values(bundle).every(({ length }) => length === 0);
 
+  const isLocked = useAppSelector(selectIsLocked);
+  const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
+  const [lockedEnd, setLockedEnd] = useState(0);
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const placed = (session: DaySessionCard) => (event: LayoutChangeEvent) => {
+    placeOf(session.sessionId)(event);
+    if (session === lockedSession) {
+      const { y, height } = event.nativeEvent.layout;
+      setLockedEnd(y + height);
+    }
+  };
+
   return (
-    <ScrollView
+    <Animated.ScrollView
       ref={list}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+        useNativeDriver: !isWeb(),
+      })}
+      scrollEventThrottle={16}
       contentContainerStyle={[styles.list, { paddingBottom: ROOM_FOR_BUTTON + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
       testID="dayCardsScroll"
     >
       {cards.map((session, index) => (
-        <Item key={session.sessionId} isFirst={index === 0} onLayout={placeOf(session.sessionId)}>
+        <Item key={session.sessionId} isFirst={index === 0} onLayout={placed(session)}>
           <SessionCard session={session} />
           <SessionCoaching session={session} isFirstOfDay={index === 0} />
+          {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}
         </Item>
       ))}
       {cards.length === 0 &&
@@ -67,13 +92,13 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           </Item>
         ))}
       {isEmpty && day >= today && <NoSessionCard day={day} />}
-    </ScrollView>
+    </Animated.ScrollView>
   );
 };
 
 interface ItemProps {
   isFirst: boolean;
-  onLayout?: ReturnType<ReturnType<typeof useScrollToSession>['placeOf']>;
+  onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 

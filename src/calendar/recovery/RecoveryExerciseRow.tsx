@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
@@ -5,14 +6,17 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import type { RecoveryExercise } from '@/training/advice/AdviceCard';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 /** One exercise: its picture, what it is, how long and how often. */
 export const RecoveryExerciseRow = ({ exerciseData }: { exerciseData: RecoveryExercise }) => {
-  const { activity, title, duration, rep } = exerciseData;
+  const { activity, title, duration, rep, imageUrl } = exerciseData;
+  const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={styles.row}>
       <View style={styles.picture}>
-        <BusyIndicator containerStyle={styles.busy} />
+        {isLoading && <BusyIndicator containerStyle={styles.cover} />}
+        <CachedImageBackground source={imageUrl} onLoadEnd={() => setIsLoading(false)} style={styles.cover} />
       </View>
       <View style={styles.texts}>
         {title && <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{title}</BodyText>}
@@ -33,7 +37,7 @@ export const RecoveryExerciseRow = ({ exerciseData }: { exerciseData: RecoveryEx
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', backgroundColor: appColors.HALVORN_GREY_1_292_F_33 },
   picture: { width: scaleModerate(157.5), minHeight: scaleModerate(97.5) },
-  busy: StyleSheet.absoluteFill,
+  cover: StyleSheet.absoluteFill,
   texts: {
     flex: 1,
     justifyContent: 'center',

@@ -104,12 +104,7 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
         </Field>
         <Field form={form} name="kickOffTime" validate={KICK_OFF_RULES}>
           {(field) => (
-            <DatePickerField
-              {...field}
-              mode="time"
-              heading={kickOffText}
-              placeholder={kickOffText}
-            />
+            <DatePickerField {...field} mode="time" heading={kickOffText} placeholder={kickOffText} />
           )}
         </Field>
         <MainButton primary disabled={isSubmitting} onPress={form.submit}>

@@ -48,7 +48,7 @@ export const showOfflineAlertAndPop = () =>
   );
 
 /** 'later' also when the store could not be opened. */
-export type RatingAnswer = 'rated' | 'never' | 'later';
+type RatingAnswer = 'rated' | 'never' | 'later';
 
 /** Resolves to the user's answer. */
 export const showRatingRequest = () =>

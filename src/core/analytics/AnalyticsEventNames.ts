@@ -21,6 +21,8 @@ export const AnalyticsEventNames = {
   profileCreateTeam: 'profileCreateTeam',
   profileEdit: 'profileEdit',
   profileEditPrivacy: 'profileEditPrivacy',
+  privacyUserToggle: 'privacyUserToggle',
+  privacyTeamToggle: 'privacyTeamToggle',
   profileEditTeam: 'profileEditTeam',
   profileEditSquad: 'profileEditSquad',
   profileLeaveTeam: 'profileLeaveTeam',

@@ -46,6 +46,8 @@ export const LimitedTextField = ({
         input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
         placeholder={placeholder}
         maxLength={isClosed ? limit : undefined}
+        // A phone's keyboard covers the buttons below.
+        submitBehavior="blurAndSubmit"
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}
       />

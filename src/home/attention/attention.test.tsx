@@ -54,12 +54,13 @@ afterEach(async () => {
   await act(async () => {
     await store.dispatch(logoutUser());
   });
+  jest.restoreAllMocks();
   jest.useRealTimers();
   await server.close();
 });
 
 const press = async (text: string) => {
-  fireEvent.press(screen.getByText(text));
+  fireEvent.press(screen.queryByText(text) ?? screen.getByText(text, { includeHiddenElements: true }));
   await wait();
 };
 const askEverything = async () => {
@@ -126,7 +127,7 @@ it('keeps the answers of a survey until the server has them', async () => {
   await askEverything();
   fireEvent.press(screen.getByLabelText('3'));
   fireEvent.press(screen.getByLabelText('7'));
-  const text = screen.getByLabelText('Your answer');
+  const text = screen.getByLabelText('Your answer', { includeHiddenElements: true });
   fireEvent.changeText(text, 'x'.repeat(201));
   await press('FINISH');
   expect(server.askedFor(SUBMIT_SURVEY)).toHaveLength(0);
@@ -161,6 +162,8 @@ it('opens from news and pushes only what may be opened from outside', async () =
   }
   expect(router.isOccupied()).toBe(false);
   expect(await open('settingsScreen')).toBe('settingsScreen');
+  act(() => router.open('changeSportSuccessScreen', { modSportId: 1 }));
+  expect(router.isOccupied()).toBe(true);
 });
 
 it.each([
@@ -170,17 +173,17 @@ it.each([
   'asks for the review page of "%s" without showing our headers, and opens web pages alone',
   async (country, link, isOpened) => {
     const seen: unknown[] = [];
-    const outside = fastify();
+    const outside = fastify({ forceCloseConnections: true });
     outside.get('/where', ({ headers }) => {
       seen.push(headers['x-xsrf-token'], headers.appversion);
       return { country };
     });
-    const replaced = jest.replaceProperty(
+    jest.replaceProperty(
       EnvConfig,
       'GEOLOCATION_ENDPOINT',
       `${await outside.listen({ port: 0, host: '127.0.0.1' })}/where`,
     );
-    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
     jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
     attentionOf(server.state).reviewPage = link;
 
@@ -188,6 +191,7 @@ it.each([
     await askEverything();
     await press('REVIEW US ON AMAZON');
     await wait();
+    await outside.close();
     const countryCode = isOpened ? country : 'null';
     expect(server.askedFor(GET_AMAZON_REVIEW_LINK({ countryCode }))).toHaveLength(1);
     expect(seen).toEqual([undefined, undefined]);
@@ -197,8 +201,6 @@ it.each([
     }
     // Without a page there was nothing to answer.
     expect(attentionOf(server.state).openFor(player)).toHaveLength(isOpened ? 0 : 1);
-    replaced.restore();
-    await outside.close();
   },
 );
 

@@ -5,6 +5,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { ageText } from './ageText';
 import type { AppNotification } from './appNotificationsSlice';
+import { leadsOn } from './notificationHandlers';
 
 interface AppNotificationRowProps {
   notification: AppNotification;
@@ -13,7 +14,7 @@ interface AppNotificationRowProps {
 
 /** One notification; an orange dot marks it until it has been opened. */
 export const AppNotificationRow = ({ notification, onPress }: AppNotificationRowProps) => {
-  const { title, description, dateCreated, hasBeenClicked } = notification;
+  const { title, description, dateCreated, hasBeenClicked, additionalData } = notification;
   return (
     <Touchable onPress={() => onPress(notification)} style={styles.row}>
       <View style={[styles.dot, hasBeenClicked && styles.opened]} />
@@ -26,7 +27,9 @@ export const AppNotificationRow = ({ notification, onPress }: AppNotificationRow
         </View>
         {description && <BodyText style={styles.description}>{description}</BodyText>}
       </View>
-      <Icon name="icon24PxChevronRight" size={scaleModerate(18)} color={appColors.GREYS_GREY_4} />
+      {leadsOn(additionalData) && (
+        <Icon name="icon24PxChevronRight" size={scaleModerate(18)} color={appColors.GREYS_GREY_4} />
+      )}
     </Touchable>
   );
 };

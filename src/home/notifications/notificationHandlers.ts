@@ -1,13 +1,14 @@
 import { RenderBatchQueue } from '@/calendar/RenderBatchQueue';
+import { isRecord } from '@/core/isRecord';
 import { router } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { AppNewsService } from '@/home/attention/news/AppNewsService';
-import { teamChangedRefreshAllData } from '@/teams/loadTeams';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import type { AppNotification } from './appNotificationsSlice';
 
 /** What a push is about. */
-export const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;
+const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;
 
 type AdditionalData = NonNullable<AppNotification['additionalData']>;
 
@@ -19,10 +20,7 @@ const openScreen =
   ({ screen, props }: AdditionalData): AppThunk =>
   () => {
     if (router.isOpenToOutside(screen)) {
-      routeToScreenIfLoggedIn({
-        scene: screen,
-        props: typeof props === 'object' && props ? props : undefined,
-      });
+      routeToScreenIfLoggedIn({ scene: screen, props: isRecord(props) ? props : undefined });
     }
   };
 
@@ -48,6 +46,10 @@ const notificationHandlers = new Map<unknown, Handlers>([
   [NotificationTypes.OPEN_SCREEN, { opened: openScreen }],
   [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData }],
 ]);
+
+/** Whether a tap on the notification leads on; others only say something. */
+export const leadsOn = (data: AppNotification['additionalData']) =>
+  notificationHandlers.get(data?.notificationType)?.opened !== undefined;
 
 /** Does what a notification of this type is for; nothing for one that only says something. */
 export const callNotificationHandler =

@@ -1,6 +1,8 @@
 import { createAppStore } from '@/app/createAppStore';
+import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { NOTIFICATIONS, SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
+import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
 import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { attentionOf } from '../../../local-server/Attention';
@@ -15,6 +17,7 @@ import {
   setNotificationsSeen,
 } from './appNotifications';
 import { selectPreview, selectUnseenCount } from './appNotificationsSlice';
+import { pollForNotifications } from './notificationPolling';
 import { receivePush } from './receivePush';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
@@ -96,6 +99,17 @@ it('refreshes the teams once for all changes within ten seconds', async () => {
   await passTime(11_000);
   expect(asked()).toBe(1);
   expect(listed()[0]?.notificationToken).toBe('text');
+});
+
+it('asks again and again on a phone without pushes, until the sign-out', async () => {
+  const asked = () => server.askedFor('notifications/null').length;
+  store.dispatch(LOAD_SYSTEM_SETTINGS_SUCCESS({ notificationPollingInterval: 60 }));
+  await store.dispatch(pollForNotifications(true));
+  await passTime(121_000);
+  expect(asked()).toBe(2);
+  await store.dispatch(logoutUser());
+  await passTime(61_000);
+  expect(asked()).toBe(2);
 });
 
 it('tells how long ago a notification came', () => {

@@ -999,6 +999,7 @@ export const translationsDe: TranslationTable = {
     'Resend invite': 'Einladung noch mal senden',
   },
   pendingMemberListItem: {
+    Accept: 'Annehmen',
     'Accept Request': 'Anfrage annehmen',
     'Error accepting request': 'Anfrage konnte nicht angenommen werden',
     'Request accepted!': 'Anfrage angenommen!',
@@ -1046,6 +1047,7 @@ export const translationsDe: TranslationTable = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Hol neue Mitspieler über WhatsApp, SMS, E-Mail oder einen anderen Kanal in deinen Kader.',
     'Invite new teammates': 'Neue Mitspieler einladen',
+    'Join my SQUAD on RUNVIK Trevani!': 'Komm in mein TEAM auf RUNVIK Trevani!',
   },
   syncedSessionsScreen: {
     'New session': 'Neue Session',

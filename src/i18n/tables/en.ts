@@ -991,6 +991,7 @@ export const translationsEn = {
     'Resend invite': 'Resend invite',
   },
   pendingMemberListItem: {
+    Accept: 'Accept',
     'Accept Request': 'Accept Request',
     'Error accepting request': 'Error accepting request',
     'Request accepted!': 'Request accepted!',
@@ -1037,6 +1038,7 @@ export const translationsEn = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Gather new teammates to join your squad via WhatsApp, SMS, email or another channel.',
     'Invite new teammates': 'Invite new teammates',
+    'Join my SQUAD on RUNVIK Trevani!': 'Join my SQUAD on RUNVIK Trevani!',
   },
   syncedSessionsScreen: {
     'New session': 'New session',

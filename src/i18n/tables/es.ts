@@ -993,6 +993,7 @@ export const translationsEs: TranslationTable = {
     'Resend invite': 'Reenviar invitación',
   },
   pendingMemberListItem: {
+    Accept: 'Aceptar',
     'Accept Request': 'Aceptar solicitud',
     'Error accepting request': 'No se pudo aceptar la solicitud',
     'Request accepted!': '¡Solicitud aceptada!',
@@ -1039,6 +1040,7 @@ export const translationsEs: TranslationTable = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Invita a nuevos compañeros a tu grupo por WhatsApp, SMS, correo u otro canal.',
     'Invite new teammates': 'Invitar a compañeros',
+    'Join my SQUAD on RUNVIK Trevani!': '¡Únete a mi EQUIPO en RUNVIK Trevani!',
   },
   syncedSessionsScreen: {
     'New session': 'Sesión nueva',

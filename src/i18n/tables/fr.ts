@@ -995,6 +995,7 @@ export const translationsFr: TranslationTable = {
     'Resend invite': "Renvoyer l'invitation",
   },
   pendingMemberListItem: {
+    Accept: 'Accepter',
     'Accept Request': 'Accepter la demande',
     'Error accepting request': "Impossible d'accepter la demande",
     'Request accepted!': 'Demande acceptée !',
@@ -1041,6 +1042,7 @@ export const translationsFr: TranslationTable = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Invite de nouveaux coéquipiers dans ton groupe par WhatsApp, SMS, e-mail ou autre.',
     'Invite new teammates': 'Inviter des coéquipiers',
+    'Join my SQUAD on RUNVIK Trevani!': 'Rejoins mon ÉQUIPE sur RUNVIK Trevani !',
   },
   syncedSessionsScreen: {
     'New session': 'Nouvelle session',

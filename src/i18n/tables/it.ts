@@ -996,6 +996,7 @@ export const translationsIt: TranslationTable = {
     'Resend invite': 'Reinvia invito',
   },
   pendingMemberListItem: {
+    Accept: 'Accetta',
     'Accept Request': 'Accetta richiesta',
     'Error accepting request': 'Impossibile accettare la richiesta',
     'Request accepted!': 'Richiesta accettata!',
@@ -1042,6 +1043,7 @@ export const translationsIt: TranslationTable = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Invita nuovi compagni nel tuo gruppo via WhatsApp, SMS, email o un altro canale.',
     'Invite new teammates': 'Invita compagni',
+    'Join my SQUAD on RUNVIK Trevani!': 'Unisciti alla mia SQUADRA su RUNVIK Trevani!',
   },
   syncedSessionsScreen: {
     'New session': 'Nuova sessione',

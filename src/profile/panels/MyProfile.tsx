@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
@@ -53,8 +53,14 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
   );
 };
 
+interface MyProfileProps {
+  playerId: number;
+  /** Above the player: the way to his team. */
+  selector?: ReactNode;
+}
+
 /** The player's own profile. */
-export const MyProfile = ({ playerId }: { playerId: number }) => {
+export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
   const isBeginner = useAppSelector(selectIsBeginner);
   const choosesSport = useAppSelector(({ userData: { ownerID = 0, isDemo } }) => ownerID <= 0 && !isDemo);
@@ -72,6 +78,7 @@ export const MyProfile = ({ playerId }: { playerId: number }) => {
           >
             <View style={styles.top}>
               <IosTopSpacer spacerHeight={200} colorValue={appColors.GREYS_GREY_1} />
+              {selector}
               <PlayerHeading />
             </View>
             {choosesSport && <DefaultSportCard />}

@@ -11,6 +11,10 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { MyProfile } from '@/profile/panels/MyProfile';
+import { MyTeams } from '@/teams/teamProfile/MyTeams';
+import { ProfileScreenModeSelector } from '@/teams/teamProfile/ProfileScreenModeSelector';
+import { showTeamOptions } from '@/teams/teamProfile/showTeamOptions';
+import { selectActiveSquad, selectActiveTeam, selectIsTeamShown } from '@/teams/teamsSlice';
 
 const SCREEN = 'ProfileScreen';
 
@@ -43,13 +47,20 @@ export const ProfileScreen = () => {
   }
   useFocusEffect(reportVisit);
 
+  const isTeamShown = useAppSelector(selectIsTeamShown);
+  const team = useAppSelector(selectActiveTeam);
+  const squad = useAppSelector(selectActiveSquad);
+  // Who plays in a managed team has no teams of his own.
+  const isManaged = useAppSelector(({ userData: { ownerID = 0 } }) => ownerID > 0);
+  const openOptions = isTeamShown && team ? () => showTeamOptions(team, squad) : openEdit;
+
   return (
     <SafeAreaScreen accessibilityLabel="profileTab" style={styles.screen}>
       <ScreenHeader
         lightTheme
         headerText={translate('profileScreen.Profile').toUpperCase()}
         leftIcon="icon24PxMoreMenu"
-        leftIconFunc={openEdit}
+        leftIconFunc={openOptions}
         leftAccessibilityLabel="profileScreenMore"
         isLeftHidden={isDemo}
         rightIcon="icon24PxGear"
@@ -57,7 +68,15 @@ export const ProfileScreen = () => {
         rightAccessibilityLabel="profileScreenSettings"
         isRightHidden={isDemo}
       />
-      <View style={styles.page}>{wasSeen && playerId !== null && <MyProfile playerId={playerId} />}</View>
+      <View style={styles.page}>
+        {wasSeen &&
+          playerId !== null &&
+          (isTeamShown && !isManaged ? (
+            <MyTeams />
+          ) : (
+            <MyProfile playerId={playerId} selector={!isManaged && <ProfileScreenModeSelector />} />
+          ))}
+      </View>
     </SafeAreaScreen>
   );
 };

@@ -23,8 +23,7 @@ interface AccountForm<Name extends AccountFormName> {
 }
 
 /**
- * A form that changes how the user signs in. The failure stands until a later attempt succeeds. Who
- * leaves before the server has answered is told by an alert.
+ * A form that changes how the user signs in. Who leaves before the server has answered is told by an alert.
  */
 export const useAccountForm = <Name extends AccountFormName>(
   name: Name,
@@ -39,6 +38,7 @@ export const useAccountForm = <Name extends AccountFormName>(
     if (!canReachServer()) {
       return;
     }
+    setHasFailed(false);
     const isChanged = await dispatch(submit(values));
     setHasFailed(!isChanged);
     if (router.currentScene() !== name) {

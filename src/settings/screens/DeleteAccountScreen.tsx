@@ -73,6 +73,8 @@ export const DeleteAccountScreen = () => {
       </View>
       {isLoading && (
         <View
+          // The way back stays open: what comes of the request is told wherever the user is.
+          pointerEvents="none"
           style={styles.busy}
           accessible
           role="progressbar"

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
+import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -15,6 +16,7 @@ import { translate } from '@/i18n/translate';
 import { selectOffersLeaderboards } from '@/leaderboards/leaderboardsSlice';
 import { LeaderboardPrivacyView } from '@/leaderboards/views/LeaderboardPrivacyView';
 import { trackSetting } from '@/settings/cards/trackSetting';
+import { SettingsSquadPrivacyComponent } from '@/teams/privacy/SettingsSquadPrivacyComponent';
 
 const openDeletion = () => {
   trackSetting('Delete my account pressed');
@@ -54,8 +56,13 @@ export const SettingsDataAndPrivacyScreen = () => {
         isRightHidden
       />
       <ScrollView contentContainerStyle={styles.content}>
+        <SettingsSquadPrivacyComponent />
         {offersLeaderboards && <LeaderboardPrivacyView />}
-        {ownsAccount && <OwnAccount />}
+        {ownsAccount && (
+          <HiddenInKioskMode>
+            <OwnAccount />
+          </HiddenInKioskMode>
+        )}
         <TermsConditionsLabel
           onTermsConditionsPress={() => router.open('settingTsAndCs')}
           onPrivacyPolicyPress={() => router.open('settingsPrivacyPolicy')}

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ImageBackground, StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import TagInfo from '@/common/cards/TagInfo';
-import pitchRun from '@/common/img/pitchRun.webp';
 import appColors from '@/common/styles/appColors';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 interface AdvicePictureProps {
   /** An address, or the name of a picture that the app carries. */
@@ -13,23 +13,23 @@ interface AdvicePictureProps {
   tag: string | undefined;
   /** Where the picture begins to darken, as a part of its height. */
   shadeStart: number;
+  style?: StyleProp<ViewStyle>;
   /** The texts along the lower edge. */
   children: ReactNode;
 }
 
 /** What a coach's advice is about: a picture with its kind above and its texts below. */
-export const AdvicePicture = ({ tag, shadeStart, children }: AdvicePictureProps) => (
-  <ImageBackground source={pitchRun} imageStyle={styles.image} style={styles.picture}>
+export const AdvicePicture = ({ imageUrl, tag, shadeStart, style, children }: AdvicePictureProps) => (
+  <CachedImageBackground source={imageUrl} style={[styles.picture, style]}>
     <LinearGradient colors={SHADE} locations={[shadeStart, 1]} style={StyleSheet.absoluteFill} />
     {tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} style={styles.tag} />}
     {children}
-  </ImageBackground>
+  </CachedImageBackground>
 );
 
 const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
 
 const styles = StyleSheet.create({
-  image: { width: '100%', height: '100%' },
   picture: {
     minHeight: scaleModerate(300),
     justifyContent: 'flex-end',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import defaultPicture from '@/common/img/pitchRun.webp';
+import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
 import { webAddress } from './webAddress';
 
 interface ArticlePictureProps {

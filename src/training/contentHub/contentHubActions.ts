@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { load } from '@/core/api/load';
+import { lastAnswer } from '@/core/api/offlineCache';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -7,10 +8,27 @@ import { ContentAnswer } from './ContentAnswer';
 import { CONTENTFUL_GET_ALL_CONTENT, CONTENTHUB_ARTICLE_FEEDBACK } from './contentHubEndpoints';
 import { CONTENTHUB_DATA_RECEIVED } from './contentHubSlice';
 
-export const getContentHubContent = (): AppThunk<Promise<boolean>> =>
-  CONTENTFUL_GET_ALL_CONTENT
-    ? load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, CONTENTHUB_DATA_RECEIVED)
-    : async () => false;
+const showLastContent =
+  (path: string, draw: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const last = await lastAnswer(path);
+    const answer = last && check(ContentAnswer, last.data);
+    if (answer && getState().contentHub.tabsList.length === 0) {
+      dispatch(CONTENTHUB_DATA_RECEIVED({ answer, draw }));
+    }
+  };
+
+/** Until the service answers, what it said last is there to read. */
+export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  if (!CONTENTFUL_GET_ALL_CONTENT) {
+    return false;
+  }
+  const draw = Math.random();
+  dispatch(showLastContent(CONTENTFUL_GET_ALL_CONTENT, draw));
+  return dispatch(
+    load(CONTENTFUL_GET_ALL_CONTENT, ContentAnswer, (answer) => CONTENTHUB_DATA_RECEIVED({ answer, draw })),
+  );
+};
 
 const Feedback = v.object({ liked: v.boolean() });
 

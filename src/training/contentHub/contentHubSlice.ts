@@ -2,10 +2,10 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { ContentAnswer } from './ContentAnswer';
 import { type Content, readContent } from './readContent';
 
-/** Draws the home screen's article anew each time. */
-export const CONTENTHUB_DATA_RECEIVED = createAction('CONTENTHUB_DATA_RECEIVED', (answer: ContentAnswer) => ({
-  payload: { answer, draw: Math.random() },
-}));
+/** `draw`, from 0 to below 1, chooses the home screen's article. */
+export const CONTENTHUB_DATA_RECEIVED = createAction<{ answer: ContentAnswer; draw: number }>(
+  'CONTENTHUB_DATA_RECEIVED',
+);
 
 export type ContentHubState = Content;
 

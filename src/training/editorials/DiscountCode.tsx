@@ -39,6 +39,6 @@ export const CopyDiscountLine = ({ code }: { code: string }) => (
 );
 
 const styles = StyleSheet.create({
-  pill: { alignSelf: 'flex-start' },
+  pill: { alignSelf: 'flex-start', marginBottom: 'auto' },
   line: { alignItems: 'center', paddingVertical: 8 },
 });

@@ -1,5 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
@@ -16,8 +14,9 @@ import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
 import type { Editorial } from '@/home/homeSlice';
 import { translate } from '@/i18n/translate';
+import { AdvicePicture } from '@/training/advice/AdvicePicture';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { CopyDiscountLine, DiscountPill } from './DiscountCode';
-import { CachedImageBackground } from './EditorialPicture';
 
 interface EditorialCardProps {
   editorial: Editorial;
@@ -53,23 +52,6 @@ const Description = ({ description }: Editorial) =>
 /** On pictures a leading "_" is a mark for the server alone. */
 const titleOnPicture = ({ title }: Editorial) => title?.replace(/^_/, '');
 
-interface ShadedPictureProps {
-  source: string | undefined;
-  /** At the upper edge. */
-  tag?: ReactNode;
-  children: ReactNode;
-}
-
-const ShadedPicture = ({ source, tag, children }: ShadedPictureProps) => (
-  <CachedImageBackground source={source} style={styles.filling}>
-    <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
-    <View style={styles.onPicture}>
-      <View style={styles.top}>{tag}</View>
-      {children}
-    </View>
-  </CachedImageBackground>
-);
-
 const BuyNowButton = () => {
   const link = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
   const buy = () => {
@@ -90,6 +72,7 @@ const CardContent = ({
   runvikDiscountCode: code,
 }: EditorialCardProps) => {
   const hint = showBottomSwipe && <SwipeHint />;
+  const onPicture = { imageUrl: editorial.imageUrl, tag: undefined, shadeStart: 0.3, style: styles.picture };
   switch (Number.parseInt(String(editorial.cardType), 10)) {
     case 1:
       return (
@@ -124,18 +107,18 @@ const CardContent = ({
     case 5:
     case 7:
       return (
-        <ShadedPicture source={editorial.imageUrl} tag={<KindTag {...editorial} />}>
+        <AdvicePicture {...onPicture} tag={editorial.tag}>
           <Title>{titleOnPicture(editorial)}</Title>
           <Description {...editorial} />
           {hint}
-        </ShadedPicture>
+        </AdvicePicture>
       );
     case 6:
       return (
         <View style={[styles.filling, styles.grey]}>
-          <ShadedPicture source={editorial.imageUrl}>
+          <AdvicePicture {...onPicture}>
             <Title>{titleOnPicture(editorial)}</Title>
-          </ShadedPicture>
+          </AdvicePicture>
           <View style={styles.below}>
             <Description {...editorial} />
             {hint}
@@ -144,13 +127,14 @@ const CardContent = ({
       );
     case 8:
       return (
-        <ShadedPicture source={editorial.imageUrl} tag={code && <DiscountPill code={code} />}>
+        <AdvicePicture {...onPicture}>
+          {code && <DiscountPill code={code} />}
           <Title>{titleOnPicture(editorial)}</Title>
           <Description {...editorial} />
           {hint}
           {code && <CopyDiscountLine code={code} />}
           <BuyNowButton />
-        </ShadedPicture>
+        </AdvicePicture>
       );
     default:
       return (
@@ -170,8 +154,6 @@ export const EditorialCard = (props: EditorialCardProps) => (
   </View>
 );
 
-const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
-
 const texts = { gap: scaleModerate(10), padding: scaleModerate(20) } as const;
 
 const styles = StyleSheet.create({
@@ -180,13 +162,13 @@ const styles = StyleSheet.create({
   texts: { ...texts, flex: 1 },
   below: texts,
   filling: { flex: 1 },
-  onPicture: { ...texts, flex: 1 },
-  top: { flex: 1 },
+  // It gives way to a long text below.
+  picture: { flex: 1, minHeight: 0 },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
   small: { height: scaleModerate(45) },
-  // They give way to a long text.
-  productPicture: { height: scaleModerate(280, 0.3), flexShrink: 1 },
-  coachingPicture: { height: scaleModerate(230, 0.3), flexShrink: 1 },
+  // As high as the text leaves room for.
+  productPicture: { flexGrow: 1, flexShrink: 1, flexBasis: scaleModerate(280, 0.3) },
+  coachingPicture: { flexGrow: 1, flexShrink: 1, flexBasis: scaleModerate(230, 0.3) },
   hint: {
     flexDirection: 'row',
     alignItems: 'center',

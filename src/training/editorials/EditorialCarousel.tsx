@@ -47,6 +47,7 @@ export const EditorialCarousel = ({
   const renderPage = ({ item, index }: { item: Editorial; index: number }) => (
     <View style={{ width, height, paddingHorizontal: HOME_CARD_MARGIN }}>
       <EditorialCard
+        key={item.imageUrl}
         editorial={item}
         showBottomSwipe={index === 0 && editorials.length > 1}
         isProductImage={productEditorials}

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import ActionButton from '@/common/buttons/ActionButton';
@@ -13,6 +13,8 @@ import { translate } from '@/i18n/translate';
 
 interface KinetagBlockViewProps {
   contentTopMargin?: number;
+  /** Moves the content further down. */
+  contentOffset?: Animated.AnimatedInterpolation<number>;
   /** Where the ground has become black, as a part of the height. */
   gradientEnd?: number;
   onLearnMorePress?: () => void;
@@ -21,6 +23,7 @@ interface KinetagBlockViewProps {
 /** Lies over a sample of what only a pod can measure, and leads to the shop. */
 export const KinetagBlockView = ({
   contentTopMargin = 0,
+  contentOffset,
   gradientEnd = 0.95,
   onLearnMorePress,
 }: KinetagBlockViewProps) => {
@@ -35,25 +38,32 @@ export const KinetagBlockView = ({
       locations={[0, gradientEnd]}
       style={[styles.cover, { paddingTop: scaleByHeight(contentTopMargin) }]}
     >
-      <Icon name="lockWhite" size={scaleModerate(34)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-      <BodyText style={styles.title}>
-        {translate('kinetagBlockView.Only available to Halvorn One Pod members')}
-      </BodyText>
-      <BodyText style={styles.store}>
-        {translate('kinetagBlockView.Halvorn One Store').toUpperCase()}
-      </BodyText>
-      <BodyText style={styles.upgrade}>{translate('kinetagBlockView.Upgrade to Halvorn One')}</BodyText>
-      <BodyText style={styles.text}>
-        {translate(
-          'kinetagBlockView.Track, analyze and improve your soccer performance with personalised insights and training plans',
-        )}
-      </BodyText>
-      <ActionButton primary noFlex buttonStyle={styles.button} onPress={() => openExternalUrl(storeLink)}>
-        {translate('common.Visit Store').toUpperCase()}
-      </ActionButton>
-      <ActionButton whiteTextOnlyButton noFlex buttonStyle={styles.button} onPress={learnMore}>
-        {translate('common.Learn more about Halvorn One').toUpperCase()}
-      </ActionButton>
+      <Animated.View
+        style={[
+          styles.content,
+          contentOffset && [styles.plate, { transform: [{ translateY: contentOffset }] }],
+        ]}
+      >
+        <Icon name="lockWhite" size={scaleModerate(34)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+        <BodyText style={styles.title}>
+          {translate('kinetagBlockView.Only available to Halvorn One Pod members')}
+        </BodyText>
+        <BodyText style={styles.store}>
+          {translate('kinetagBlockView.Halvorn One Store').toUpperCase()}
+        </BodyText>
+        <BodyText style={styles.upgrade}>{translate('kinetagBlockView.Upgrade to Halvorn One')}</BodyText>
+        <BodyText style={styles.text}>
+          {translate(
+            'kinetagBlockView.Track, analyze and improve your soccer performance with personalised insights and training plans',
+          )}
+        </BodyText>
+        <ActionButton primary noFlex buttonStyle={styles.button} onPress={() => openExternalUrl(storeLink)}>
+          {translate('common.Visit Store').toUpperCase()}
+        </ActionButton>
+        <ActionButton whiteTextOnlyButton noFlex buttonStyle={styles.button} onPress={learnMore}>
+          {translate('common.Learn more about Halvorn One').toUpperCase()}
+        </ActionButton>
+      </Animated.View>
     </LinearGradient>
   );
 };
@@ -64,8 +74,14 @@ const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
     zIndex: 100,
-    alignItems: 'center',
     paddingHorizontal: scaleModerate(20),
+  },
+  content: { alignItems: 'center' },
+  // It passes over texts.
+  plate: {
+    padding: scaleModerate(16),
+    borderRadius: scaleModerate(12),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_BLACK}d9`,
   },
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,

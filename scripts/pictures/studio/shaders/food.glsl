@@ -30,7 +30,7 @@ vec2 grain(vec2 p, float longer, float seed) {
 float heap(vec3 p, float radius, float height, float size, float longer, float seed) {
   float from = length(p.xz) / radius;
   float top = height * (1.0 - from * from);
-  float body = max(p.y - top, length(p.xz) - radius);
+  float body = max(max(p.y - top, -0.12 - p.y), length(p.xz) - radius);
   if (body > size * 1.5) return body * 0.7;
   float distance_ = grain(p.xz / size, longer, seed).x;
   return (body - size * 0.42 * sqrt(max(0.0, 1.0 - distance_ * distance_ * 2.2))) * 0.6;
@@ -51,8 +51,8 @@ float banana(vec3 p) {
   p.y -= 0.17;
   vec2 at = vec2(length(p.xz - vec2(0, -1.1)) - 1.1, p.y);
   float angle = atan(p.x, p.z + 1.1);
-  float thick = 0.175 * smoothstep(0.78, 0.52, abs(angle)) + 0.035;
-  float edges = 0.012 * cos(atan(at.y, at.x) * 5.0);
+  float thick = 0.14 * smoothstep(0.8, 0.45, abs(angle)) + 0.035;
+  float edges = 0.008 * cos(atan(at.y, at.x) * 5.0);
   float ends = max(abs(angle) - 0.86, 0.0) * 1.1;
   return (length(vec2(max(length(at) - thick + edges, 0.0), ends)) + min(length(at) - thick + edges, 0.0)) * 0.8 - 0.005;
 }
@@ -86,10 +86,10 @@ float friedEgg(vec3 p) {
 }
 
 float breadSlice(vec3 p) {
-  vec2 at = abs(vec2(p.x, p.y - 0.52)) - vec2(0.52, 0.5);
-  float top = length(vec2(abs(p.x) - 0.3, p.y - 0.86)) - 0.28;
-  float shape = min(length(max(at + 0.1, 0.0)) + min(max(at.x, at.y) + 0.1, 0.0) - 0.1, top);
-  return smoothMax(smoothMin(shape, top, 0.08), abs(p.z) - 0.09, 0.03);
+  vec2 at = abs(vec2(p.x, p.y - 0.46)) - vec2(0.5, 0.46) + 0.12;
+  float crumb_ = length(max(at, 0.0)) + min(max(at.x, at.y), 0.0) - 0.12;
+  float top = length(vec2(abs(p.x) - 0.2, p.y - 0.72)) - 0.34;
+  return smoothMax(smoothMin(crumb_, top, 0.16), abs(p.z) - 0.09, 0.04);
 }
 
 float berry(vec3 p) {
@@ -104,14 +104,24 @@ float pancakes(vec3 p, float count) {
   return drum(q, 0.72 + 0.02 * sin(layer * 5.0), 0.085, 0.08) * 0.9;
 }
 
-/** Ribbons wound to a nest. */
+/** Strands wound to a nest; their middle lines are where this is a whole number. */
+float strand(vec3 p, float seed) {
+  float from = length(p.xz - 0.12 * vec2(sin(seed), cos(seed))), angle = atan(p.z, p.x);
+  return from * 9.0 + angle / (2.0 * PI) * 3.0 + 0.9 * sin(angle * 2.0 + seed + from * 3.0) + p.y * 3.0;
+}
+
 float pastaNest(vec3 p, float seed) {
-  float from = length(p.xz), angle = atan(p.z, p.x);
-  float top = 0.5 * (1.0 - from * from * 0.75);
-  float body = max(p.y - top, from - 1.1);
-  if (body > 0.15) return body * 0.6;
-  float wound = from * 30.0 + sin(angle * 2.0 + seed) * 6.0 + sin(angle * 5.0 + from * 7.0) * 2.4 + p.y * 10.0;
-  return (body - 0.05 * abs(sin(wound * 0.5))) * 0.45;
+  float from = length(p.xz);
+  float top = 0.5 * (1.0 - from * from * 0.8);
+  float body = max(p.y - top, from - 1.05);
+  if (body > 0.12) return body * 0.6;
+  float part = abs(fract(strand(p, seed)) - 0.5) * 2.0;
+  return (body - 0.055 * sqrt(max(0.0, 1.0 - part * part))) * 0.4;
+}
+
+Surface pastaSkin(vec3 p, float seed) {
+  float part = abs(fract(strand(p, seed)) - 0.5) * 2.0;
+  return fleshy(vec3(0.85, 0.54, 0.17) * (1.0 - 0.55 * smoothstep(0.65, 1.0, part)), 0.45, 0.3);
 }
 
 float fillet(vec3 p) {
@@ -140,14 +150,14 @@ float oilBottle(vec3 p) {
 
 Surface appleSkin(vec3 p, vec3 color) {
   float streaks = noise(vec2(atan(p.z, p.x) * 9.0, p.y * 2.0));
-  vec3 ripe = mix(color, vec3(0.75, 0.5, 0.1), smoothstep(0.55, 0.95, streaks) * 0.55 * smoothstep(0.15, 0.7, p.y));
+  vec3 ripe = mix(color, vec3(0.7, 0.45, 0.08), smoothstep(0.45, 0.95, streaks) * 0.22 + 0.35 * smoothstep(0.16, 0.0, length(p.xz)));
   return fleshy(ripe, 0.75, 0.2);
 }
 
 Surface bananaSkin(vec3 p) {
   float end = smoothstep(0.76, 0.86, abs(atan(p.x, p.z + 1.1)));
-  float spots = smoothstep(0.72, 0.8, noise(p.xy * 17.0 + p.z * 9.0));
-  return fleshy(mix(mix(vec3(0.9, 0.56, 0.05), vec3(0.3, 0.16, 0.04), spots * 0.45), vec3(0.1, 0.07, 0.03), end), 0.35, 0.3);
+  float spots = smoothstep(0.72, 0.8, noise(p.xz * 23.0 + p.y * 19.0));
+  return fleshy(mix(mix(vec3(0.9, 0.56, 0.05), vec3(0.3, 0.16, 0.04), spots * 0.2), vec3(0.1, 0.07, 0.03), end), 0.35, 0.3);
 }
 
 Surface orangeSkin(vec3 p) {

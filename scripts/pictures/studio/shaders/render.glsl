@@ -1,3 +1,5 @@
+const float HORIZON = 4000.0;
+
 float march(vec3 eye, vec3 ray, float far, out float id) {
   float t = UNIT * 0.02;
   id = -1.0;
@@ -47,6 +49,9 @@ float openness(vec3 p, vec3 normal) {
 
 /** The compiler copies `map` to each place that calls it, so that every step here serves floor and things alike. */
 vec3 lightUp(vec3 p, vec3 normal, vec3 ray, Surface surface, bool isFloor) {
+  // Clear things throw no shadows.
+  float before = passed;
+  passed = 1e4;
   float free_ = openness(p, normal);
   vec2 lit = clamp((vec2(dot(normal, KEY), dot(normal, BACK)) + surface.soft) / (1.0 + surface.soft), 0.0, 1.0);
   vec2 shadows = vec2(1);
@@ -55,6 +60,7 @@ vec3 lightUp(vec3 p, vec3 normal, vec3 ray, Surface surface, bool isFloor) {
       shadows[lamp_] = shadow(p + normal * UNIT * 0.01, lamp_ == 0 ? KEY : BACK);
     }
   }
+  passed = before;
   if (isFloor) {
     vec3 sunlit = KEY_COLOR * 0.8 + BACK_COLOR * 0.2 * shadows.y;
     return surface.color * mix(0.38, 1.0, shadows.x) * mix(0.35, 1.0, free_) * mix(vec3(1), sunlit, SUN_SHADOW) + surface.glow;
@@ -66,7 +72,7 @@ vec3 lightUp(vec3 p, vec3 normal, vec3 ray, Surface surface, bool isFloor) {
   float backShine = pow(max(dot(normal, normalize(BACK - ray)), 0.0), power) * surface.gloss;
   float rim = edge * (0.25 + surface.gloss) * free_ * (0.4 + 0.6 * max(dot(normal, BACK), 0.0));
   vec3 ambient = (AMBIENT * (0.6 + 0.4 * normal.y) + FLOOR_COLOR * max(-normal.y, 0.0) * 0.6) * free_;
-  vec3 light = KEY_COLOR * 0.62 * lit.x + BACK_COLOR * 0.8 * lit.y + ambient;
+  vec3 light = (KEY_COLOR * 0.62 * lit.x + BACK_COLOR * 0.8 * lit.y + ambient) * (surface.clear > 0.0 ? 0.04 : 1.0);
   vec3 mirrored = KEY_COLOR * keyShine * lit.x + BACK_COLOR * (backShine * lit.y + rim);
   return surface.color * light + mirrored * 0.5 + surface.glow;
 }
@@ -75,8 +81,8 @@ vec3 trace(vec3 eye, vec3 ray) {
   vec3 light = vec3(0), weight = vec3(1);
   passed = 0.0;
   for (int bounce = ZERO; bounce < BOUNCES; bounce++) {
-    float toWall = ray.z > 0.0 ? min(FAR, (WALL - eye.z) / ray.z) : FAR;
-    float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : FAR, id;
+    float toWall = ray.z > 0.0 ? min(HORIZON, (WALL - eye.z) / ray.z) : HORIZON;
+    float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON, id;
     float far = march(eye, ray, min(toFloor, toWall), id);
     vec3 veiled = vec3(0);
     float seen = 1.0;
@@ -92,7 +98,7 @@ vec3 trace(vec3 eye, vec3 ray) {
     Surface surface;
     if (isFloor) {
       aimFloor(ray, far);
-      vec2 slope = floorSlope(p.xz);
+      vec2 slope = floorSlope(p.xz) / (1.0 + blurAlong * 14.0);
       normal = normalize(vec3(-slope.x, 1, -slope.y));
       surface = floorPaint(p.xz);
     } else {
@@ -110,10 +116,10 @@ vec3 trace(vec3 eye, vec3 ray) {
       ray.y = max(ray.y, 0.001);
       eye = p + vec3(0, UNIT * 0.002, 0);
     } else if (surface.clear > 0.0) {
-      float edge = pow(1.0 - facing, 2.5);
-      light += weight * (color * (1.0 - surface.clear) + edge * (AMBIENT + KEY_COLOR * 0.12));
+      float edge = pow(1.0 - facing, 2.5) * (normal.y > 0.95 ? 0.3 : 1.0);
+      light += weight * (color + edge * (AMBIENT + KEY_COLOR * 0.1));
       weight *= surface.clear * surface.color * (1.0 - edge * 0.7);
-      ray = normalize(ray + normal * 0.08 * dot(ray, normal));
+      ray = normalize(ray + normal * 0.16 * dot(ray, normal));
       eye = p;
       passed = id + 1.0;
     } else {
@@ -130,7 +136,8 @@ vec3 film(vec2 place) {
   vec3 color = trace(EYE, ray) + lamps(ray, 0.0) * GLARE;
   color = finish(color, at);
   color *= (1.0 - 0.45 * dot(at, at)) * (1.0 - CAPTION * smoothstep(0.08, -0.45, at.y));
-  return pow(clamp(1.0 - exp(-color * 1.5), 0.0, 1.0), vec3(1.0 / 1.72));
+  color = pow(clamp(1.0 - exp(-color * 1.75), 0.0, 1.0), vec3(1.0 / 1.72));
+  return mix(color, smoothstep(0.0, 1.0, color), 0.45);
 }
 
 /** Draws one ray a pixel at first; then, where neighbours differ, four more. */

@@ -12,6 +12,21 @@ vec3 turnedHead(vec3 p, float nod) {
   return p;
 }
 
+/** A head that looks towards +x: skull, jaw, nose and ears. */
+float face(vec3 p) {
+  float skull = ellipsoid(p - vec3(-0.012, 0.018, 0), vec3(0.1, 0.105, 0.082));
+  float jaw = ellipsoid(p - vec3(0.022, -0.05, 0), vec3(0.066, 0.068, 0.06));
+  float head = smoothMin(skull, jaw, 0.05);
+  head = smoothMin(head, rod(p, vec3(0.084, 0.012, 0), vec3(0.097, -0.018, 0), 0.008, 0.012), 0.022);
+  return min(head, ellipsoid(vec3(p.xy, abs(p.z)) - vec3(-0.012, -0.008, 0.083), vec3(0.017, 0.027, 0.009)));
+}
+
+/** Hair from the forehead to the nape. */
+float hairCap(vec3 p, vec3 size) {
+  float cap = ellipsoid(p - vec3(-0.016, 0.022, 0), size);
+  return smoothMax(cap, dot(p, vec3(0.8, -0.6, 0)) - 0.014, 0.02);
+}
+
 float markerCone(vec3 p) {
   return profile(vec2(length(p.xz), p.y), vec2(0.1, 0.008), vec2(0.035, 0.055)) - 0.007;
 }

@@ -51,6 +51,11 @@ vec3 stand(vec3 eye, vec3 ray, float height) {
   inside += vec3(1.0, 0.85, 0.7) * crowd * 0.35;
   inside += vec3(0.05, 0.07, 0.1) * smoothstep(0.83, 0.86, up / roof) * smoothstep(1.0, 0.97, up / roof);
   inside += FOG * (0.6 + 1.6 * exp(-max(up, 0.0) / height * 3.0)) + SUN_COLOR * 0.05;
+  // A gangway between the tiers, and lit boards along the pitch.
+  inside *= 1.0 - 0.55 * smoothstep(0.03, 0.015, abs(up / roof - 0.47));
+  float board = floor(bearing * 14.0 / PI), part = abs(fract(bearing * 14.0 / PI) - 0.5);
+  vec3 tint = mod(board, 3.0) < 1.0 ? vec3(0.55, 0.11, 0.01) : mod(board, 3.0) < 2.0 ? vec3(0.03, 0.07, 0.15) : vec3(0.2, 0.23, 0.27);
+  inside = mix(inside, tint * smoothstep(0.5, 0.47, part), smoothstep(0.0135, 0.012, up));
   float edge = smoothstep(roof + 0.002, roof - 0.002, up);
   return mix(behind, inside, edge) + lamps(ray, 1.0);
 }

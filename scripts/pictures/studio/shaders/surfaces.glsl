@@ -34,10 +34,6 @@ Surface hair(vec3 color, vec3 p) {
   return plain(color * (0.8 + 0.5 * noise(vec2(p.z * 120.0, p.y * 9.0 + p.x * 14.0))), 0.35);
 }
 
-Surface podOnBack(vec3 p) {
-  return plain(vec3(0.05, 0.055, 0.06), 0.8);
-}
-
 /** Laces over the tongue, a stripe at the heel and another along the sole. */
 Surface bootLeather(vec3 p, vec3 leather, vec3 accent) {
   float tongue = smoothstep(0.17, 0.15, abs(p.z)) * step(-0.55, p.x) * step(p.x, 0.5) * step(0.6, p.y);

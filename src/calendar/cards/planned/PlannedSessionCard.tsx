@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import { MatchMark } from '@/calendar/cards/MatchMark';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { SessionTypes } from '@/calendar/SessionDay';
@@ -16,6 +17,7 @@ import { TargetList } from './TargetList';
 
 const MatchDayReminder = () => (
   <>
+    <MatchMark />
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
       {translate('unsetPlannedGameCard.Today is a match day')}
     </BodyText>

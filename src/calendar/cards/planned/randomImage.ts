@@ -16,11 +16,8 @@ const imagesOf = (sessionType: number, genderId: number) => {
   return genderId === MALE ? mensTrainingImages : womensTrainingImages;
 };
 
-/** A picture of players like the user, by a random number from 0 to 1. */
+/** One of the pictures for the user and the kind of session, by a random number from 0 to 1. */
 export const getRandomImage = (sessionType: number, genderId: number | undefined, random: number) => {
-  if (!genderId) {
-    return defaultCardImage;
-  }
-  const images = imagesOf(sessionType, genderId);
-  return images[Math.round(random * (images.length - 1))] ?? defaultCardImage;
+  const images = genderId ? imagesOf(sessionType, genderId) : [];
+  return (images[Math.round(random * (images.length - 1))] ?? defaultCardImage)();
 };

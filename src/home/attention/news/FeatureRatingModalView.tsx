@@ -13,10 +13,10 @@ import { ATTENTION_ANSWERED } from '@/home/attention/attentionSlice';
 import { LimitedTextField } from '@/home/attention/LimitedTextField';
 import { PopUp } from '@/home/attention/PopUp';
 import { PopUpButtons } from '@/home/attention/PopUpButtons';
+import { popUpStyles } from '@/home/attention/popUpStyles';
 import { translate } from '@/i18n/translate';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
-import { newsStyles } from './newsStyles';
 import { type FeatureRating, sendRating } from './sendRating';
 import type { NewsProps } from './useNewsItems';
 
@@ -27,7 +27,7 @@ const COMMENT_LIMIT = 512;
 const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
   <Touchable onPress={onPress} style={styles.thumb} accessibilityLabel={label}>
     <Icon name={icon} size={scaleModerate(56)} />
-    <BodyText style={newsStyles.text}>{label.toUpperCase()}</BodyText>
+    <BodyText style={popUpStyles.text}>{label.toUpperCase()}</BodyText>
   </Touchable>
 );
 
@@ -80,7 +80,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
 
   const thumbs = (item: AppNewsItem) => (
     <>
-      <BodyText style={newsStyles.title}>{item.title}</BodyText>
+      <BodyText style={popUpStyles.title}>{item.title}</BodyText>
       <View style={styles.thumbs}>
         <ThumbButton
           icon="icon24PxThumbUp"
@@ -100,10 +100,10 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   const commentBox = () => (
     <>
       <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
-        <BodyText style={newsStyles.title}>
+        <BodyText style={popUpStyles.title}>
           {translate('featureRatingModalView.Tell Us What You Think')}
         </BodyText>
-        <BodyText style={newsStyles.text}>{first?.description}</BodyText>
+        <BodyText style={popUpStyles.text}>{first?.description}</BodyText>
         <LimitedTextField
           name="featureRatingText"
           value={comment}

@@ -11,11 +11,11 @@ import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { PopUp } from '@/home/attention/PopUp';
 import { PopUpButtons } from '@/home/attention/PopUpButtons';
+import { popUpStyles } from '@/home/attention/popUpStyles';
 import { translate } from '@/i18n/translate';
 import { type AppNewsItem, withLineBreaks } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 import { NewsPicture } from './NewsPicture';
-import { newsStyles } from './newsStyles';
 import { type NewsProps, useNewsItems } from './useNewsItems';
 
 /** A name that no scene has, or one that only the app itself opens, leads nowhere. */
@@ -41,10 +41,10 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
     <>
       <NewsPicture url={item.imageUrl}>
         {item.tag?.trim() && <TagInfo text={item.tag} style={styles.tag} textStyle={styles.tagText} />}
-        <BodyText style={newsStyles.title}>{item.title}</BodyText>
+        <BodyText style={popUpStyles.title}>{item.title}</BodyText>
       </NewsPicture>
-      <ScrollView style={newsStyles.texts} contentContainerStyle={newsStyles.textsContent} bounces={false}>
-        <BodyText style={newsStyles.text}>{withLineBreaks(item.description)}</BodyText>
+      <ScrollView style={popUpStyles.texts} contentContainerStyle={popUpStyles.textsContent} bounces={false}>
+        <BodyText style={popUpStyles.text}>{withLineBreaks(item.description)}</BodyText>
         {item.callToAction && <BodyText style={styles.callToAction}>{item.callToAction}</BodyText>}
       </ScrollView>
       <PopUpButtons
@@ -88,8 +88,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: scaleModerate(16),
     left: scaleModerate(16),
+    paddingLeft: scaleModerate(12),
     backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
   },
   tagText: { color: appColors.PRIMARY_HALVORN_BLACK },
-  callToAction: { ...newsStyles.text, ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2 },
+  callToAction: { ...popUpStyles.text, ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2 },
 });

@@ -11,12 +11,12 @@ import { isUserKiosk } from '@/core/kiosk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { PopUp } from '@/home/attention/PopUp';
 import { PopUpButtons } from '@/home/attention/PopUpButtons';
+import { popUpStyles } from '@/home/attention/popUpStyles';
 import { translate } from '@/i18n/translate';
 import { type AppNewsItem, withLineBreaks } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 import { findReviewLink } from './findReviewLink';
 import { NewsPicture } from './NewsPicture';
-import { newsStyles } from './newsStyles';
 import { type NewsProps, useNewsItems } from './useNewsItems';
 
 /** Asks for a review in the web shop of the user's country. */
@@ -58,14 +58,14 @@ export const ReviewModal = (props: NewsProps) => {
       renderItem={(item) => (
         <>
           <NewsPicture url={item.imageUrl}>
-            <BodyText style={newsStyles.title}>{item.title}</BodyText>
+            <BodyText style={popUpStyles.title}>{item.title}</BodyText>
           </NewsPicture>
           <ScrollView
-            style={newsStyles.texts}
-            contentContainerStyle={newsStyles.textsContent}
+            style={popUpStyles.texts}
+            contentContainerStyle={popUpStyles.textsContent}
             bounces={false}
           >
-            <BodyText style={newsStyles.text}>{withLineBreaks(item.description)}</BodyText>
+            <BodyText style={popUpStyles.text}>{withLineBreaks(item.description)}</BodyText>
           </ScrollView>
           <PopUpButtons
             confirm={translate('reviewModal.Review us on Amazon')}

@@ -8,9 +8,9 @@ import type { PagedCarouselHandle } from '@/common/paging/PagedCarousel';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ATTENTION_ANSWERED } from '@/home/attention/attentionSlice';
 import { LimitedTextField } from '@/home/attention/LimitedTextField';
-import { newsStyles } from '@/home/attention/news/newsStyles';
 import { PopUp } from '@/home/attention/PopUp';
 import { PopUpButtons } from '@/home/attention/PopUpButtons';
+import { popUpStyles } from '@/home/attention/popUpStyles';
 import { translate } from '@/i18n/translate';
 import type { SurveyQuestion } from './SurveyQuestion';
 import { SurveyScaleControl } from './SurveyScaleControl';
@@ -75,8 +75,8 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
     return (
       <>
         <KeyboardAwareContainer contentContainerStyle={styles.content} scrollEnabled>
-          <BodyText style={newsStyles.title}>{question.title}</BodyText>
-          {question.description && <BodyText style={newsStyles.text}>{question.description}</BodyText>}
+          <BodyText style={popUpStyles.title}>{question.title}</BodyText>
+          {question.description && <BodyText style={popUpStyles.text}>{question.description}</BodyText>}
           <View style={styles.answer}>
             <Answer
               question={question}

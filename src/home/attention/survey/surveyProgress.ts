@@ -4,7 +4,7 @@ const limitOf = ({ control }: SurveyQuestion) =>
   control?.type === 2 ? (control.characterLimit ?? Number.POSITIVE_INFINITY) : Number.POSITIVE_INFINITY;
 
 /** A question of a kind that this version cannot show needs no answer. */
-export const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
+const isAnswered = (question: SurveyQuestion) => !question.control || question.response !== undefined;
 
 /** Whether the user may go on from a question. */
 export const canGoOn = (question: SurveyQuestion) =>

@@ -30,7 +30,9 @@ const Words = ({ spans, style }: WordsProps) => (
 const BlockView = ({ block }: { block: Block }) => {
   switch (block.kind) {
     case 'heading':
-      return <Words spans={block.spans} style={contentHubBodyStyle.headings[block.level - 1]} />;
+      return (
+        <Words spans={block.spans} style={[contentHubBodyStyle.headings[block.level - 1], styles.heading]} />
+      );
     case 'image':
       return <AutoHeightImage {...block} />;
     case 'rule':
@@ -74,6 +76,7 @@ export const Markdown = ({ children }: { children: string }) => <Blocks blocks={
 
 const styles = StyleSheet.create({
   blocks: { gap: scaleModerate(14) },
+  heading: { marginTop: scaleModerate(8) },
   bold: { fontWeight: 'bold' },
   italic: { fontStyle: 'italic' },
   rule: { height: 1, backgroundColor: appColors.GREYS_GREY_4 },

@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 const side = scaleModerate(20);
 
 /** What all cards of the pop-ups share. */
-export const newsStyles = StyleSheet.create({
+export const popUpStyles = StyleSheet.create({
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
     paddingHorizontal: side,

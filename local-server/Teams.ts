@@ -1,0 +1,248 @@
+import { randomUUID } from 'node:crypto';
+import { coach, player } from './data/accounts';
+import { SQUADS, teammates } from './data/teammates';
+import type { Account, ServerState } from './ServerState';
+
+export interface Squad {
+  squadId: number;
+  squadName: string;
+  isPrivate: boolean;
+  /** Who follows the squad's link waits for the owner's word. */
+  needCoachApproval: boolean;
+  /** The last part of the link that lets people into the squad. */
+  inviteToken: string;
+}
+
+export interface Member {
+  userId: number;
+  /** Null for who is in no squad. */
+  squadId: number | null;
+}
+
+/** A letter to somebody who has not answered, or somebody's question whether he may join. */
+interface Waiting {
+  runvikTeamUserId: number;
+  squadId: number;
+}
+export interface Invite extends Waiting {
+  email: string;
+  inviteToken: string;
+}
+export interface JoinRequest extends Waiting {
+  userId: number;
+}
+
+export interface Team {
+  runvikTeamId: number;
+  teamName: string;
+  /** The owner. */
+  userId: number;
+  /** Players see no figures of each other. */
+  isPrivate: boolean;
+  badge: Buffer | null;
+  /** The first one is the default squad. */
+  squads: Squad[];
+  members: Member[];
+  invites: Invite[];
+  requests: JoinRequest[];
+}
+
+/** The squad id of the whole team. */
+export const WHOLE_TEAM = -1;
+
+/** A team always has its first squad. */
+export const defaultSquadIdOf = ({ squads }: Pick<Team, 'squads'>) => squads[0]?.squadId ?? WHOLE_TEAM;
+
+interface Selection {
+  runvikTeamId: number;
+  squadId: number;
+}
+
+/** Everybody's teams. The routes say who may do what with them. */
+export class Teams {
+  private teams: Team[] = [];
+  private readonly selections = new Map<number, Selection>();
+  private lastId = 300;
+
+  constructor(private readonly state: ServerState) {
+    this.addKestrelPark();
+  }
+
+  /** The teams of a user, his own first. */
+  of({ userId }: Pick<Account, 'userId'>) {
+    return this.teams
+      .filter(({ members }) => members.some((member) => member.userId === userId))
+      .sort((a, b) => Number(b.userId === userId) - Number(a.userId === userId));
+  }
+
+  find(runvikTeamId: number) {
+    return this.teams.find((team) => team.runvikTeamId === runvikTeamId);
+  }
+
+  /** The accounts of a squad's players; of all with `WHOLE_TEAM`. */
+  playersOf({ members }: Team, squadId: number) {
+    return members
+      .filter((member) => squadId === WHOLE_TEAM || member.squadId === squadId)
+      .flatMap(({ userId }) => this.state.accounts.find((account) => account.userId === userId) ?? []);
+  }
+
+  /** The squad with its team, if the user is in that team. */
+  squadOf(account: Pick<Account, 'userId'>, squadId: number) {
+    const team = this.of(account).find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
+    const squad = team?.squads.find((candidate) => candidate.squadId === squadId);
+    return team && squad && { team, squad };
+  }
+
+  /** Players see their own figures, owners those of their team, and teammates what is not private. */
+  maySee(account: Account, playerId: number) {
+    return (
+      account.playerId === playerId ||
+      this.of(account).some((team) =>
+        this.playersOf(team, WHOLE_TEAM).some(
+          (member) =>
+            member.playerId === playerId &&
+            (team.userId === account.userId || !(team.isPrivate || member.isTeamPrivate)),
+        ),
+      )
+    );
+  }
+
+  select({ userId }: Account, selection: Selection) {
+    this.selections.set(userId, selection);
+  }
+
+  selectionOf({ userId }: Account) {
+    return this.selections.get(userId);
+  }
+
+  create(
+    { userId }: Pick<Account, 'userId'>,
+    teamName: string,
+    { squadName = teamName, badge = null }: { squadName?: string; badge?: Buffer | null } = {},
+  ) {
+    const team: Team = {
+      runvikTeamId: this.newId(),
+      teamName,
+      userId,
+      isPrivate: false,
+      badge,
+      squads: [],
+      members: [],
+      invites: [],
+      requests: [],
+    };
+    const { squadId } = this.addSquad(team, squadName, { needCoachApproval: true });
+    team.members.push({ userId, squadId });
+    this.teams.push(team);
+    return team;
+  }
+
+  delete(team: Team) {
+    this.teams = this.teams.filter((other) => other !== team);
+  }
+
+  addSquad(
+    { squads }: Team,
+    squadName: string,
+    { isPrivate = false, needCoachApproval = false }: Partial<Squad> = {},
+  ) {
+    const squad = {
+      squadId: this.newId(),
+      squadName,
+      isPrivate,
+      needCoachApproval,
+      inviteToken: randomUUID(),
+    };
+    squads.push(squad);
+    return squad;
+  }
+
+  /** Its players stay in the team. */
+  deleteSquad(team: Team, squadId: number) {
+    const isElsewhere = (entry: { squadId: number | null }) => entry.squadId !== squadId;
+    team.squads = team.squads.filter(isElsewhere);
+    team.invites = team.invites.filter(isElsewhere);
+    team.requests = team.requests.filter(isElsewhere);
+    for (const member of team.members) {
+      if (member.squadId === squadId) {
+        member.squadId = null;
+      }
+    }
+  }
+
+  /** Brings players of the team into a squad. With `WHOLE_TEAM`, those of no squad join the default one. */
+  move({ members, squads }: Team, squadId: number, userIds: readonly number[]) {
+    for (const member of members.filter(({ userId }) => userIds.includes(userId))) {
+      member.squadId = squadId === WHOLE_TEAM ? (member.squadId ?? defaultSquadIdOf({ squads })) : squadId;
+    }
+  }
+
+  join(team: Team, userId: number, squadId: number) {
+    team.requests = team.requests.filter((request) => request.userId !== userId);
+    if (!team.members.some((member) => member.userId === userId)) {
+      team.members.push({ userId, squadId });
+    }
+  }
+
+  leave(team: Team, userId: number) {
+    team.members = team.members.filter((member) => member.userId !== userId);
+  }
+
+  invite(team: Team, email: string, squadId: number) {
+    const known = team.invites.find((invite) => invite.email.toLowerCase() === email.toLowerCase());
+    if (known) {
+      return known;
+    }
+    const invite = { runvikTeamUserId: this.newId(), email, squadId, inviteToken: randomUUID() };
+    team.invites.push(invite);
+    return invite;
+  }
+
+  askToJoin(team: Team, userId: number, squadId: number) {
+    if (!team.requests.some((request) => request.userId === userId)) {
+      team.requests.push({ runvikTeamUserId: this.newId(), userId, squadId });
+    }
+  }
+
+  /** Where a link leads: for everybody into a squad, or for one invited person. */
+  findInvitation(inviteToken: string) {
+    for (const team of this.teams) {
+      const squad = team.squads.find((candidate) => candidate.inviteToken === inviteToken);
+      const invite = team.invites.find((candidate) => candidate.inviteToken === inviteToken);
+      const invitedTo = squad ?? team.squads.find(({ squadId }) => squadId === invite?.squadId);
+      if (invitedTo) {
+        return { team, squad: invitedTo, invite };
+      }
+    }
+    return undefined;
+  }
+
+  private newId() {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
+  /** The team of the accounts that come with the server, with somebody in every list. */
+  private addKestrelPark() {
+    const team = this.create(coach, 'Kestrel Park', { squadName: SQUADS[0] });
+    this.addSquad(team, SQUADS[1]);
+    const squadIdOf = (name: string | null) =>
+      team.squads.find(({ squadName }) => squadName === name)?.squadId ?? null;
+    team.members = [{ userId: player.userId, squad: SQUADS[0] }, ...teammates]
+      .filter(({ squad }) => squad !== 'asks')
+      .map(({ userId, squad }) => ({ userId, squadId: squadIdOf(squad) }));
+    const defaultSquadId = defaultSquadIdOf(team);
+    for (const { userId } of teammates.filter(({ squad }) => squad === 'asks')) {
+      this.askToJoin(team, userId, defaultSquadId);
+    }
+    this.invite(team, 'sinead.doyle@runvik.example', defaultSquadId);
+  }
+}
+
+const teamsByServer = new WeakMap<ServerState, Teams>();
+
+export const teamsOf = (state: ServerState) => {
+  const teams = teamsByServer.get(state) ?? new Teams(state);
+  teamsByServer.set(state, teams);
+  return teams;
+};

@@ -1,0 +1,93 @@
+import type { FastifyRequest } from 'fastify';
+import { profileOf } from '../Profiles';
+import type { Account, ServerState } from '../ServerState';
+import { dayStartOf } from '../season/clock';
+import { sessionsOf } from '../season/Sessions';
+import { defaultSquadIdOf, type Squad, type Team, teamsOf, WHOLE_TEAM } from '../Teams';
+import { appAddress } from './appAddress';
+import { playerPicture, teamBadge } from './teamPictures';
+
+const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
+
+/** Who asks, since an owner is told more than his players. */
+interface Viewer {
+  account: Account;
+  request: FastifyRequest;
+}
+
+/** How often a squad met: its days, whoever wore a pod. */
+const statsOf = (state: ServerState, players: readonly Account[]) => {
+  const done = players
+    .flatMap(({ playerId }) => sessionsOf(state).ofPlayer(playerId))
+    .filter(({ isSetUp }) => isSetUp);
+  const daysOf = (isMatch: boolean) =>
+    new Set(
+      done.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),
+    ).size;
+  const [games, trainings] = [daysOf(true), daysOf(false)];
+  return { sessions: games + trainings, games, trainings };
+};
+
+const playerAnswerOf = (state: ServerState, player: Account, { account, request }: Viewer) => {
+  const { displayName, subPositionID, bornAt } = profileOf(state, player);
+  return {
+    playerID: player.playerId,
+    userId: player.userId,
+    displayName,
+    mediaUrl: playerPicture(request, player),
+    subPositionID,
+    dateBirth: bornAt === undefined ? undefined : bornAt / 1000,
+    isPrivate: asDigit(player.isTeamPrivate || !teamsOf(state).maySee(account, player.playerId)),
+  };
+};
+
+const linksTo = ({ inviteToken }: Squad, request: FastifyRequest) => ({
+  inviteToken,
+  shortInviteLink: `${appAddress(request)}teaminvite/${inviteToken}`,
+});
+
+/** A team as its owner or one of its players knows it. */
+export const teamAnswerOf = (state: ServerState, team: Team, viewer: Viewer) => {
+  const { runvikTeamId, teamName, userId, isPrivate, squads, invites, requests } = team;
+  const isOwner = userId === viewer.account.userId;
+  const entryOf = (squadId: number) => {
+    const players = teamsOf(state).playersOf(team, squadId);
+    return {
+      squadId,
+      players: players.map((player) => playerAnswerOf(state, player, viewer)),
+      stats: statsOf(state, players),
+    };
+  };
+  const emailOf = (asking: number) => state.accounts.find((account) => account.userId === asking)?.email;
+  return {
+    runvikTeamId,
+    teamName,
+    badgeUrl: teamBadge(viewer.request, team),
+    ownedByUser: asDigit(isOwner),
+    userId,
+    isPrivate: asDigit(isPrivate),
+    defaultSquadId: defaultSquadIdOf(team),
+    numberOfSquads: squads.length,
+    squads: [
+      ...(isOwner ? [{ ...entryOf(WHOLE_TEAM), squadName: 'All players' }] : []),
+      ...squads.map((squad) => ({
+        ...entryOf(squad.squadId),
+        squadName: squad.squadName,
+        isPrivate: asDigit(squad.isPrivate),
+        needCoachApproval: asDigit(squad.needCoachApproval),
+        isDefaultSquad: squad.squadId === defaultSquadIdOf(team),
+        ...(isOwner && linksTo(squad, viewer.request)),
+      })),
+    ],
+    pendingInvites: isOwner
+      ? invites.map(({ email, runvikTeamUserId, squadId }) => ({
+          inviteEmail: email,
+          runvikTeamUserId,
+          squadId,
+        }))
+      : [],
+    pendingRequests: isOwner
+      ? requests.map((request) => ({ ...request, email: emailOf(request.userId) }))
+      : [],
+  };
+};

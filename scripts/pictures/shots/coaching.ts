@@ -1,0 +1,86 @@
+import type { Shot } from '../studio/Shot';
+import { deviceDraws } from './devices';
+import { drillPictures } from './drills';
+import { foodDraws } from './food';
+import { GAMES, TRAININGS } from './headers';
+import { type Draw, outdoorDraws } from './outdoors';
+import { recoveryDraws } from './recovery';
+import { vary } from './vary';
+
+export type Picture = readonly [name: string, draw: () => Shot];
+
+/** `count` pictures that take the drawings in turn, each with a light and an arrangement of its own. */
+const family = (stem: string, count: number, draws: readonly Draw[]): Picture[] =>
+  Array.from({ length: count }, (_, index) => {
+    const name = `${stem}${index + 1}`;
+    const draw = draws[index % draws.length];
+    if (!draw) throw new Error(`${stem} has no drawings.`);
+    return [name, () => draw(vary(name))];
+  });
+
+const withTeam = (draws: typeof GAMES): Draw[] => draws.map((draw) => (v) => draw(v, v.next() > 0.5));
+const games = withTeam(GAMES);
+const trainings = withTeam(TRAININGS);
+
+/** One drawing of each list after the other, until all are used. */
+const mixed = (...lists: readonly (readonly Draw[])[]) =>
+  Array.from({ length: Math.max(...lists.map((list) => list.length)) }, (_, index) =>
+    lists.flatMap((list) => list[index] ?? []),
+  ).flat();
+
+const everything = mixed(
+  trainings,
+  foodDraws.NutritionBreakfast,
+  games,
+  [...recoveryDraws.sleep.slice(0, 3), ...recoveryDraws.stretching],
+  [...outdoorDraws.running, ...outdoorDraws.swimming, ...outdoorDraws.cyclingOutdoor, ...outdoorDraws.walking],
+  [...foodDraws.NutritionWater, ...foodDraws.NutritionFruit, ...foodDraws.NutritionGeneral],
+  [...deviceDraws.inUse, ...recoveryDraws.massage, ...recoveryDraws.coldWater],
+);
+
+export const coachingPictures: Picture[] = [
+  ...family('AlternativeSports', 5, outdoorDraws.alternative),
+  ...family('ColdWaterTherapy', 3, recoveryDraws.coldWater),
+  ...family('Compression', 2, recoveryDraws.compression),
+  ...family('CyclingIndoor', 2, outdoorDraws.cyclingIndoor),
+  ...family('CyclingOutdoor', 10, outdoorDraws.cyclingOutdoor),
+  ...family('Massage', 5, recoveryDraws.massage),
+  ...family('NutritionBreakfast', 6, foodDraws.NutritionBreakfast),
+  ...family('NutritionComplexCarbs', 11, foodDraws.NutritionComplexCarbs),
+  ...family('NutritionEggs', 7, foodDraws.NutritionEggs),
+  ...family('NutritionFatsFoods', 7, foodDraws.NutritionFatsFoods),
+  ...family('NutritionFruit', 10, foodDraws.NutritionFruit),
+  ...family('NutritionGeneral', 5, foodDraws.NutritionGeneral),
+  ...family('NutritionLegumes', 2, foodDraws.NutritionLegumes),
+  ...family('NutritionMilk', 1, foodDraws.NutritionMilk),
+  ...family('NutritionProteinFoods', 1, foodDraws.NutritionProteinFoods),
+  ...family('NutritionSimpleCarbs', 6, foodDraws.NutritionSimpleCarbs),
+  ...family('NutritionSnacks', 3, foodDraws.NutritionSnacks),
+  ...family('NutritionSportsDrink', 1, foodDraws.NutritionSportsDrink),
+  ...family('NutritionWater', 3, foodDraws.NutritionWater),
+  ...family('PitchSessionDribblingBased', 4, outdoorDraws.drillBall),
+  ...family('PitchSessionRunningBased', 4, outdoorDraws.drillRun),
+  ...family('Rowing', 2, outdoorDraws.rowing),
+  ...family('Running', 10, outdoorDraws.running),
+  ...family('Sleep', 5, recoveryDraws.sleep),
+  ...family('Sprinting', 3, outdoorDraws.sprinting),
+  ...family('Stretching', 5, recoveryDraws.stretching),
+  ...family('Swimming', 12, outdoorDraws.swimming),
+  ...family('Walking', 4, outdoorDraws.walking),
+  ...family('HomeSmart', 95, everything),
+  ...family('HomeWelcomeFTU', 14, mixed(games, deviceDraws.podFeature)),
+  ...family('HomePodFTU', 8, deviceDraws.podFirstUse),
+  ...drillPictures,
+  ['AppNewsNewMaps', () => deviceDraws.newMaps[0](vary('maps'))],
+  ['ContactUs', () => deviceDraws.contact[0](vary('contact'))],
+  ['FAQs', () => deviceDraws.questions[0](vary('questions'))],
+  ['REPEAT', () => deviceDraws.again[0](vary('again'))],
+  ['STOP', () => deviceDraws.halt[0](vary('halt'))],
+];
+
+export const devicePictures: Picture[] = [
+  ['appDescription1', () => deviceDraws.appDescription[0](vary('app'))],
+  ...family('watchHow', 5, deviceDraws.watchHow),
+  ...family('podHow', 5, deviceDraws.podHow),
+  ...family('podFeature', 9, deviceDraws.podFeature),
+];

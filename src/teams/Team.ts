@@ -1,0 +1,107 @@
+import * as v from 'valibot';
+import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { translate } from '@/i18n/translate';
+
+/** The squad id of the whole team, which stands among its squads. */
+export const WHOLE_TEAM = -1;
+
+export const SquadPlayer = v.pipe(
+  v.looseObject({
+    playerID: numeric,
+    userId: maybe(numeric),
+    /** Some answers spell it so. */
+    userID: maybe(numeric),
+    displayName: v.fallback(v.string(), ''),
+    mediaUrl: maybe(v.string()),
+    subPositionID: maybe(numeric),
+    /** Unix seconds. */
+    dateBirth: maybe(numeric),
+    /** Shows the team's other players no figures. */
+    isPrivate: flag,
+    /** Stands in no list. */
+    hideUser: flag,
+  }),
+  v.transform(({ userID, ...player }) => ({ ...player, userId: player.userId ?? userID })),
+);
+export type SquadPlayer = v.InferOutput<typeof SquadPlayer>;
+
+export const Squad = v.looseObject({
+  squadId: numeric,
+  squadName: v.fallback(v.string(), ''),
+  /** A squad without one shows its team's. */
+  badgeUrl: maybe(v.string()),
+  isPrivate: flag,
+  /** Who follows the squad's link waits for the owner's word. */
+  needCoachApproval: flag,
+  /** Can't be deleted. */
+  isDefaultSquad: flag,
+  players: v.optional(v.fallback(listOf(SquadPlayer), []), []),
+  stats: maybe(
+    v.object({
+      sessions: v.fallback(numeric, 0),
+      games: v.fallback(numeric, 0),
+      trainings: v.fallback(numeric, 0),
+    }),
+  ),
+  inviteToken: maybe(v.string()),
+  shortInviteLink: maybe(v.string()),
+});
+export type Squad = v.InferOutput<typeof Squad>;
+
+/** Somebody invited by e-mail who has not answered yet. */
+export const PendingInvite = v.object({
+  inviteEmail: v.string(),
+  runvikTeamUserId: numeric,
+  squadId: maybe(numeric),
+});
+export type PendingInvite = v.InferOutput<typeof PendingInvite>;
+
+/** Somebody who followed a squad's link and waits for the owner's word. */
+export const JoinRequest = v.object({
+  email: v.string(),
+  runvikTeamUserId: numeric,
+  squadId: maybe(numeric),
+});
+export type JoinRequest = v.InferOutput<typeof JoinRequest>;
+
+/** A team of the user's, as its owner (the coach) or as a member. */
+export const Team = v.looseObject({
+  runvikTeamId: numeric,
+  teamName: v.fallback(v.string(), ''),
+  badgeUrl: maybe(v.string()),
+  ownedByUser: flag,
+  /** The owner's. */
+  userId: maybe(numeric),
+  isPrivate: flag,
+  defaultSquadId: maybe(numeric),
+  /** With the whole team's entry, at least where the user owns the team. */
+  squads: v.optional(v.fallback(listOf(Squad), []), []),
+  pendingInvites: v.optional(v.fallback(listOf(PendingInvite), []), []),
+  pendingRequests: v.optional(v.fallback(listOf(JoinRequest), []), []),
+});
+type TeamAnswer = v.InferOutput<typeof Team>;
+
+export interface Team extends TeamAnswer {
+  /** Players of the user's own team who are in none of its squads. */
+  inactivePlayers: SquadPlayer[];
+}
+
+/** The team's squads without the whole team's entry. */
+export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squads: readonly Of[] }) =>
+  squads.filter(({ squadId }) => squadId !== WHOLE_TEAM);
+
+export const teamHasOneSquad = (team: Pick<Team, 'squads'>) => realSquadsOf(team).length === 1;
+
+/** The only squad of a team goes by no name of its own. */
+export const squadNameOf = (team: Pick<Team, 'squads'>, { squadId, squadName }: Squad) =>
+  squadId !== WHOLE_TEAM && teamHasOneSquad(team) ? translate('common.All Players') : squadName;
+
+export const getTeamBySquadId = (teams: readonly Team[], squadId: number) =>
+  teams.find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
+
+/** True when the user is in this team, as its owner or as a member. */
+export const isPlayerInTeam = (runvikTeamId: number, teams: readonly Team[]) =>
+  teams.some((team) => team.runvikTeamId === runvikTeamId);
+
+export const getPlayerOwnedTeam = <Of extends { ownedByUser: boolean }>(teams: readonly Of[]) =>
+  teams.find(({ ownedByUser }) => ownedByUser);

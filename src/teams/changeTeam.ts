@@ -1,0 +1,52 @@
+import type { Api } from '@/core/api/Api';
+import type { ServerAnswer } from '@/core/api/RequestFailure';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { pictureForm } from '@/platform/files/pictureForm';
+import { getTeams } from './loadTeams';
+import { teamChangedRefreshAllData } from './teamChanged';
+
+interface ChangeOptions {
+  /** What to show of the teams once they have been loaded anew. */
+  select?: (answer: ServerAnswer) => AppThunk<unknown>;
+}
+
+/** Sends a change of a team and shows the team as it now is. Resolves to true when the server has the change. */
+export const changeTeam =
+  (send: (api: Api) => Promise<ServerAnswer>, { select }: ChangeOptions = {}): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    let answer: ServerAnswer;
+    try {
+      answer = await send(api);
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    await dispatch(getTeams());
+    if (select) {
+      dispatch(select(answer));
+    }
+    dispatch(teamChangedRefreshAllData(true));
+    return true;
+  };
+
+export interface Badge {
+  uri: string;
+  fileName: string;
+}
+
+/** Teams and squads travel as forms, since they may bring a picture. */
+export const sendForm = async (
+  api: Api,
+  path: string,
+  fields: Readonly<Record<string, string>>,
+  badge?: Badge | null,
+) => {
+  const form = badge ? await pictureForm('image', badge.uri, badge.fileName) : new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    form.append(name, value);
+  }
+  return api.post(path, form, {
+    headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+  });
+};

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+
+interface ChoiceRowProps {
+  name: string;
+  isSelected: boolean;
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+/** One team or squad to choose. */
+export const ChoiceRow = ({ name, isSelected, isDisabled = false, onPress }: ChoiceRowProps) => (
+  <Touchable
+    onPress={onPress}
+    disabled={isDisabled}
+    accessibilityRole="radio"
+    aria-checked={isSelected}
+    style={styles.row}
+  >
+    <BodyText style={styles.name} numberOfLines={1}>
+      {name}
+    </BodyText>
+    <Icon
+      name={isSelected ? 'circle-check' : 'componentsRadioButtonOff'}
+      color={isSelected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
+    />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(16),
+    marginHorizontal: scaleModerate(24),
+    paddingVertical: scaleModerate(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.GREYS_GREY_3,
+  },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+});

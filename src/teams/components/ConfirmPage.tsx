@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { SceneKey } from '@/app/sceneTree';
+import { MainButton } from '@/common/buttons/MainButton';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import { useTeamChange } from '@/teams/useTeamChange';
+import { PictureHeading } from './PictureHeading';
+import { TeamPage } from './TeamPage';
+
+interface ConfirmPageProps {
+  scene: SceneKey;
+  title: string;
+  pictureUrl?: string;
+  isPlayer?: boolean;
+  name: string;
+  question: string;
+  note?: string;
+  confirmText: string;
+  onConfirm: () => AppThunk<Promise<boolean>>;
+}
+
+/** Asks before something that can't be taken back; once it is done, the profile screen shows what is left. */
+export const ConfirmPage = ({
+  scene,
+  title,
+  question,
+  confirmText,
+  onConfirm,
+  ...subject
+}: ConfirmPageProps) => {
+  const { isSaving, save } = useTeamChange();
+  const confirm = async () => {
+    if (await save(onConfirm())) {
+      router.popTo('profileScreen');
+    }
+  };
+  return (
+    <TeamPage scene={scene} title={title} isBackDisabled={isSaving}>
+      <View style={styles.subject}>
+        <PictureHeading {...subject} text={question} />
+      </View>
+      <View style={styles.buttons}>
+        <MainButton primary disabled={isSaving} onPress={confirm}>
+          {confirmText}
+        </MainButton>
+        <MainButton secondary disabled={isSaving} onPress={router.pop}>
+          {translate('common.No, cancel')}
+        </MainButton>
+      </View>
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  subject: { flex: 1, justifyContent: 'center' },
+  buttons: { gap: scaleModerate(12), padding: scaleModerate(24) },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+
+interface PictureHeadingProps {
+  pictureUrl?: string;
+  /** The picture is a player's and not a badge. */
+  isPlayer?: boolean;
+  name?: string;
+  /** What the screen asks or says of it. */
+  text?: string;
+  note?: string;
+}
+
+/** Whom or what a screen is about. */
+export const PictureHeading = ({ pictureUrl, isPlayer = false, name, text, note }: PictureHeadingProps) => (
+  <View style={styles.heading}>
+    <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} isSquadBadge={!isPlayer} imageSize={72} />
+    {name && (
+      <BodyText style={styles.name} numberOfLines={2}>
+        {name}
+      </BodyText>
+    )}
+    {text && <BodyText style={styles.text}>{text}</BodyText>}
+    {note && <BodyText style={styles.text}>{note}</BodyText>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  heading: {
+    alignItems: 'center',
+    gap: scaleModerate(12),
+    paddingHorizontal: scaleModerate(24),
+    paddingVertical: scaleModerate(16),
+  },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,18 @@
+import * as v from 'valibot';
+import { flag, maybe, numeric } from '@/core/data/readers';
+
+/** What an invitation's link leads to. */
+export const TeamInviteInfo = v.object({
+  runvikTeamId: numeric,
+  teamName: v.fallback(v.string(), ''),
+  teamBadgeUrl: maybe(v.string()),
+  squadId: numeric,
+  squadName: maybe(v.string()),
+  numberOfSquads: v.fallback(numeric, 1),
+  /** A squad's link for everybody, not a letter to one person. */
+  isPublicToken: flag,
+  needCoachApproval: flag,
+  /** The user has asked to join by this link. */
+  userAlreadyUsedPublicToken: flag,
+});
+export type TeamInviteInfo = v.InferOutput<typeof TeamInviteInfo>;

@@ -1,0 +1,46 @@
+import {
+  DELETE_TEAM_INVITE,
+  INVITE_PLAYERS_TO_TEAM,
+  RESEND_TEAM_INVITE,
+  TEAM_ACCEPT_JOIN_REQUEST,
+  TEAM_REJECT_JOIN_REQUEST,
+  TRACK_SQUAD_INVITE_CHANNEL,
+} from '@/core/api/endpoints';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { changeTeam } from '@/teams/changeTeam';
+
+export const resendTeamInvite =
+  (runvikTeamId: number, runvikTeamUserId: number): AppThunk<Promise<boolean>> =>
+  (_dispatch, _getState, { api }) =>
+    api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })).then(
+      () => true,
+      (error) => {
+        logError(error);
+        return false;
+      },
+    );
+
+export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
+  changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
+
+/** Lets in who has asked to join. */
+export const acceptJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
+  changeTeam((api) => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
+
+export const rejectJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
+  changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
+
+/** `squadId`: where the invited go, if not to the team's default squad. */
+export const invitePlayersToTeam = (
+  runvikTeamId: number,
+  emailsToInvite: readonly string[],
+  squadId?: number,
+) => changeTeam((api) => api.post(INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), { emailsToInvite, squadId }));
+
+/** By which app a squad's link was sent. Nobody waits for it. */
+export const trackSquadInviteChannel =
+  (inviteToken: string, channelAppId: string): AppThunk =>
+  (_dispatch, _getState, { api }) => {
+    api.put(TRACK_SQUAD_INVITE_CHANNEL({ inviteToken }), { channelAppId }).catch(logError);
+  };

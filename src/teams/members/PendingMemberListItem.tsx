@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate, Touchable } from 'ui-components';
+import { showAlert } from '@/common/alerts/alertUtil';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { acceptJoinRequest } from '@/teams/invitations/invitePlayers';
+import { saveOrTell } from '@/teams/saveOrTell';
+import type { JoinRequest } from '@/teams/Team';
+import { PlayerRow } from './PlayerRow';
+
+interface PendingMemberListItemProps {
+  teamId: number;
+  request: JoinRequest;
+}
+
+/** Somebody who would like to join. */
+export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItemProps) => {
+  const dispatch = useAppDispatch();
+  const [isAccepting, setIsAccepting] = useState(false);
+  const tell = (message: string) => showAlert(translate('pendingMemberListItem.Accept Request'), message);
+
+  const accept = async () => {
+    setIsAccepting(true);
+    const isAccepted = await dispatch(
+      saveOrTell(acceptJoinRequest(teamId, request.runvikTeamUserId), () =>
+        tell(translate('pendingMemberListItem.Error accepting request')),
+      ),
+    );
+    setIsAccepting(false);
+    if (isAccepted) {
+      tell(translate('pendingMemberListItem.Request accepted!'));
+    }
+  };
+
+  return (
+    <PlayerRow name={request.email}>
+      <Touchable onPress={accept} disabled={isAccepting}>
+        <View style={[styles.pill, isAccepting && styles.busy]}>
+          <BodyText style={styles.text}>{translate('pendingMemberListItem.Accept')}</BodyText>
+        </View>
+      </Touchable>
+    </PlayerRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: {
+    paddingHorizontal: scaleModerate(16),
+    paddingVertical: scaleModerate(8),
+    borderRadius: 100,
+    backgroundColor: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  busy: { opacity: 0.5 },
+  text: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
+    color: appColors.PRIMARY_HALVORN_BLACK,
+  },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate, Touchable } from 'ui-components';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import Analytics from '@/core/analytics/Analytics';
+import { getSubPositionName } from '@/core/reference/positions';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { SquadPlayer } from '@/teams/Team';
+import { selectActiveTeam } from '@/teams/teamsSlice';
+import { PlayerRow } from './PlayerRow';
+import { ageOf, playerLine } from './playerLine';
+import type { SquadPlayerRef } from './SquadPlayerRef';
+
+const openProfile = (player: SquadPlayerRef) => router.open('playerProfileScreen', { player });
+
+const ownerOptions = (player: SquadPlayerRef) => [
+  {
+    text: translate('squadPlayerListItem.Move player to squad'),
+    onPress: () => canReachServer() && router.open('movePlayerToSquadScreen', { player }),
+  },
+  ...(player.canRemoveFromTeam
+    ? [
+        {
+          text: translate('squadPlayerListItem.Remove player from team'),
+          style: 'destructive' as const,
+          onPress: () => canReachServer() && router.open('removePlayerFromTeamScreen', { player }),
+        },
+      ]
+    : []),
+];
+
+/** A player of the team, with what the user may do with him. */
+export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
+  const { playerID, displayName, mediaUrl, subPositionID, isPrivate, userId } = player;
+  const position = useAppSelector((state) => getSubPositionName(state.position.subPositions, subPositionID));
+  const isMe = useAppSelector(({ userData }) => userData.playerId === playerID);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isOwner = useAppSelector((state) => selectActiveTeam(state)?.ownedByUser ?? false);
+  const isCoach = useAppSelector((state) => {
+    const coachId = selectActiveTeam(state)?.userId;
+    return coachId !== undefined && coachId === userId;
+  });
+
+  const canNotViewUser = isPrivate && !isMe && !isOwner;
+  const age = ageOf(player);
+  const ref: SquadPlayerRef = {
+    playerId: playerID,
+    playerName: displayName,
+    avatarUrl: canNotViewUser ? undefined : mediaUrl,
+    position,
+    age,
+    canRemoveFromTeam: isOwner && !isMe,
+    canNotViewUser,
+  };
+  const line = canNotViewUser
+    ? playerLine(position, undefined, translate('squadPlayerListItem.Private User'))
+    : playerLine(position, age, isPrivate ? translate('common.Private') : '');
+
+  const showOptions = () => {
+    Analytics.trackEvent('SquadPlayerListItem', 'More Options Pressed');
+    showMoreOptions([
+      { text: translate('squadPlayerListItem.View profile'), onPress: () => openProfile(ref) },
+      ...(isOwner && !isDemo ? ownerOptions(ref) : []),
+    ]);
+  };
+
+  return (
+    <View style={styles.row}>
+      <Touchable style={styles.player} onPress={() => openProfile(ref)}>
+        <PlayerRow
+          pictureUrl={ref.avatarUrl}
+          isCoach={isCoach || (isMe && isOwner)}
+          name={displayName}
+          line={line}
+        />
+      </Touchable>
+      {(!isMe || isOwner) && <MoreOptionsButton style={styles.more} onPress={showOptions} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  player: { flex: 1 },
+  more: { marginRight: scaleModerate(20) },
+});

@@ -1,0 +1,48 @@
+import { Icon, Touchable } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+import { getSubPositionName } from '@/core/reference/positions';
+import { useAppSelector } from '@/core/store/hooks';
+import type { SquadPlayer } from '@/teams/Team';
+import { PlayerRow } from './PlayerRow';
+import { ageOf, playerLine } from './playerLine';
+
+interface SquadPlayerSelectItemProps {
+  player: SquadPlayer;
+  selected: boolean;
+  onSelectChanged: (playerId: number) => void;
+  disableSelection?: boolean;
+  showCoachIcon?: boolean;
+}
+
+/** A player to mark among others. */
+export const SquadPlayerSelectItem = ({
+  player,
+  selected,
+  onSelectChanged,
+  disableSelection = false,
+  showCoachIcon = false,
+}: SquadPlayerSelectItemProps) => {
+  const position = useAppSelector((state) =>
+    getSubPositionName(state.position.subPositions, player.subPositionID),
+  );
+  return (
+    <Touchable
+      onPress={() => onSelectChanged(player.playerID)}
+      disabled={disableSelection}
+      accessibilityRole="checkbox"
+      aria-checked={selected}
+    >
+      <PlayerRow
+        pictureUrl={player.mediaUrl}
+        isCoach={showCoachIcon}
+        name={player.displayName}
+        line={playerLine(position, ageOf(player))}
+      >
+        <Icon
+          name={selected ? 'circle-check' : 'componentsRadioButtonOff'}
+          color={selected ? appColors.PRIMARY_HALVORN_ORANGE : undefined}
+        />
+      </PlayerRow>
+    </Touchable>
+  );
+};

@@ -1,0 +1,20 @@
+import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
+import { refreshCardsForSelectedDay } from '@/calendar/days';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime } from '@/core/time/time';
+import { removePlayerFromTeam } from './moveMembers';
+
+/** Takes the user out of a team, and the team's sessions out of his calendar. */
+export const leaveTeam =
+  (runvikTeamId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { playerId } = getState().userData;
+    if (playerId === null || !(await dispatch(removePlayerFromTeam(runvikTeamId, playerId)))) {
+      return false;
+    }
+    dispatch(refreshCardsForSelectedDay(playerId));
+    dispatch(RESET_PLANNED_MATCH_DAYS());
+    dispatch(getNextMatchDay(playerId, getLocalTime()));
+    return true;
+  };

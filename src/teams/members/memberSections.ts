@@ -1,0 +1,30 @@
+import type { JoinRequest, PendingInvite, Squad, SquadPlayer, Team } from '@/teams/Team';
+import { WHOLE_TEAM } from '@/teams/Team';
+
+export interface MemberSections {
+  players: SquadPlayer[];
+  /** Players of the team who are in no squad. */
+  unassigned: SquadPlayer[];
+  requests: JoinRequest[];
+  invites: PendingInvite[];
+}
+
+/** Who stands in a squad's list and matches the search; only the team's owner sees more than the players. */
+export const memberSections = (team: Team, { squadId, players }: Squad, search: string): MemberSections => {
+  const wanted = search.trim().toUpperCase();
+  const isFound = (text: string) => text.toUpperCase().includes(wanted);
+  const isShown = ({ displayName, hideUser }: SquadPlayer) => !hideUser && isFound(displayName);
+  const isWholeTeam = squadId === WHOLE_TEAM;
+  const isForSquad = (waiting: { squadId?: number }) => isWholeTeam || waiting.squadId === squadId;
+  const { ownedByUser, inactivePlayers, pendingRequests, pendingInvites } = team;
+  return {
+    players: players.filter(isShown),
+    unassigned: ownedByUser && isWholeTeam ? inactivePlayers.filter(isShown) : [],
+    requests: ownedByUser
+      ? pendingRequests.filter((request) => isForSquad(request) && isFound(request.email))
+      : [],
+    invites: ownedByUser
+      ? pendingInvites.filter((invite) => isForSquad(invite) && isFound(invite.inviteEmail))
+      : [],
+  };
+};

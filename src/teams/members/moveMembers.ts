@@ -1,0 +1,16 @@
+import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
+import { changeTeam } from '@/teams/changeTeam';
+
+export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>
+  changeTeam((api) => api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId })));
+
+export const movePlayersToSquad = (runvikTeamId: number, squadId: number, playerIds: readonly number[]) =>
+  changeTeam((api) =>
+    api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), {
+      playerIds: playerIds.map((playerId) => ({ playerId })),
+    }),
+  );
+
+/** The owner's word to a member, or a member's own leaving. */
+export const removePlayerFromTeam = (runvikTeamId: number, playerId: number) =>
+  changeTeam((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })));

@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+import { getLocalTime, timestampToMillis } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import type { SquadPlayer } from '@/teams/Team';
+
+/** In whole years; undefined when the player has not told it. */
+export const ageOf = ({ dateBirth }: Pick<SquadPlayer, 'dateBirth'>) =>
+  dateBirth === undefined
+    ? undefined
+    : dayjs.utc(getLocalTime()).diff(dayjs.utc(timestampToMillis(dateBirth)), 'year');
+
+/** "Centre Back - 27 years": what stands below a player's name. */
+export const playerLine = (position: string | undefined, age: number | undefined, ...notes: string[]) =>
+  [position, age === undefined ? undefined : `${age} ${translate('common.years')}`, ...notes]
+    .filter(Boolean)
+    .join(' - ');

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { saveOrTell } from '@/teams/saveOrTell';
+import { getPlayerOwnedTeam } from '@/teams/Team';
+import { setTeamPrivacy, setUserPrivacy } from './savePrivacy';
+
+interface PrivacySwitchProps {
+  text: string;
+  additionalText: string;
+  isPrivate: boolean;
+  save: (isPrivate: boolean) => AppThunk<Promise<boolean>>;
+  track: (privacyOption: 'public' | 'private') => void;
+}
+
+/** On: others see the figures. It tells what the server knows, and what it is being told. */
+const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: PrivacySwitchProps) => {
+  const dispatch = useAppDispatch();
+  const [wanted, setWanted] = useState<boolean | null>(null);
+
+  const change = async (isPublic: boolean) => {
+    if (wanted === null) {
+      setWanted(isPublic);
+      track(isPublic ? 'public' : 'private');
+      await dispatch(saveOrTell(save(!isPublic)));
+      setWanted(null);
+    }
+  };
+  return (
+    <SettingsToggleItem
+      text={text}
+      additionalText={additionalText}
+      value={wanted ?? !isPrivate}
+      onValueChange={change}
+    />
+  );
+};
+
+interface SettingsSquadPrivacyComponentProps {
+  /** Leaves out the user's own team while another one is shown. */
+  shouldHideIfNotSelected?: boolean;
+}
+
+/** Who sees the figures of the user and, where he owns a team, of its players. Nothing for who has no team. */
+export const SettingsSquadPrivacyComponent = ({
+  shouldHideIfNotSelected = false,
+}: SettingsSquadPrivacyComponentProps) => {
+  const isPrivate = useAppSelector(({ userData }) => userData.isRunvikTeamPrivate);
+  const { teams, selectedTeamId } = useAppSelector((state) => state.teams);
+  const owned = getPlayerOwnedTeam(teams);
+  if (teams.length === 0) {
+    return null;
+  }
+  return (
+    <View style={styles.section}>
+      <BodyText style={styles.title}>
+        {translate('settingsSquadPrivacyComponent.Squad Privacy').toUpperCase()}
+      </BodyText>
+      <PrivacySwitch
+        text={translate('settingsSquadPrivacyComponent.Player Settings')}
+        additionalText={translate('settingsSquadPrivacyComponent.coach-settings-additional-text')}
+        isPrivate={isPrivate}
+        save={setUserPrivacy}
+        track={(privacyOption) =>
+          Analytics.trackEvent(
+            'SettingsScreen',
+            `Player toggled user privacy to ${privacyOption}`,
+            new AnalyticsEvent(AnalyticsEventNames.privacyUserToggle, { privacyOption }),
+          )
+        }
+      />
+      {owned && !(shouldHideIfNotSelected && owned.runvikTeamId !== selectedTeamId) && (
+        <PrivacySwitch
+          text={`${translate('settingsSquadPrivacyComponent.Coach Settings')} - ${owned.teamName}`}
+          additionalText={translate('settingsSquadPrivacyComponent.player-settings-additional-text')}
+          isPrivate={owned.isPrivate}
+          save={(isTeamPrivate) => setTeamPrivacy(owned.runvikTeamId, isTeamPrivate)}
+          track={(privacyOption) =>
+            Analytics.trackEvent(
+              'SettingsScreen',
+              `Coach toggled team to ${privacyOption}`,
+              new AnalyticsEvent(AnalyticsEventNames.privacyTeamToggle, { privacyOption }),
+            )
+          }
+        />
+      )}
+      <View style={styles.rule} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: scaleModerate(15) },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_LABEL_LABEL_1, color: appColors.GREYS_GREY_5 },
+  rule: {
+    height: StyleSheet.hairlineWidth,
+    marginBottom: scaleModerate(15),
+    backgroundColor: appColors.GREYS_GREY_4,
+  },
+});

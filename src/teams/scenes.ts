@@ -1,0 +1,51 @@
+import type { SceneLoader } from '@/core/router/SceneLoader';
+import { CreateSquadScreen } from '@/teams/screens/CreateSquadScreen';
+import { CreateTeamScreen } from '@/teams/screens/CreateTeamScreen';
+import {
+  DeleteSquadConfirmScreen,
+  DeleteTeamConfirmScreen,
+  LeaveTeamConfirmScreen,
+  RemovePlayerFromTeamScreen,
+} from '@/teams/screens/confirmations';
+import { EditSquadScreen } from '@/teams/screens/EditSquadScreen';
+import { EditTeamScreen } from '@/teams/screens/EditTeamScreen';
+import { MovePlayerToSquadScreen } from '@/teams/screens/MovePlayerToSquadScreen';
+import { PlayerProfileScreen } from '@/teams/screens/PlayerProfileScreen';
+import { ProfileSquadSelectScreen } from '@/teams/screens/ProfileSquadSelectScreen';
+import { SquadPlayerSelectionScreen } from '@/teams/screens/SquadPlayerSelectionScreen';
+import {
+  CreateSquadSuccessScreen,
+  CreateTeamSuccessScreen,
+  InvitePlayersToSquadSuccessScreen,
+  JoinTeamSuccessScreen,
+  TeamSetupCompleteScreen,
+} from '@/teams/screens/successScreens';
+import { TeamInvitationResponseScreen } from '@/teams/screens/TeamInvitationResponseScreen';
+import { TeamPrivacyScreen } from '@/teams/screens/TeamPrivacyScreen';
+import { TeamSelectScreen } from '@/teams/screens/TeamSelectScreen';
+
+export const teamScenes = {
+  playerProfileScreen: () => PlayerProfileScreen,
+  createSquadScreen: () => CreateSquadScreen,
+  createSquadSuccessScreen: () => CreateSquadSuccessScreen,
+  squadPlayerSelectionScreen: () => SquadPlayerSelectionScreen,
+  editSquadScreen: () => EditSquadScreen,
+  profileSquadSelectScreen: () => ProfileSquadSelectScreen,
+  deleteSquadConfirmScreen: () => DeleteSquadConfirmScreen,
+  invitePlayersToSquadSuccessScreen: () => InvitePlayersToSquadSuccessScreen,
+  createTeamScreen: () => CreateTeamScreen,
+  registerCreateTeamScreen: () => CreateTeamScreen,
+  createTeamSuccessScreen: () => CreateTeamSuccessScreen,
+  registerCreateTeamSuccessScreen: () => CreateTeamSuccessScreen,
+  editTeamScreen: () => EditTeamScreen,
+  deleteTeamConfirmScreen: () => DeleteTeamConfirmScreen,
+  movePlayerToSquadScreen: () => MovePlayerToSquadScreen,
+  removePlayerFromTeamScreen: () => RemovePlayerFromTeamScreen,
+  teamInviteScreen: () => TeamInvitationResponseScreen,
+  joinTeamSuccessScreen: () => JoinTeamSuccessScreen,
+  leaveTeamConfirmScreen: () => LeaveTeamConfirmScreen,
+  teamSelectScreen: () => TeamSelectScreen,
+  teamSetupCompleteScreen: () => TeamSetupCompleteScreen,
+  registrationTeamSetupCompleteScreen: () => TeamSetupCompleteScreen,
+  teamPrivacyScreen: () => TeamPrivacyScreen,
+} satisfies Record<string, SceneLoader>;

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { NamePage } from '@/teams/components/NamePage';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { newSquadNameRules } from '@/teams/nameRules';
+import { createSquad } from '@/teams/squads/saveSquad';
+import type { Team } from '@/teams/Team';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    createSquadScreen: { teamId: number };
+  }
+}
+
+const NewSquad = ({ team }: { team: Team }) => {
+  const { isSaving, save } = useTeamChange();
+  // Of the squads before this one: once it exists, its own name is taken.
+  const [rules] = useState(() => newSquadNameRules(team));
+  const create = async (name: string) => {
+    if (await save(createSquad(team.runvikTeamId, name))) {
+      Analytics.trackEvent('TeamInvitationResponseScreen', 'New Squad Created');
+      router.replace('createSquadSuccessScreen');
+    }
+  };
+  return (
+    <NamePage
+      scene="createSquadScreen"
+      title={translate('createSquadScreen.Squad setup')}
+      formName="createSquadForm"
+      endsWithScreen
+      rules={rules}
+      label={translate('createSquadScreen.New squad name?')}
+      placeholder={translate('common.What is your squad name?')}
+      button={translate('common.Continue')}
+      isSaving={isSaving}
+      onSubmit={create}
+      picture={<PictureHeading pictureUrl={team.badgeUrl} name={team.teamName} />}
+    />
+  );
+};
+
+/** Names a new squad of a team. */
+export const CreateSquadScreen = ({ teamId }: { teamId: number }) => {
+  const team = useAppSelector(({ teams }) => teams.teams.find(({ runvikTeamId }) => runvikTeamId === teamId));
+  return team && <NewSquad team={team} />;
+};

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import { destroy } from '@/common/forms/formActions';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { NamePage } from '@/teams/components/NamePage';
+import { teamNameRules } from '@/teams/nameRules';
+import { createTeam } from '@/teams/team/saveTeam';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+interface CreateTeamScreenProps {
+  /** On the way through the registration. */
+  showSkip?: boolean;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    createTeamScreen: CreateTeamScreenProps | undefined;
+    registerCreateTeamScreen: CreateTeamScreenProps | undefined;
+  }
+}
+
+/** Names a new team and gives it a badge. What was typed stays until the team exists. */
+export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) => {
+  const dispatch = useAppDispatch();
+  const { isSaving, save } = useTeamChange();
+  const [badge, setBadge] = useState<string | null>(null);
+
+  const create = async (name: string) => {
+    if (await save(createTeam(name, badge))) {
+      Analytics.trackEvent('CreateTeamScreen', 'New Team Created');
+      router.replace(showSkip ? 'registerCreateTeamSuccessScreen' : 'createTeamSuccessScreen');
+      dispatch(destroy('createTeamForm'));
+    }
+  };
+
+  return (
+    <NamePage
+      scene={showSkip ? 'registerCreateTeamScreen' : 'createTeamScreen'}
+      title={translate('createTeamInvitePlayersScreen.Team setup')}
+      formName="createTeamForm"
+      rules={teamNameRules}
+      label={translate('common.What is your team name?')}
+      placeholder={translate('common.What is your team name?')}
+      button={translate('common.Continue')}
+      isSaving={isSaving}
+      onSubmit={create}
+      picture={
+        <View style={styles.badge}>
+          <ProfileImage
+            image={badge ? { uri: badge } : null}
+            isSquadBadge
+            allowEdit
+            showPlus
+            imageSize={72}
+            onImageChanged={setBadge}
+          />
+          <BodyText style={styles.caption}>
+            {translate('createTeamScreen.Upload team logo (optional)').toUpperCase()}
+          </BodyText>
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', gap: scaleModerate(12) },
+  caption: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
+});

@@ -1,0 +1,74 @@
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { MainButton } from '@/common/buttons/MainButton';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { DeleteLink } from '@/teams/components/DeleteLink';
+import { NamePage } from '@/teams/components/NamePage';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { squadNameRules } from '@/teams/nameRules';
+import { updateSquad } from '@/teams/squads/saveSquad';
+import type { Squad, Team } from '@/teams/Team';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+interface EditSquadScreenProps {
+  team: Team;
+  squad: Squad;
+  /** False for the only squad of a team: it goes by no name of its own, and the team needs it. */
+  canEditTitle: boolean;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    editSquadScreen: EditSquadScreenProps;
+  }
+}
+
+/** Gives a squad another name; from here it can be deleted, too. */
+export const EditSquadScreen = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
+  const { isSaving, save } = useTeamChange();
+
+  const saveEdits = async (name: string) => {
+    if (name === squad.squadName || (await save(updateSquad(team.runvikTeamId, squad, name)))) {
+      router.pop();
+    }
+  };
+  const openDeletion = () => {
+    if (!canReachServer()) {
+      return;
+    }
+    if (squad.isDefaultSquad) {
+      showAlert(
+        translate('common.Delete Squad'),
+        translate('editSquadScreen.You cannot remove this squad as this is a default created squad'),
+      );
+    } else {
+      router.open('deleteSquadConfirmScreen', { team, squad });
+    }
+  };
+
+  return (
+    <NamePage
+      scene="editSquadScreen"
+      title={translate('editSquadScreen.Edit squad details')}
+      formName="editSquadForm"
+      initialName={squad.squadName}
+      endsWithScreen
+      rules={squadNameRules}
+      label={translate('editSquadScreen.Squad name')}
+      placeholder={translate('common.What is your squad name?')}
+      isReadOnly={!canEditTitle || squad.isDefaultSquad}
+      button={translate('common.Save Changes')}
+      isSaving={isSaving}
+      onSubmit={saveEdits}
+      picture={<PictureHeading pictureUrl={team.badgeUrl} name={team.teamName} />}
+      secondButton={
+        <MainButton secondary disabled={isSaving} onPress={router.pop}>
+          {translate('common.Cancel')}
+        </MainButton>
+      }
+    >
+      {canEditTitle && <DeleteLink text={translate('common.Delete Squad')} onPress={openDeletion} />}
+    </NamePage>
+  );
+};

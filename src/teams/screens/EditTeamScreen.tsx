@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { MainButton } from '@/common/buttons/MainButton';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { DeleteLink } from '@/teams/components/DeleteLink';
+import { NamePage } from '@/teams/components/NamePage';
+import { teamNameRules } from '@/teams/nameRules';
+import type { Team } from '@/teams/Team';
+import { updateTeam } from '@/teams/team/saveTeam';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    editTeamScreen: { team: Team };
+  }
+}
+
+/** Changes a team's name and badge; from here it can be deleted, too. */
+export const EditTeamScreen = ({ team }: { team: Team }) => {
+  const { isSaving, save } = useTeamChange();
+  /** Null: removed; undefined: as it was. */
+  const [newBadge, setNewBadge] = useState<string | null>();
+  const badge = newBadge === undefined ? team.badgeUrl : newBadge;
+
+  const saveEdits = async (name: string) => {
+    const isChanged = name !== team.teamName || newBadge !== undefined;
+    if (!isChanged || (await save(updateTeam(team.runvikTeamId, name, newBadge)))) {
+      router.pop();
+    }
+  };
+  const openDeletion = () => {
+    if (canReachServer()) {
+      router.open('deleteTeamConfirmScreen', { team });
+    }
+  };
+
+  return (
+    <NamePage
+      scene="editTeamScreen"
+      title={translate('editTeamScreen.Edit team details')}
+      formName="editTeamForm"
+      initialName={team.teamName}
+      endsWithScreen
+      rules={teamNameRules}
+      label={translate('editTeamScreen.Team name')}
+      placeholder={translate('common.What is your team name?')}
+      button={translate('common.Save Changes')}
+      isSaving={isSaving}
+      onSubmit={saveEdits}
+      picture={
+        <ProfileImage
+          image={badge ? { uri: badge } : null}
+          isSquadBadge
+          allowEdit
+          showPlus
+          imageSize={72}
+          onImageChanged={setNewBadge}
+        />
+      }
+      secondButton={
+        <MainButton secondary disabled={isSaving} onPress={router.pop}>
+          {translate('common.Cancel')}
+        </MainButton>
+      }
+    >
+      <DeleteLink text={translate('common.Delete team')} onPress={openDeletion} />
+    </NamePage>
+  );
+};

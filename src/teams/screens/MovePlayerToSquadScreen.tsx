@@ -1,0 +1,97 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { ChoiceRow } from '@/teams/components/ChoiceRow';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { TeamPage } from '@/teams/components/TeamPage';
+import { movePlayerToSquad } from '@/teams/members/moveMembers';
+import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
+import { openCreateSquad } from '@/teams/squads/openCreateSquad';
+import { realSquadsOf, squadNameOf } from '@/teams/Team';
+import { selectActiveTeam } from '@/teams/teamsSlice';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+const SCREEN = 'MovePlayerToSquadScreen';
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    movePlayerToSquadScreen: { player: SquadPlayerRef };
+  }
+}
+
+/** Gives a player another squad of the team. */
+export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) => {
+  const { playerId, playerName, avatarUrl } = player;
+  const { isSaving, save } = useTeamChange();
+  const team = useAppSelector(selectActiveTeam);
+  const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
+  const targets = team
+    ? realSquadsOf(team).filter(({ players }) => !players.some(({ playerID }) => playerID === playerId))
+    : [];
+
+  const move = async (runvikTeamId: number, squadId: number) => {
+    Analytics.trackEvent(SCREEN, 'Player moved to new squad');
+    if (await save(movePlayerToSquad(runvikTeamId, squadId, playerId))) {
+      router.popTo('profileScreen');
+    }
+  };
+
+  return (
+    <TeamPage
+      scene="movePlayerToSquadScreen"
+      title={translate('movePlayerToSquadScreen.Move player')}
+      isBackDisabled={isSaving}
+    >
+      <PictureHeading
+        pictureUrl={avatarUrl}
+        isPlayer
+        name={playerName}
+        text={translate(
+          targets.length > 0
+            ? 'movePlayerToSquadScreen.Which squad would you like to move this player to?'
+            : 'movePlayerToSquadScreen.You must create a new squad to move this player',
+        )}
+      />
+      {team && (
+        <>
+          <FlatList
+            data={targets}
+            extraData={isSaving}
+            keyExtractor={({ squadId }) => String(squadId)}
+            renderItem={({ item }) => (
+              <ChoiceRow
+                name={squadNameOf(team, item)}
+                isSelected={item.squadId === selectedSquadId}
+                isDisabled={isSaving}
+                onPress={() => move(team.runvikTeamId, item.squadId)}
+              />
+            )}
+          />
+          <View style={styles.footer}>
+            <BodyText style={styles.question}>
+              {translate('movePlayerToSquadScreen.Looking to move player to a new squad?')}
+            </BodyText>
+            <MainButton
+              primary
+              disabled={isSaving}
+              onPress={() => openCreateSquad(SCREEN, team.runvikTeamId)}
+            >
+              {translate('common.Create new squad')}
+            </MainButton>
+          </View>
+        </>
+      )}
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { padding: scaleModerate(24), gap: scaleModerate(12) },
+  question: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,72 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { ChoiceRow } from '@/teams/components/ChoiceRow';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { TeamPage } from '@/teams/components/TeamPage';
+import { updateActiveSquad } from '@/teams/selection';
+import { openCreateSquad } from '@/teams/squads/openCreateSquad';
+import { squadNameOf, type Team, teamHasOneSquad, WHOLE_TEAM } from '@/teams/Team';
+import { selectActiveTeam } from '@/teams/teamsSlice';
+
+/** The owner of a single squad has only the whole team to choose. */
+const shownSquads = (team: Team) =>
+  team.ownedByUser && teamHasOneSquad(team)
+    ? team.squads.filter(({ squadId }) => squadId === WHOLE_TEAM)
+    : [...team.squads].sort((a, b) => a.squadId - b.squadId);
+
+/** Chooses which squad of the team the user sees; its owner starts new ones here. */
+export const ProfileSquadSelectScreen = () => {
+  const dispatch = useAppDispatch();
+  const team = useAppSelector(selectActiveTeam);
+  const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+
+  const select = (runvikTeamId: number, squadId: number) => {
+    Analytics.trackEvent('ProfileSquadSelectScreen', 'Selected squad changed');
+    dispatch(updateActiveSquad(runvikTeamId, squadId));
+    router.pop();
+  };
+
+  return (
+    <TeamPage scene="profileSquadSelectScreen" title={translate('common.Select Squad')}>
+      {team && (
+        <>
+          <PictureHeading
+            pictureUrl={team.badgeUrl}
+            name={team.teamName}
+            text={translate("common.Select the squad you'd like to see")}
+          />
+          <FlatList
+            data={shownSquads(team)}
+            extraData={selectedSquadId}
+            keyExtractor={({ squadId }) => String(squadId)}
+            renderItem={({ item }) => (
+              <ChoiceRow
+                name={squadNameOf(team, item)}
+                isSelected={item.squadId === selectedSquadId || teamHasOneSquad(team)}
+                onPress={() => select(team.runvikTeamId, item.squadId)}
+              />
+            )}
+          />
+          {team.ownedByUser && !isDemo && (
+            <View style={styles.footer}>
+              <MainButton
+                primary
+                onPress={() => openCreateSquad('ProfileSquadSelectScreen', team.runvikTeamId)}
+              >
+                {translate('common.Create new squad')}
+              </MainButton>
+            </View>
+          )}
+        </>
+      )}
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({ footer: { padding: scaleModerate(24) } });

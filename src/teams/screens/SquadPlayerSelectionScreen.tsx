@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import { shareText } from '@/common/sharing/shareText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { TeamPage } from '@/teams/components/TeamPage';
+import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
+import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
+import { movePlayersToSquad } from '@/teams/members/moveMembers';
+import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
+import { type Team, WHOLE_TEAM } from '@/teams/Team';
+import { selectActiveTeam } from '@/teams/teamsSlice';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+interface SquadPlayerSelectionScreenProps {
+  /** False after a squad was created, since its form lies behind. */
+  allowBack?: boolean;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    squadPlayerSelectionScreen: SquadPlayerSelectionScreenProps | undefined;
+  }
+}
+
+const InviteBlock = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.invite}>
+    <Touchable style={styles.inviteLink} onPress={onPress}>
+      <Icon name="icon24PxPlus" size={scaleModerate(18)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+      <BodyText style={styles.inviteText}>
+        {translate('squadPlayerSelectionScreen.Invite new teammates').toUpperCase()}
+      </BodyText>
+    </Touchable>
+    <BodyText style={styles.note}>
+      {translate(
+        'squadPlayerSelectionScreen.Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel',
+      )}
+    </BodyText>
+  </View>
+);
+
+const everybodyIn = ({ squads, inactivePlayers }: Team) =>
+  [...(squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players ?? []), ...inactivePlayers].filter(
+    ({ hideUser }) => !hideUser,
+  );
+
+/** Brings players of the team into the shown squad, and new ones into the team. */
+export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => {
+  const dispatch = useAppDispatch();
+  const team = useAppSelector(selectActiveTeam);
+  const squadId = useAppSelector(({ teams }) => teams.selectedSquadId) ?? WHOLE_TEAM;
+  const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
+  const [selected, setSelected] = useState<readonly number[]>([]);
+  const { isSaving, save } = useTeamChange();
+  if (!team) {
+    return null;
+  }
+
+  const toggle = (playerId: number) =>
+    setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
+
+  const invite = () => {
+    const squad = squadToJoin(team, squadId);
+    if (squad) {
+      const words = translate('common.Hey, I’m using Halvorn One Click the link to join my team');
+      shareText(
+        translate('common.Invite via'),
+        `${words} ${inviteLinkOf(squad)}`,
+        translate('squadPlayerSelectionScreen.Join my SQUAD on RUNVIK Trevani!'),
+        (app) => dispatch(trackSquadInviteChannel(squad.inviteToken ?? '', app)),
+      );
+    }
+  };
+
+  const finish = async () => {
+    if (selected.length === 0 || (await save(movePlayersToSquad(team.runvikTeamId, squadId, selected)))) {
+      router.popTo('profileScreen');
+    }
+  };
+
+  return (
+    <TeamPage
+      scene="squadPlayerSelectionScreen"
+      title={translate('common.Add players')}
+      isBackDisabled={isSaving}
+      isBackHidden={!allowBack}
+    >
+      <FlatList
+        data={everybodyIn(team)}
+        extraData={[selected, isSaving]}
+        keyExtractor={({ playerID }) => String(playerID)}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <SquadPlayerSelectItem
+            player={item}
+            selected={selected.includes(item.playerID)}
+            onSelectChanged={toggle}
+            disableSelection={isSaving}
+            showCoachIcon={item.playerID === ownPlayerId}
+          />
+        )}
+      />
+      <InviteBlock onPress={invite} />
+      <View style={styles.footer}>
+        <MainButton primary disabled={isSaving} onPress={finish}>
+          {translate('common.Done')}
+        </MainButton>
+      </View>
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: scaleModerate(8) },
+  invite: {
+    alignItems: 'center',
+    paddingHorizontal: scaleModerate(24),
+    paddingVertical: scaleModerate(8),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.GREYS_GREY_3,
+  },
+  inviteLink: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(4),
+    minHeight: scaleModerate(44),
+  },
+  inviteText: {
+    ...appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+  },
+  note: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

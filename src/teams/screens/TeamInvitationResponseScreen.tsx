@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { askToConfirm } from '@/common/alerts/alertUtil';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { TEAM_INVITE_INFO } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { acceptTeamInvite, needsApproval, rejectTeamInvite } from '@/teams/invitations/answerInvitation';
+import { TeamInviteInfo } from '@/teams/invitations/TeamInviteInfo';
+import { getTeams } from '@/teams/loadTeams';
+import { isPlayerInTeam } from '@/teams/Team';
+import { useAnswer } from '@/teams/useAnswer';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    teamInviteScreen: { inviteToken: string };
+  }
+}
+
+interface NoticeProps {
+  title: string;
+  text?: string;
+  /** The team that it is about. */
+  invitation?: TeamInviteInfo;
+}
+
+/** Why there is nothing to answer. */
+const Notice = ({ title, text, invitation }: NoticeProps) => (
+  <View style={styles.page}>
+    <View style={styles.middle}>
+      <BodyText style={styles.title}>{title}</BodyText>
+      {text && <BodyText style={styles.text}>{text}</BodyText>}
+      {invitation && <PictureHeading pictureUrl={invitation.teamBadgeUrl} name={invitation.teamName} />}
+    </View>
+    <MainButton primary onPress={router.pop}>
+      {translate('teamInvitationResponseScreen.Dismiss')}
+    </MainButton>
+  </View>
+);
+
+interface QuestionProps {
+  inviteToken: string;
+  invitation: TeamInviteInfo;
+  change: ReturnType<typeof useTeamChange>;
+}
+
+const Question = ({ inviteToken, invitation, change: { isSaving, save } }: QuestionProps) => {
+  const { teamName, teamBadgeUrl, squadName, numberOfSquads, isPublicToken } = invitation;
+
+  const join = async () => {
+    if (await save(acceptTeamInvite(inviteToken, invitation))) {
+      Analytics.trackEvent('TeamInvitationResponseScreen', 'Team Invite Accepted');
+      router.replace('joinTeamSuccessScreen', { isPendingToJoin: needsApproval(invitation) });
+    }
+  };
+  const decline = async () => {
+    // A link for everybody stays as it is.
+    const isDeclined =
+      isPublicToken ||
+      ((await askToConfirm(
+        translate('teamInvitationResponseScreen.Decline'),
+        translate(
+          'teamInvitationResponseScreen.Are you sure you want to decline this team invite? If you wish to join this team later you will need to be invited again',
+        ),
+      )) &&
+        (await save(rejectTeamInvite(inviteToken))));
+    if (isDeclined) {
+      router.replace('profileScreen');
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.middle}>
+        <BodyText style={styles.title}>
+          {translate('teamInvitationResponseScreen.You’ve been invited to join the team')}
+        </BodyText>
+        <PictureHeading
+          pictureUrl={teamBadgeUrl}
+          name={teamName}
+          text={numberOfSquads > 1 ? squadName?.toUpperCase() : undefined}
+        />
+      </View>
+      <MainButton primary disabled={isSaving} onPress={join}>
+        {translate('teamInvitationResponseScreen.Join team')}
+      </MainButton>
+      <MainButton secondary disabled={isSaving} onPress={decline}>
+        {translate('teamInvitationResponseScreen.Decline')}
+      </MainButton>
+    </View>
+  );
+};
+
+const Invitation = ({ invitation, ...question }: QuestionProps) => {
+  const { isDemo, userType } = useAppSelector(({ userData }) => userData);
+  const teams = useAppSelector((state) => state.teams.teams);
+  // As it was when the invitation was opened: joining changes it.
+  const [isMember] = useState(() => isPlayerInTeam(invitation.runvikTeamId, teams));
+
+  if (isDemo) {
+    return (
+      <Notice
+        title={translate("teamInvitationResponseScreen.Looks like you're in demo mode")}
+        text={translate(
+          'teamInvitationResponseScreen.Log in to your personal Halvorn One account to accept this invite',
+        )}
+      />
+    );
+  }
+  if (isStrvSubAccount(userType)) {
+    return (
+      <Notice
+        title={translate("teamInvitationResponseScreen.Sorry, you're already part of a team")}
+        text={translate(
+          'teamInvitationResponseScreen.Looks like you’re already part of a team and therefore can’t join a squad',
+        )}
+      />
+    );
+  }
+  if (isMember || invitation.userAlreadyUsedPublicToken) {
+    return (
+      <Notice
+        title={translate(
+          isMember
+            ? 'teamInvitationResponseScreen.You are already a member of this team'
+            : 'teamInvitationResponseScreen.Your request to join the team is still pending',
+        )}
+        invitation={invitation}
+      />
+    );
+  }
+  return <Question invitation={invitation} {...question} />;
+};
+
+/** Lets the user join the team that invited him, or says why he can't. */
+export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: string }) => {
+  const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
+  const teamsLoad = useLoad(getTeams);
+  const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), TeamInviteInfo);
+  const change = useTeamChange();
+  const { data: invitation } = answer;
+
+  return (
+    <TrackedScreen name="teamInviteScreen">
+      <SafeAreaScreen accessibilityLabel="teamInviteScreen">
+        <ScreenHeader
+          lightTheme
+          headerText="TEAM INVITE"
+          isLeftHidden
+          rightIcon="icon24PxCross"
+          rightIconFunc={router.pop}
+          isRightDisabled={change.isSaving}
+        />
+        {answer.isRefused ? (
+          <Notice
+            title={translate('teamInvitationResponseScreen.Sorry! Your team invite has expired')}
+            text={translate(
+              'teamInvitationResponseScreen.You may have already responded to this invite, or it has been removed by the team owner',
+            )}
+          />
+        ) : (
+          <Loaded load={answer} hasContent={invitation !== undefined}>
+            {() => (
+              <Loaded load={teamsLoad} hasContent={hasTeams}>
+                {() =>
+                  invitation && (
+                    <Invitation inviteToken={inviteToken} invitation={invitation} change={change} />
+                  )
+                }
+              </Loaded>
+            )}
+          </Loaded>
+        )}
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: scaleModerate(12), padding: scaleModerate(24) },
+  middle: { flex: 1, justifyContent: 'center', gap: scaleModerate(16) },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
+  text: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,57 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { ChoiceRow } from '@/teams/components/ChoiceRow';
+import { PictureHeading } from '@/teams/components/PictureHeading';
+import { TeamPage } from '@/teams/components/TeamPage';
+import { updateActiveSquad } from '@/teams/selection';
+import { getPlayerOwnedTeam, realSquadsOf, type Team, WHOLE_TEAM } from '@/teams/Team';
+import { selectActiveTeam } from '@/teams/teamsSlice';
+
+const createTeam = () => {
+  Analytics.trackEvent('TeamSelectScreen', 'Create Team pressed');
+  router.open('createTeamScreen');
+};
+
+/** Chooses which of his teams the user sees. */
+export const TeamSelectScreen = () => {
+  const dispatch = useAppDispatch();
+  const teams = useAppSelector((state) => state.teams.teams);
+  const active = useAppSelector(selectActiveTeam);
+
+  const select = (team: Team) => {
+    Analytics.trackEvent('TeamSelectScreen', 'Selected team changed');
+    dispatch(updateActiveSquad(team.runvikTeamId, realSquadsOf(team)[0]?.squadId ?? WHOLE_TEAM));
+    router.pop();
+  };
+
+  return (
+    <TeamPage scene="teamSelectScreen" title={translate('teamSelectScreen.Select team')}>
+      <PictureHeading
+        pictureUrl={active?.badgeUrl}
+        name={active?.teamName}
+        text={translate("teamSelectScreen.Select the team you'd like to see")}
+      />
+      <FlatList
+        data={[...(active ? [active] : []), ...teams.filter((team) => team !== active)]}
+        keyExtractor={({ runvikTeamId }) => String(runvikTeamId)}
+        renderItem={({ item }) => (
+          <ChoiceRow name={item.teamName} isSelected={item === active} onPress={() => select(item)} />
+        )}
+      />
+      {!getPlayerOwnedTeam(teams) && (
+        <View style={styles.footer}>
+          <MainButton primary onPress={createTeam}>
+            {translate('teamSelectScreen.Create new team')}
+          </MainButton>
+        </View>
+      )}
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({ footer: { padding: scaleModerate(24) } });

@@ -1,0 +1,89 @@
+import type { SceneKey } from '@/app/sceneTree';
+import { CALENDAR_EXIT, REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
+import { CLEAR_CALENDAR_SESSIONS } from '@/calendar/calendarSlice';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { getSubPositions } from '@/core/reference/loadReferenceLists';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime } from '@/core/time/time';
+import { HOME_EXIT } from '@/home/homeEvents';
+import { getLatestSession } from '@/home/latestSession';
+import { getTeams, getTeamTrends } from './loadTeams';
+import { realSquadsOf, WHOLE_TEAM } from './Team';
+import { selectActiveTeam } from './teamsSlice';
+
+const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
+  const team = selectActiveTeam(getState());
+  if (team) {
+    MixpanelInstance.track('Team Updated', {
+      ownedByUser: team.ownedByUser,
+      teamName: team.teamName,
+      defaultSquadId: team.defaultSquadId,
+      numberOfSquads: realSquadsOf(team).length,
+      teamID: team.runvikTeamId,
+      totalPlayerCount: team.squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players.length,
+      isPrivate: team.isPrivate,
+      pendingInvitesCount: team.pendingInvites.length,
+      pendingRequestsCount: team.pendingRequests.length,
+      inactivePlayersCount: team.inactivePlayers.length,
+    });
+  }
+};
+
+/** By scene: the session whose refresh waits until that scene is left. */
+const waiting = new Map<SceneKey, AbortSignal>();
+
+/** What the user is looking at doesn't change under his eyes. */
+const whileNotShown =
+  (scene: SceneKey, exitEvent: string, refresh: AppThunk): AppThunk =>
+  (dispatch, _getState, { api: { signal } }) => {
+    if (router.currentScene() !== scene) {
+      dispatch(refresh);
+    } else if (waiting.get(scene) !== signal) {
+      waiting.set(scene, signal);
+      const record = AppEventBus.listen(exitEvent, () => {
+        AppEventBus.removeListener(exitEvent, record);
+        if (waiting.get(scene) === signal) {
+          waiting.delete(scene);
+        }
+        dispatch(refresh);
+      });
+    }
+  };
+
+const refreshHome =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(getTeamTrends());
+    dispatch(getLatestSession(playerId));
+  };
+
+const refreshCalendar =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(CLEAR_CALENDAR_SESSIONS());
+    dispatch(getNextMatchDay(playerId, getLocalTime()));
+    AppEventBus.emit(REFRESH_LAZY_CALENDARS);
+  };
+
+/**
+ * Loads anew what a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
+ * themselves.
+ */
+export const teamChangedRefreshAllData =
+  (skipTeams = false): AppThunk =>
+  (dispatch, getState) => {
+    const { playerId } = getState().userData;
+    if (!playerId) {
+      return;
+    }
+    if (!skipTeams) {
+      dispatch(getTeams());
+      dispatch(getSubPositions());
+    }
+    dispatch(trackTeamUpdated());
+    dispatch(whileNotShown('homeScreen', HOME_EXIT, refreshHome(playerId)));
+    dispatch(whileNotShown('sessionCards', CALENDAR_EXIT, refreshCalendar(playerId)));
+  };

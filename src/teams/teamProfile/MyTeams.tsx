@@ -1,0 +1,29 @@
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import { useAppSelector } from '@/core/store/hooks';
+import { getTeams } from '@/teams/loadTeams';
+import { selectActiveSquad, selectActiveTeam } from '@/teams/teamsSlice';
+import { CreateTeamPrompt } from './CreateTeamPrompt';
+import { ProfileScreenModeSelector } from './ProfileScreenModeSelector';
+import { TeamProfile } from './TeamProfile';
+
+/** The team's side of the profile tab. */
+export const MyTeams = () => {
+  const team = useAppSelector(selectActiveTeam);
+  const squad = useAppSelector(selectActiveSquad);
+  const load = useLoad(getTeams);
+  return (
+    <>
+      {team && squad ? (
+        <TeamProfile team={team} squad={squad} />
+      ) : (
+        <>
+          <ProfileScreenModeSelector />
+          <Loaded load={load}>{() => <CreateTeamPrompt />}</Loaded>
+        </>
+      )}
+      <DemoOverlayView />
+    </>
+  );
+};

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { Tab } from 'ui-components/tabs/Tab';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { tabKeys } from '@/platform/controls/tabKeys';
+import { updateTeamProfileSelected } from '@/teams/selection';
+import { selectIsTeamShown } from '@/teams/teamsSlice';
+
+export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
+
+/** Turns the profile tab from the user himself to his team, and back. */
+export const ProfileScreenModeSelector = () => {
+  const dispatch = useAppDispatch();
+  const isTeamShown = useAppSelector(selectIsTeamShown);
+
+  const side = (isTeam: boolean, name: string, label: string) => {
+    const isSelected = isTeam === isTeamShown;
+    const select = () => {
+      Analytics.trackEvent('ProfileScreen', label);
+      dispatch(updateTeamProfileSelected(isTeam));
+    };
+    return (
+      <Tab isSelected={isSelected} onPress={select} style={styles.side}>
+        <BodyText style={[styles.name, isSelected && styles.selectedName]}>{name.toUpperCase()}</BodyText>
+        <View style={[styles.bar, isSelected && styles.selectedBar]} />
+      </Tab>
+    );
+  };
+
+  return (
+    <View role="tablist" style={styles.row} {...tabKeys}>
+      {side(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
+      {side(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: scaleModerate(8),
+    height: MODE_SELECTOR_HEIGHT,
+    paddingHorizontal: scaleModerate(24),
+    backgroundColor: appColors.GREYS_GREY_1,
+  },
+  side: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: scaleModerate(8) },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, color: appColors.GREYS_GREY_6 },
+  selectedName: { color: appColors.PRIMARY_HALVORN_WHITE },
+  bar: { alignSelf: 'stretch', height: 2, borderRadius: 2, backgroundColor: appColors.GREYS_GREY_4 },
+  selectedBar: { backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
+});

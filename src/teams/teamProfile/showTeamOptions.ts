@@ -1,0 +1,51 @@
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import Analytics from '@/core/analytics/Analytics';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
+import { realSquadsOf, type Squad, type Team, teamHasOneSquad } from '@/teams/Team';
+
+const option = (text: string, label: string, open: () => void) => ({
+  text,
+  onPress: () => {
+    Analytics.trackEvent('ProfileScreen', label);
+    open();
+  },
+});
+
+/** The squad that can be edited: the shown one, or the team's only one. The default squad stays as it is. */
+const editableSquad = (team: Team, shown: Squad | undefined) => {
+  const squads = realSquadsOf(team);
+  const squad = teamHasOneSquad(team) ? squads[0] : squads.find(({ squadId }) => squadId === shown?.squadId);
+  return squad?.squadId === team.defaultSquadId ? undefined : squad;
+};
+
+const ownerOptions = (team: Team, shown: Squad | undefined) => {
+  const squad = editableSquad(team, shown);
+  const editTeam = option(translate('profileScreen.Edit Team'), 'Edit Team Button Pressed', () =>
+    router.open('editTeamScreen', { team }),
+  );
+  return squad
+    ? [
+        editTeam,
+        option(translate('profileScreen.Edit Current Squad'), 'Edit Squad Button Pressed', () =>
+          router.open('editSquadScreen', { team, squad, canEditTitle: !teamHasOneSquad(team) }),
+        ),
+      ]
+    : [editTeam];
+};
+
+/** What the user can do with a team of his. */
+export const showTeamOptions = (team: Team, shown: Squad | undefined) => {
+  Analytics.trackEvent('ProfileScreen', 'Team More Options Button Pressed');
+  const editPrivacy = option(translate('profileScreen.Edit Privacy'), 'Edit Privacy Button Pressed', () =>
+    router.open('teamPrivacyScreen'),
+  );
+  const leaveTeam = option(translate('common.Leave Team'), 'Leave Team Button Pressed', () =>
+    router.open('leaveTeamConfirmScreen', { team }),
+  );
+  showMoreOptions(
+    team.ownedByUser
+      ? [...ownerOptions(team, shown), editPrivacy]
+      : [editPrivacy, { ...leaveTeam, style: 'destructive' }],
+  );
+};

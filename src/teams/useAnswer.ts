@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type * as v from 'valibot';
+import { type Load, useLoad } from '@/common/loading/useLoad';
+import { isRefused } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+
+export interface Answer<Data> extends Load {
+  data?: Data;
+  /** The server has it no more, or not for this user: trying again is no use. */
+  isRefused: boolean;
+}
+
+/** Loads what one screen alone shows, and forgets it with the screen. */
+export const useAnswer = <const Schema extends v.GenericSchema>(
+  path: string,
+  schema: Schema,
+): Answer<v.InferOutput<Schema>> => {
+  const [answer, setAnswer] = useState<{ data?: v.InferOutput<Schema>; isRefused: boolean }>({
+    isRefused: false,
+  });
+  const [loadPath] = useState(
+    () =>
+      (from: string): AppThunk<Promise<boolean>> =>
+      async (_dispatch, _getState, { api }) => {
+        try {
+          const data = check(schema, (await api.get(from)).data);
+          setAnswer({ data, isRefused: false });
+          return data !== undefined;
+        } catch (error) {
+          logError(error);
+          setAnswer({ isRefused: isRefused(error) });
+          return false;
+        }
+      },
+  );
+  return { ...useLoad(loadPath, path), ...answer };
+};

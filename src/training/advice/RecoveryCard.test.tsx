@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { changeCurrentSession } from '@/core/session/session';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { player } from '../../../local-server/data/accounts';
+import { sessionsOf } from '../../../local-server/season/Sessions';
+import { startTestServer } from '../../../local-server/startTestServer';
+import { RecoveryCard } from './RecoveryCard';
+
+test('a rating that did not arrive is sent again by the same thumb, one that did is not', async () => {
+  const ratings: unknown[] = [];
+  let isFailing = true;
+  const { server, state } = await startTestServer((prepared) => {
+    prepared.addHook('preHandler', async ({ url, body }, reply) => {
+      if (url.endsWith('/rating')) {
+        ratings.push(body);
+        await (isFailing && reply.status(500).send({}));
+      }
+    });
+  });
+  changeCurrentSession(state.newToken(state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
+  const sessionId = sessionsOf(state).ofPlayer(player.playerId).at(-1)?.sessionId;
+  render(
+    <Provider store={store}>
+      <RecoveryCard tip={{ cardType: 1, title: 'Sleep', playerRating: 1 }} sessionId={sessionId} />
+    </Provider>,
+  );
+  const touch = async (thumb: string, count: number) => {
+    fireEvent.press(screen.getByLabelText(thumb));
+    await waitFor(() => expect(ratings).toHaveLength(count));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  };
+  const up = 'This was helpful!';
+  const down = 'This was not helpful!';
+
+  screen.getByText(up);
+  await touch(up, 1);
+  await touch(up, 2);
+  isFailing = false;
+  await touch(up, 3);
+  await touch(up, 3);
+  await touch(down, 4);
+  screen.getByText(down);
+  expect(ratings).toEqual([
+    { thumbsUp: true, isRatingChange: false },
+    { thumbsUp: true, isRatingChange: false },
+    { thumbsUp: true, isRatingChange: false },
+    { thumbsUp: false, isRatingChange: true },
+  ]);
+  changeCurrentSession(null);
+  await server.close();
+});

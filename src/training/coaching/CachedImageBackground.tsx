@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import {
+  ImageBackground,
+  type ImageBackgroundProps,
+  type ImageSourcePropType,
+  StyleSheet,
+  View,
+} from 'react-native';
+import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
+import { useOnMount } from '@/common/useOnMount';
+import { logError } from '@/core/log';
+import { isIOS } from '@/platform/device/os';
+import { cachedPicture } from '@/platform/files/pictureCache';
+import { baseNameOf, findPicture } from './findPicture';
+
+interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'onLoadEnd'> {
+  /** An address, or the name of a picture that the app carries. Another one needs another `key`. */
+  source: string | undefined;
+  /** Keeps a copy of what comes from the network, on an iPhone. */
+  useCache?: boolean;
+  onLoadEnd?: () => void;
+}
+
+const sourceOf = (picture: ReturnType<typeof findPicture>): ImageSourcePropType =>
+  typeof picture === 'string' ? { uri: picture } : picture;
+
+/** A coaching picture with something on it. It comes from the app itself wherever that carries it. */
+export const CachedImageBackground = ({
+  source,
+  useCache = false,
+  onLoadEnd,
+  children,
+  ...props
+}: CachedImageBackgroundProps) => {
+  const [found] = useState(() => findPicture(source));
+  const isFetchedFirst = typeof found === 'string' && useCache && isIOS();
+  const [imageUrl, setImageUrl] = useState(isFetchedFirst ? null : sourceOf(found));
+
+  useOnMount(() => {
+    if (isFetchedFirst) {
+      cachedPicture(found, baseNameOf(found))
+        .catch((error) => {
+          logError(error);
+          return found;
+        })
+        .then((path) => setImageUrl(sourceOf(path)));
+    }
+  });
+
+  if (!imageUrl) {
+    return <View style={props.style} />;
+  }
+  return (
+    <ImageBackground
+      imageStyle={styles.whole}
+      {...props}
+      source={imageUrl}
+      onLoadEnd={() => onLoadEnd?.()}
+      onError={() => setImageUrl(defaultPicture)}
+    >
+      {children}
+    </ImageBackground>
+  );
+};
+
+const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' } });

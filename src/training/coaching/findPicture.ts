@@ -1,0 +1,17 @@
+import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
+import { webAddress } from '@/training/contentHub/webAddress';
+import { DeviceOptionsImages, TrevaniImages } from './packagedPictures';
+
+/** What the server and the screens call a picture: the end of its address, without the ending. */
+export const baseNameOf = (source: string) => {
+  const name = source.split(/[/\\]/).at(-1) ?? '';
+  const dot = name.lastIndexOf('.');
+  return dot < 0 ? name : name.slice(0, dot);
+};
+
+const packaged = (name: string) =>
+  [TrevaniImages, DeviceOptionsImages].find((table) => Object.hasOwn(table, name))?.[name]?.();
+
+/** The picture of this name that the app carries, else its web address; the default one where it has neither. */
+export const findPicture = (source = '') =>
+  packaged(baseNameOf(source)) ?? webAddress(source) ?? defaultPicture;
