@@ -5,6 +5,10 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^ui-components/(.*)$': '<rootDir>/ui-components/src/$1',
   },
-  transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform: 'web' } }] },
+  transform: {
+    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform: 'web' } }],
+  },
+  // Expo's settings module is the one that Node cannot read as it is.
+  transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
   testTimeout: 60_000,
 };

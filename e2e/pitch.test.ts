@@ -14,7 +14,8 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   const before = latestPitch();
   await signIn(app);
   await page.getByTestId('sessionDetailsButton').tap();
-  await page.getByLabel('Select an Option').first().tap();
+  const day = page.getByTestId('dayCardsScroll');
+  await day.getByRole('button', { name: 'Select an Option' }).tap();
   await tapText(app, /^edit session$/i);
 
   const surface = page.getByTestId('pitchPositioner');

@@ -1,19 +1,20 @@
 import { player } from '../local-server/data/accounts';
+import type { Account } from '../local-server/ServerState';
 import type { openApp } from './openApp';
 
-type App = Awaited<ReturnType<typeof openApp>>;
+type App = Pick<Awaited<ReturnType<typeof openApp>>, 'page'>;
 
 /** Taps the first text of these words that can be seen. */
 export const tapText = ({ page }: App, text: RegExp) =>
   page.getByText(text).filter({ visible: true }).first().tap();
 
 /** From the intro to the home screen, as a player does it. */
-export const signIn = async (app: App) => {
+export const signIn = async (app: App, { email, password }: Pick<Account, 'email' | 'password'> = player) => {
   await tapText(app, /^get started$/i);
   await tapText(app, /^sign in$/i);
   await tapText(app, /sign in with password/i);
-  await app.page.getByTestId('teamSignInEmailBox').fill(player.email);
-  await app.page.getByTestId('teamSignInPasswordBox').fill(player.password ?? '');
+  await app.page.getByTestId('teamSignInEmailBox').fill(email);
+  await app.page.getByTestId('teamSignInPasswordBox').fill(password ?? '');
   await app.page.getByTestId('teamSignInPasswordBox').press('Enter');
   await app.page.getByTestId('homeTab').waitFor();
   await app.page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });

@@ -16,8 +16,10 @@ import { sessionDetailsRoutes } from './routes/sessionDetailsRoutes';
 import { sessionRoutes } from './routes/sessionRoutes';
 import { sessionUploadRoutes } from './routes/sessionUploadRoutes';
 import { settingsRoutes } from './routes/settingsRoutes';
+import { squadRoutes } from './routes/squadRoutes';
 import { systemRoutes } from './routes/systemRoutes';
 import { teamRoutes } from './routes/teamRoutes';
+import { trainingPlanRoutes } from './routes/trainingPlanRoutes';
 import { trendRoutes } from './routes/trendRoutes';
 import type { ServerState } from './ServerState';
 
@@ -32,10 +34,12 @@ const APP_SERVER: readonly RouteModule[] = [
   sessionDetailsRoutes,
   calendarRoutes,
   planRoutes,
+  trainingPlanRoutes,
   trendRoutes,
   leaderboardRoutes,
   benchmarkRoutes,
   teamRoutes,
+  squadRoutes,
   homeRoutes,
   contentRoutes,
   helpRoutes,

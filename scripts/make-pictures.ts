@@ -1,13 +1,15 @@
 /**
- * Makes the app's pictures: `npx tsx scripts/make-pictures.ts`, with the names of single pictures or, as "icons",
- * of the icon table to make no more than these. Needs Chromium at CHROMIUM or
- * /usr/bin/chromium. Format the icon table afterwards: `npx biome check --write ui-components/src/images`.
+ * Makes the app's pictures: `npm run pictures`, which takes about half an hour. With names after `--` it makes no
+ * more than these: a picture's ("Sleep2"), a family's ("Sleep") or "icons" for the icon table. Needs Chromium at
+ * CHROMIUM or /usr/bin/chromium. Format the icon table afterwards: `npx biome check --write ui-components/src/images`.
  */
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { drawScene, SIZE } from './pictures/drawScene';
 import { scenes } from './pictures/scenes';
+import { familyOf, shotPictures } from './pictures/shots/catalogue';
+import { renderShot } from './pictures/studio/render';
 import { writePictureTables } from './pictures/writePictureTables';
 
 const ROOT = join(import.meta.dirname, '..');
@@ -96,16 +98,39 @@ const makeScene = async (browser: Browser, name: string) => {
 };
 
 const asked = process.argv.slice(2);
-const isWanted = (name: string) => asked.length === 0 || asked.includes(name);
+const isWanted = (name: string) =>
+  asked.length === 0 || asked.includes(name) || asked.includes(familyOf(name));
+
+/** Several pages, since one shader is compiled while another draws. */
+const PAGES = 3;
+
+const makeShots = async (browser: Browser) => {
+  const waiting = shotPictures.filter(({ name }) => isWanted(name));
+  const work = async () => {
+    const page = await browser.newPage();
+    for (let picture = waiting.shift(); picture; picture = waiting.shift()) {
+      write(picture.path, await renderShot(page, picture.draw(), picture.format));
+    }
+    await page.close();
+  };
+  await Promise.all(Array.from({ length: PAGES }, work));
+};
+
+/** Draws without a graphics card, so that every machine makes the same pictures. */
+const SOFTWARE = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
 const makePictures = async () => {
   if (isWanted('icons')) makeIcons();
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: SOFTWARE,
+  });
   for (const file of readdirSync(DRAWINGS)) {
     const name = basename(file, '.svg');
     if (isWanted(name)) await makeDrawing(browser, name);
   }
   for (const name of Object.keys(scenes).filter(isWanted)) await makeScene(browser, name);
+  await makeShots(browser);
   await browser.close();
   writePictureTables();
 };

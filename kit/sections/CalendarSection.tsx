@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { ADD_SESSION_DAYS_TO_CALENDAR } from '@/calendar/calendarSlice';
+import { MatchDayIndicator } from '@/calendar/cards/MatchDayIndicator';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
@@ -28,7 +29,25 @@ const exampleDays = () => {
     });
 };
 
-export const CalendarSection = () => {
+const DaysToMatch = () => {
+  const today = timestampToDayStart(getLocalTime());
+  return (
+    <Specimen name="MatchDayIndicator: two days before a match, one after">
+      <MatchDayIndicator
+        selectedDay={today}
+        nextPlannedMatchDays={[today + 2 * MILLIS_IN_DAY]}
+        previousMatchDay={null}
+      />
+      <MatchDayIndicator
+        selectedDay={today}
+        nextPlannedMatchDays={[]}
+        previousMatchDay={today - MILLIS_IN_DAY}
+      />
+    </Specimen>
+  );
+};
+
+const Pagers = () => {
   const dispatch = useAppDispatch();
   useOnMount(() => {
     dispatch(ADD_SESSION_DAYS_TO_CALENDAR([{ sessionDays: exampleDays(), trainingPlanWorkoutDays: [] }]));
@@ -71,6 +90,13 @@ export const CalendarSection = () => {
     </Specimen>
   );
 };
+
+export const CalendarSection = () => (
+  <>
+    <Pagers />
+    <DaysToMatch />
+  </>
+);
 
 const styles = StyleSheet.create({
   days: { flexGrow: 0, height: 120 },

@@ -20,6 +20,7 @@ import {
 import { attentionOf, type Question } from '../Attention';
 import { appNews, surveyData } from '../data/questions';
 import type { Account, ServerState } from '../ServerState';
+import { trainingPlansOf } from '../TrainingPlans';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
 const DEFAULT_PAGE = 10;
@@ -149,6 +150,7 @@ const SWITCHES: Readonly<Record<string, string>> = {
   featureRating: 'A feature to rate',
   review: 'A review in the web shop',
   rating: 'A rating in the app store, at the next start',
+  trainingPlanEnd: 'The end of every training plan, at the next start',
   'push?screen=sessionCards': 'A push that opens the calendar when it is tapped',
   'push?screen=sessionCards&opened=1': 'The same, tapped',
   'push?type=1': 'A push that there is news',
@@ -208,6 +210,10 @@ export const attentionSwitches = (server: FastifyInstance, state: ServerState) =
     if (kind === 'rating') {
       for (const account of state.accounts) {
         account.mayReview = true;
+      }
+    } else if (kind === 'trainingPlanEnd') {
+      for (const { playerId } of state.accounts) {
+        trainingPlansOf(state, playerId).runOut();
       }
     } else if (isQuestion(kind)) {
       attention.ask(kind);

@@ -11,12 +11,15 @@ import {
 import { flag, listOf, numeric } from '@/core/data/readers';
 import type { LatestSessionInfo } from '@/home/homeSlice';
 import { profileOf } from '../Profiles';
+import type { Account } from '../ServerState';
+import { squadDaysOf } from '../SquadDays';
 import { DAY_MS, dayStartOf } from '../season/clock';
-import { OWN_CALENDAR, type PlannedSession } from '../season/Plan';
+import { OWN_CALENDAR, type PlannedSession, planOf } from '../season/Plan';
 import { plannedAnswerOf, plannedBetween } from '../season/plannedSessions';
 import type { Session } from '../season/Session';
 import { sessionsOf } from '../season/Sessions';
 import { dayCardOf, latestSessionOf, typeOf } from '../season/sessionCards';
+import { trainingPlansOf } from '../TrainingPlans';
 import { type Asker, changingSession, ofPlayer } from './playerRequests';
 import { type RouteModule, route, secondsOf } from './RouteModule';
 
@@ -55,6 +58,18 @@ export const calendarRoutes: RouteModule = (server, state) => {
   /** By session: above 0 for advice that helped, below 0 for other. */
   const ratings = new Map<number, number>();
 
+  /** What the owners of the player's teams have planned for his squads. */
+  const squadPlansOf = (account: Account, from: number, to: number) =>
+    squadDaysOf(state)
+      .squadsOf(account)
+      .flatMap(({ team, squad }) => {
+        const owner = state.accounts.find(({ userId }) => userId === team.userId);
+        const planned = owner ? planOf(state, owner.playerId).between(from, to) : [];
+        return planned
+          .filter(({ squadId }) => squadId === squad.squadId)
+          .map((session) => ({ team, squad, session }));
+      });
+
   const cardsOf = (playerId: number, day: number, { account }: Asker) => {
     const { units } = profileOf(state, account);
     const all = sessions.ofPlayer(playerId);
@@ -65,9 +80,16 @@ export const calendarRoutes: RouteModule = (server, state) => {
         .filter(isOn(day))
         .map((session) => dayCardOf(session, all, units, ratings.get(session.sessionId) ?? 0)),
       plannedSessions: planned.filter(isOwn).map(answerOf),
-      squadCards: [],
-      squadSessions: planned.filter((session) => !isOwn(session)).map(answerOf),
-      trainingPlanWorkouts: [],
+      squadCards: squadDaysOf(state)
+        .squadsOf(account)
+        .flatMap((squad) => squadDaysOf(state).cardsOf(squad, day, units)),
+      squadSessions: squadPlansOf(account, day, day).map(({ team, squad, session }) => ({
+        ...answerOf(session),
+        squadOwnerUserId: team.userId,
+        teamName: team.teamName,
+        squadName: squad.squadName,
+      })),
+      trainingPlanWorkouts: trainingPlansOf(state, playerId).workoutsBetween(day, day),
     };
   };
   const datedCardsOf = (playerId: number, days: readonly number[], asker: Asker) =>
@@ -75,17 +97,22 @@ export const calendarRoutes: RouteModule = (server, state) => {
 
   server.get(
     route(CALENDAR_SESSION_DAYS),
-    ofPlayer(state, (playerId, { request: { params } }) => {
+    ofPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
       const to = secondsOf(params, 'toTimestamp');
       const done = sessions
         .ofPlayer(playerId)
         .filter(({ startedAt }) => startedAt >= from && startedAt <= to);
-      const planned = plannedBetween(state, playerId, from, to);
+      const planned = [
+        ...plannedBetween(state, playerId, from, to).filter(isOwn),
+        ...squadPlansOf(account, from, to).map(({ session }) => session),
+      ];
       const days = [...done.map(({ startedAt }) => dayStartOf(startedAt)), ...planned.map(({ day }) => day)];
       return {
         sessionDays: [...new Set(days)].map((day) => dayAnswerOf(day, done, planned)),
-        trainingPlanWorkoutDays: [],
+        trainingPlanWorkoutDays: trainingPlansOf(state, playerId)
+          .workoutsBetween(from, to)
+          .map(({ day }) => ({ dayStart: day / 1000 })),
       };
     }),
   );
@@ -131,11 +158,17 @@ export const calendarRoutes: RouteModule = (server, state) => {
   server.get(
     route(SESSION_LATEST),
     ofPlayer(state, (playerId, { account }): LatestSessionInfo => {
+      const { units } = profileOf(state, account);
       const latest = sessions.ofPlayer(playerId).at(-1);
       return {
-        latestSession: latest && latestSessionOf(latest, profileOf(state, account).units),
+        latestSession: latest && latestSessionOf(latest, units),
         hasUserAnySessions: latest !== undefined,
-        squadDayCards: [],
+        squadDayCards: squadDaysOf(state)
+          .squadsOf(account)
+          .flatMap((squad) => {
+            const [latestDay] = squadDaysOf(state).daysOf(squad);
+            return latestDay === undefined ? [] : squadDaysOf(state).cardsOf(squad, latestDay, units);
+          }),
       };
     }),
   );

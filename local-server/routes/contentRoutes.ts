@@ -8,6 +8,9 @@ import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
 const PICTURES = join(__dirname, '../../src/common/img/trevani');
 
+/** Stands in for those that nobody has drawn. */
+const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');
+
 const NEWEST = Date.UTC(2026, 10, 30, 9);
 const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 
@@ -81,9 +84,8 @@ export const contentService = (server: FastifyInstance) => {
   server.get('/content/pictures/:name', async ({ params }, reply) => {
     const name = textOf(params, 'name');
     const file = join(PICTURES, name);
-    return /^\w+\.webp$/.test(name) && existsSync(file)
-      ? reply.type('image/webp').send(createReadStream(file))
-      : reply.callNotFound();
+    const isKnown = /^\w+\.webp$/.test(name) && existsSync(file);
+    return reply.type('image/webp').send(createReadStream(isKnown ? file : USUAL_PICTURE));
   });
 };
 

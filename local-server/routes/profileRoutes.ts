@@ -12,7 +12,6 @@ import {
   UPDATE_USER_METRICS,
   UPDATE_USER_WEIGHT_TYPE,
 } from '@/core/api/endpoints';
-import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { maybe, numeric } from '@/core/data/readers';
 import type { ProfileAnswer } from '@/profile/profileSlice';
 import { subPositions } from '../data/positions';
@@ -189,10 +188,6 @@ export const profileRoutes: RouteModule = (server, state) => {
   );
   server.get(route(GET_DIGITAL_AGE_CONSENT), async () => ({ digitalAgeConsent: 16 }));
 
-  server.get(
-    route(ACTIVE_TRAINING_PLAN),
-    signedIn(state, () => ({})),
-  );
   avatarRoutes(server, state);
   unitRoutes(server, state);
 };

@@ -4,7 +4,6 @@ import {
   DELETE_SQUAD,
   DELETE_TEAM,
   DELETE_TEAM_INVITE,
-  GET_TEAM_TRENDS,
   INVITE_PLAYERS_TO_TEAM,
   MOVE_PLAYER_SQUAD,
   MOVE_PLAYERS_TO_SQUAD,
@@ -127,10 +126,6 @@ const teamRecordRoutes: RouteModule = (server, state) => {
       teams.select(account, { runvikTeamId: runvikTeamId ?? 0, squadId: squadId ?? WHOLE_TEAM });
       return {};
     }),
-  );
-  server.get(
-    route(GET_TEAM_TRENDS),
-    signedIn(state, () => ({ sessionCount: 0, trends: {} })),
   );
 };
 

@@ -1,5 +1,6 @@
 import { subPositions } from '../data/positions';
 import { SOCCER } from '../data/sports';
+import { teammates } from '../data/teammates';
 import { athleteOf } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
 import { matchTimes, type Occasion } from './phases';
@@ -126,15 +127,21 @@ const newSession = (sessionId: number, playerId: number, day: number, occasion: 
   };
 };
 
+const FORGETFUL = new Set<number>(teammates.slice(1).map(({ playerId }) => playerId));
+
 /** The id of a session tells its player and its day. */
 const DAYS = 100_000;
 
 export const playerOfSeason = (sessionId: number) => Math.floor(sessionId / DAYS);
 
+/** Everybody in the team but its coach forgets to sync now and then. */
+const isLeftOnPod = (playerId: number, day: number) =>
+  FORGETFUL.has(playerId) && randomOf(playerId, day, 5)() < 0.15;
+
 /** A player's session of a day, the same whenever it is asked for; null on the team's free days. */
 const sessionOn = (playerId: number, day: number) => {
   const sessionId = playerId * DAYS + day;
-  const occasion = occasionOf(day);
+  const occasion = isLeftOnPod(playerId, day) ? null : occasionOf(day);
   const session = known.get(sessionId) ?? (occasion && newSession(sessionId, playerId, day, occasion));
   if (session) {
     known.set(sessionId, session);

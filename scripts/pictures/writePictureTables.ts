@@ -3,28 +3,51 @@ import { join, parse } from 'node:path';
 
 const ROOT = join(import.meta.dirname, '../..');
 
-const entriesOf = (folder: string) => {
+/** A folder's pictures by their names and numbers, each with the code that evaluates it when it is first shown. */
+const picturesIn = (folder: string) => {
   const path = join(ROOT, 'src/common/img', folder);
-  const files = existsSync(path) ? readdirSync(path).sort() : [];
+  const files = existsSync(path) ? readdirSync(path) : [];
   return files
-    .map((file) => `  ${parse(file).name}: () => require('@/common/img/${folder}/${file}'),\n`)
-    .join('');
+    .sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
+    .map((file) => ({ name: parse(file).name, load: `() => require('@/common/img/${folder}/${file}')` }));
 };
 
 const tableOf = (name: string, folder: string) => {
-  const entries = entriesOf(folder);
-  return `export const ${name}: PictureTable = {${entries && `\n${entries}`}};\n`;
+  const entries = picturesIn(folder).map((picture) => `  ${picture.name}: ${picture.load},\n`);
+  return `export const ${name}: PictureTable = {\n${entries.join('')}};\n`;
 };
 
-/** The app finds its coaching pictures by these tables: every file in the two folders, by its name. */
-export const writePictureTables = () =>
+const listOf = (name: string, folder: string) => {
+  const entries = picturesIn(`preSessionCards/${folder}`).map(({ load }) => `  ${load},\n`);
+  return `export const ${name}: PictureList = [\n${entries.join('')}];\n`;
+};
+
+const write = (path: string, type: string, parts: readonly string[]) =>
   writeFileSync(
-    join(ROOT, 'src/training/coaching/packagedPictures.ts'),
+    join(ROOT, path),
     `// Made by scripts/make-pictures.ts from the files in src/common/img.
 import type { ImageRequireSource } from 'react-native';
 
-type PictureTable = Readonly<Record<string, () => ImageRequireSource>>;
+${type}
 
-${tableOf('TrevaniImages', 'trevani')}
-${tableOf('DeviceOptionsImages', 'deviceOptions')}`,
+${parts.join('\n')}`,
   );
+
+/** The app finds its session and coaching pictures by these tables: every file of their folders. */
+export const writePictureTables = () => {
+  write(
+    'src/training/coaching/packagedPictures.ts',
+    'type PictureTable = Readonly<Record<string, () => ImageRequireSource>>;',
+    [tableOf('TrevaniImages', 'trevani'), tableOf('DeviceOptionsImages', 'deviceOptions')],
+  );
+  write(
+    'src/calendar/cards/planned/cardImages.ts',
+    'type PictureList = readonly (() => ImageRequireSource)[];',
+    [
+      listOf('mensGameImages', 'games/mens'),
+      listOf('womensGameImages', 'games/womens'),
+      listOf('mensTrainingImages', 'training/mens'),
+      listOf('womensTrainingImages', 'training/womens'),
+    ],
+  );
+};

@@ -37,7 +37,8 @@ import { k5LiveReducer } from '@/teams/live/k5LiveSlice';
 import { squadSessionDetailsReducer } from '@/teams/sessions/squadSessionDetailsSlice';
 import { teamsReducer } from '@/teams/teamsSlice';
 import { contentHubReducer } from '@/training/contentHub/contentHubSlice';
-import { trainingPlansReducer } from '@/training/trainingPlansSlice';
+import { trainingPlansReducer } from '@/training/plans/trainingPlansSlice';
+import { workoutReducer } from '@/training/plans/workout/workoutSlice';
 
 /** Every slice of the app's state, each kept by the subject that owns the data. */
 const slices = combineReducers({
@@ -77,6 +78,7 @@ const slices = combineReducers({
   featureFlags: featureFlagsReducer,
   benchmarks: benchmarksReducer,
   trainingPlans: trainingPlansReducer,
+  workout: workoutReducer,
   appCountries: appCountriesReducer,
   deleteAccount: deleteAccountReducer,
   k5Live: k5LiveReducer,

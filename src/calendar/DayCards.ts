@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from '@/training/advice/AdviceCard';
+import { CalendarWorkout } from '@/training/plans/TrainingPlan';
 import { SessionTypes, timestamp } from './SessionDay';
 
 const text = maybe(v.string());
@@ -85,13 +86,30 @@ export const PlannedSession = v.looseObject({
 });
 export type PlannedSession = v.InferOutput<typeof PlannedSession>;
 
-/** One squad's uploaded session. */
+/** What a squad played on a day, or one part of it that its coach has set apart by a filter. */
 export const SquadDayCard = v.looseObject({
   squadId: numeric,
+  squadName: text,
+  teamName: text,
+  badgeUrl: text,
+  /** Its user id. */
+  coachId: maybe(numeric),
+  playerCount: maybe(numeric),
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  startTime: numeric,
+  /** 2 for a match and a training on the same day. */
   sessionType: maybe(numeric),
   title: text,
   hasBeenSetUp: flag,
+  duration: text,
+  opponentName: text,
+  /** -1 in both: no score. */
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
   metrics: maybe(listOf(Metric)),
+  coachSessionFilterId: maybe(numeric),
+  filterTimestampStart: maybe(timestamp),
+  filterTimestampEnd: maybe(timestamp),
 });
 export type SquadDayCard = v.InferOutput<typeof SquadDayCard>;
 
@@ -99,14 +117,16 @@ export type SquadDayCard = v.InferOutput<typeof SquadDayCard>;
 export const SquadPlannedSession = v.looseObject({
   plannedSessionId: numeric,
   squadId: maybe(numeric),
+  squadName: text,
+  teamName: text,
+  badgeUrl: text,
+  /** Whose calendar it is, and who has planned it. */
+  userID: maybe(numeric),
+  squadOwnerUserId: maybe(numeric),
   time: timestamp,
   sessionType: numeric,
 });
 export type SquadPlannedSession = v.InferOutput<typeof SquadPlannedSession>;
-
-/** A workout of the user's training plan. */
-export const CalendarWorkout = v.looseObject({ trainingPlanWorkoutID: numeric, completed: flag });
-export type CalendarWorkout = v.InferOutput<typeof CalendarWorkout>;
 
 /** All that lies on one day. */
 export interface DayCardBundle {

@@ -2,7 +2,7 @@ import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getUtcStartOfToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
-import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/trainingPlansSlice';
+import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/plans/trainingPlansSlice';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import {
   hasAny,

@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import * as v from 'valibot';
-import { SquadDayCard } from '@/calendar/DayCards';
 import { listOf, maybe, numeric } from '@/core/data/readers';
+import { LatestSquadDay } from '@/teams/sessions/LatestSquadDay';
 
 export const LatestSessionMetric = v.looseObject({
   key: maybe(v.string()),
@@ -37,7 +37,7 @@ export const LatestSessionInfo = v.looseObject({
     ),
     true,
   ),
-  squadDayCards: v.optional(listOf(SquadDayCard), []),
+  squadDayCards: v.optional(listOf(LatestSquadDay), []),
 });
 export type LatestSessionInfo = v.InferOutput<typeof LatestSessionInfo>;
 

@@ -14,9 +14,11 @@ import { getTimeZone } from '@/platform/device/timeZone';
 import { loadAvatar } from '@/profile/avatar/avatar';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
 import { getUserMetrics } from '@/settings/metricUnits';
-import { getTeams } from '@/teams/loadTeams';
-import { getActiveTrainingPlan } from '@/training/activeTrainingPlan';
+import { getTeams, getTeamTrends } from '@/teams/loadTeams';
 import { getContentHubContent } from '@/training/contentHub/contentHubActions';
+import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
+import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
+import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
 import { getProductEditorials, getTrevaniEditorials } from './editorials';
 import { getLatestSession } from './latestSession';
 
@@ -47,6 +49,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(getNextMatchDay(playerId, getLocalTime()));
   dispatch(getPersonalBests(playerId));
   dispatch(getTeams());
+  dispatch(getTeamTrends());
   dispatch(loadAvatar(playerId));
   dispatch(getUserMetrics());
   dispatch(loadNoDeviceData());
@@ -56,7 +59,9 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(loadEditorials(userId));
   dispatch(getContentHubContent());
   if (!isStrvSubAccount(userType)) {
+    dispatch(sendWorkouts());
     dispatch(getActiveTrainingPlan());
+    dispatch(getAllTrainingPlans());
   }
   return isReady;
 };

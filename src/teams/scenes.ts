@@ -13,6 +13,8 @@ import { MovePlayerToSquadScreen } from '@/teams/screens/MovePlayerToSquadScreen
 import { PlayerProfileScreen } from '@/teams/screens/PlayerProfileScreen';
 import { ProfileSquadSelectScreen } from '@/teams/screens/ProfileSquadSelectScreen';
 import { SquadPlayerSelectionScreen } from '@/teams/screens/SquadPlayerSelectionScreen';
+import { SquadSessionDetailsMetricsScreen } from '@/teams/screens/SquadSessionDetailsMetricsScreen';
+import { SquadSessionSetupScreen } from '@/teams/screens/SquadSessionSetupScreen';
 import {
   CreateSquadSuccessScreen,
   CreateTeamSuccessScreen,
@@ -23,6 +25,8 @@ import {
 import { TeamInvitationResponseScreen } from '@/teams/screens/TeamInvitationResponseScreen';
 import { TeamPrivacyScreen } from '@/teams/screens/TeamPrivacyScreen';
 import { TeamSelectScreen } from '@/teams/screens/TeamSelectScreen';
+import { TeamTrendSquadSelectScreen } from '@/teams/screens/TeamTrendSquadSelectScreen';
+import { UnsyncedPlayersScreen } from '@/teams/screens/UnsyncedPlayersScreen';
 
 export const teamScenes = {
   playerProfileScreen: () => PlayerProfileScreen,
@@ -48,4 +52,8 @@ export const teamScenes = {
   teamSetupCompleteScreen: () => TeamSetupCompleteScreen,
   registrationTeamSetupCompleteScreen: () => TeamSetupCompleteScreen,
   teamPrivacyScreen: () => TeamPrivacyScreen,
+  squadSessionDetailsMetrics: () => SquadSessionDetailsMetricsScreen,
+  unsyncedPlayers: () => UnsyncedPlayersScreen,
+  squadSessionSetupScreen: () => SquadSessionSetupScreen,
+  teamTrendSquadSelectScreen: () => TeamTrendSquadSelectScreen,
 } satisfies Record<string, SceneLoader>;

@@ -83,9 +83,10 @@ const selectionOf = ({ teams, selectedTeamId, selectedSquadId }: TeamsAnswer) =>
 
 export const teamsReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(TEAMS_RECEIVED, (_state, { payload }) => {
+    .addCase(TEAMS_RECEIVED, (state, { payload }) => {
       if (payload.teams.length === 0) {
-        return initialState;
+        // Who never had a team may be looking at the offer to create one.
+        return state.teams.length === 0 ? undefined : initialState;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
       return {

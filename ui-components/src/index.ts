@@ -75,3 +75,18 @@ export {
   responsivePixelSize,
 } from 'ui-components/theme/pointSizes';
 export { scaleByHeight, scaleByWidth, scaleModerate } from 'ui-components/theme/scale';
+export { Stepper } from 'ui-components/trainingPlans/Stepper';
+export { TrainingPlanActiveCard } from 'ui-components/trainingPlans/TrainingPlanActiveCard';
+export { TrainingPlanCompleteCard } from 'ui-components/trainingPlans/TrainingPlanCompleteCard';
+export { TrainingPlanCompleteView } from 'ui-components/trainingPlans/TrainingPlanCompleteView';
+export {
+  TrainingPlanExerciseRow,
+  type TrainingPlanExerciseRowProps,
+} from 'ui-components/trainingPlans/TrainingPlanExerciseRow';
+export { TrainingPlanHomeCard } from 'ui-components/trainingPlans/TrainingPlanHomeCard';
+export { TrainingPlanOptionCard } from 'ui-components/trainingPlans/TrainingPlanOptionCard';
+export { TrainingPlanOverviewCard } from 'ui-components/trainingPlans/TrainingPlanOverviewCard';
+export { TrainingPlanVideoCard } from 'ui-components/trainingPlans/TrainingPlanVideoCard';
+export { TrainingPlanWorkoutCard } from 'ui-components/trainingPlans/TrainingPlanWorkoutCard';
+export { TrainingPlanWorkoutDetail } from 'ui-components/trainingPlans/TrainingPlanWorkoutDetail';
+export type { Caption } from 'ui-components/trainingPlans/VideoPlayer';

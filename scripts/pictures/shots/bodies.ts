@@ -1,4 +1,4 @@
-import type { Pose } from '../studio/figure';
+import type { Pose } from '../studio/body';
 import type { Vector } from '../vector';
 
 const degrees = (radians: number) => (radians * 180) / Math.PI;
@@ -12,7 +12,13 @@ const reach = ([x, y]: readonly [number, number], upper: number, lower: number) 
 };
 
 type Place = readonly [x: number, y: number];
-type Held = { hips: Place; lean: number; hands?: readonly [right: Place, left: Place]; feet?: readonly [right: Place, left: Place]; toes?: number };
+type Held = {
+  hips: Place;
+  lean: number;
+  hands?: readonly [right: Place, left: Place];
+  feet?: readonly [right: Place, left: Place];
+  toes?: number;
+};
 
 /** Someone whose hands and feet hold on to places; the hips' own height counts, not the ground. */
 export const holding = ({ hips, lean, hands, feet, toes = 12 }: Held, more: Pose = {}): Pose => {

@@ -2,25 +2,27 @@ import type { Shot } from '../studio/Shot';
 import { deviceDraws } from './devices';
 import { drillPictures } from './drills';
 import { foodDraws } from './food';
-import { GAMES, TRAININGS } from './headers';
+import { matchDraws, type TeamDraw } from './matches';
 import { type Draw, outdoorDraws } from './outdoors';
 import { recoveryDraws } from './recovery';
+import { trainingDraws } from './trainings';
 import { vary } from './vary';
 
 export type Picture = readonly [name: string, draw: () => Shot];
 
-/** `count` pictures that take the drawings in turn, each with a light and an arrangement of its own. */
+/** `count` pictures that take the drawings in turn, each with a light and an arrangement of its own; then mirrored. */
 const family = (stem: string, count: number, draws: readonly Draw[]): Picture[] =>
   Array.from({ length: count }, (_, index) => {
     const name = `${stem}${index + 1}`;
     const draw = draws[index % draws.length];
     if (!draw) throw new Error(`${stem} has no drawings.`);
-    return [name, () => draw(vary(name))];
+    const isMirrored = Math.floor(index / draws.length) % 2 === 1;
+    return [name, () => ({ isMirrored, ...draw(vary(name)) })];
   });
 
-const withTeam = (draws: typeof GAMES): Draw[] => draws.map((draw) => (v) => draw(v, v.next() > 0.5));
-const games = withTeam(GAMES);
-const trainings = withTeam(TRAININGS);
+const withTeam = (draws: readonly TeamDraw[]): Draw[] => draws.map((draw) => (v) => draw(v, v.next() > 0.5));
+const games = withTeam(matchDraws);
+const trainings = withTeam(trainingDraws);
 
 /** One drawing of each list after the other, until all are used. */
 const mixed = (...lists: readonly (readonly Draw[])[]) =>
@@ -30,10 +32,15 @@ const mixed = (...lists: readonly (readonly Draw[])[]) =>
 
 const everything = mixed(
   trainings,
-  foodDraws.NutritionBreakfast,
   games,
+  foodDraws.NutritionBreakfast,
   [...recoveryDraws.sleep.slice(0, 3), ...recoveryDraws.stretching],
-  [...outdoorDraws.running, ...outdoorDraws.swimming, ...outdoorDraws.cyclingOutdoor, ...outdoorDraws.walking],
+  [
+    ...outdoorDraws.running,
+    ...outdoorDraws.swimming,
+    ...outdoorDraws.cyclingOutdoor,
+    ...outdoorDraws.walking,
+  ],
   [...foodDraws.NutritionWater, ...foodDraws.NutritionFruit, ...foodDraws.NutritionGeneral],
   [...deviceDraws.inUse, ...recoveryDraws.massage, ...recoveryDraws.coldWater],
 );

@@ -1,4 +1,5 @@
-import { figure, type Kit, type Pose } from '../studio/figure';
+import type { Pose } from '../studio/body';
+import { figure, type Kit } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
@@ -66,42 +67,65 @@ const vest = (at: Vector, turned: Vector = [0, 0, 0]): Thing => ({
   at,
   turned,
   parts: [
-    { shape: 'vest(p)', paint: 'cloth(mix(vec3(0.1, 0.115, 0.14), vec3(0.95, 0.19, 0.015), smoothstep(0.03, 0.02, abs(p.y - 0.06))), p)' },
+    {
+      shape: 'vest(p)',
+      paint: 'plain(vec3(0.2, 0.225, 0.27) * (0.92 + 0.08 * sin(p.x * 60.0) * sin(p.y * 60.0)), 0.08)',
+    },
     { shape: 'podPocket(p)', paint: `plain(vec3(0.035, 0.04, 0.05), 0.15)` },
   ],
 });
 
 /** The vest's back with the pod half in its pocket, fully in it or the wrong way round. */
-const inVest = (height: number, lit: number, glow: Vector, isTurned = false): Draw => () =>
-  onStage(7, {
-    eye: [-0.9, 2.5, -6.4],
-    look: [0, 1.85, 0],
-    lens: 2.15,
-    things: [vest([0, 0.1, 0.3]), pod([0, height, isTurned ? -0.06 : -0.04], isTurned ? [0, Math.PI, 0] : [0, 0, 0], lit, glow)],
-  });
+const inVest =
+  (height: number, lit: number, glow: Vector, isTurned = false): Draw =>
+  () =>
+    onStage(7, {
+      eye: [-1.1, 2.7, -6.2],
+      look: [0, 1.95, 0],
+      lens: 3.1,
+      things: [
+        vest([0, 0.1, 0.3]),
+        pod([0, height, isTurned ? -0.06 : -0.04], isTurned ? [0, Math.PI, 0] : [0, 0, 0], lit, glow),
+      ],
+    });
 
-const docked = (lit: number, glow: Vector): Draw => () =>
-  onStage(12, {
-    things: [
-      { parts: [{ shape: 'dock(p)', paint: 'plain(vec3(0.045, 0.05, 0.06), 0.5)' }, { shape: 'min(rod(p, vec3(0.3, 0.05, 0.1), vec3(1.6, 0.03, 0.9), 0.025, 0.025), rod(p, vec3(1.6, 0.03, 0.9), vec3(3.6, 0.03, 0.6), 0.025, 0.025))', paint: 'plain(vec3(0.03), 0.3)' }] },
-      pod([0, 0.13, 0], [0, 0, 0], lit, glow),
-    ],
-  });
+const docked =
+  (lit: number, glow: Vector): Draw =>
+  () =>
+    onStage(12, {
+      things: [
+        {
+          parts: [
+            { shape: 'dock(p)', paint: 'plain(vec3(0.045, 0.05, 0.06), 0.5)' },
+            {
+              shape:
+                'min(rod(p, vec3(0.3, 0.05, 0.1), vec3(1.6, 0.03, 0.9), 0.025, 0.025), rod(p, vec3(1.6, 0.03, 0.9), vec3(3.6, 0.03, 0.6), 0.025, 0.025))',
+              paint: 'plain(vec3(0.03), 0.3)',
+            },
+          ],
+        },
+        pod([0, 0.13, 0], [0, 0, 0], lit, glow),
+      ],
+    });
 
-const standing = (lit: number, glow: Vector, turn: number, seed: number): Draw => () =>
-  onStage(seed, { things: [pod([0, 0, 0], [0, turn, 0], lit, glow, 1.5)], look: [0, 0.62, 0] });
+const standing =
+  (lit: number, glow: Vector, turn: number, seed: number): Draw =>
+  () =>
+    onStage(seed, { things: [pod([0, 0, 0], [0, turn, 0], lit, glow, 1.5)], look: [0, 0.62, 0] });
 
 /** The pod beside a phone that shows what it recorded. */
-const withPhone = (kind: keyof typeof SCREENS, seed: number, turn = 0.28): Draw => () =>
-  onStage(seed, {
-    eye: [-0.4, 1.3, -4.4],
-    look: [0.05, 0.72, 0],
-    things: [phone([-0.3, 0, 0.1], [0.06, turn, 0], kind, seed, 0.95), pod([0.62, 0, -0.2], [0, -0.3, 0])],
-  });
+const withPhone =
+  (kind: keyof typeof SCREENS, seed: number, turn = 0.28): Draw =>
+  () =>
+    onStage(seed, {
+      eye: [-0.4, 1.3, -4.4],
+      look: [0.05, 0.72, 0],
+      things: [phone([-0.3, 0, 0.1], [0.06, turn, 0], kind, seed, 0.95), pod([0.62, 0, -0.2], [0, -0.3, 0])],
+    });
 
 /** The back of someone who wears the pod. */
 const worn: Draw = (v) => {
-  const kit: Kit = people(v)(CHALK, { hasPodVest: true });
+  const kit: Kit = people(v)(CHALK, { wear: 'podVest' });
   const pose: Pose = v.pick([poses.standing, poses.handsOnHips]);
   return onPitch({
     light: v.pick<Light>([night, blueHour]),
@@ -119,8 +143,9 @@ const running: Draw = (v) =>
     eye: [v.between(-0.5, 0.5), 1.15, -2.6],
     look: [0, 1.05, 0],
     lens: 1.05,
-    paint: 'color = mix(color, vec3(1.5, 0.26, 0.01), covered(vec2(p.x - 0.4 * sin(p.y * 0.5), 0), 0.07) * step(0.3, p.y));',
-    things: [figure(poses.run, people(v)(CHALK, { hasPodVest: true }), { turned: [0, -1.3, 0] })],
+    paint:
+      'color = mix(color, vec3(1.5, 0.26, 0.01), covered(vec2(p.x - 0.4 * sin(p.y * 0.5), 0), 0.07) * step(0.3, p.y));',
+    things: [figure(poses.run, people(v)(CHALK, { wear: 'podVest' }), { turned: [0, -1.3, 0] })],
   });
 
 const onGrass: Draw = (v) =>
@@ -132,16 +157,36 @@ const onGrass: Draw = (v) =>
     unit: 0.12,
   });
 
-const wristed = (kind: number, part: number, seed: number): Draw => () =>
-  onStage(seed, { eye: [-0.4, 2.3, -3.6], look: [0.02, 0.55, 0], things: [watch(kind, part, [0.75, 0.2, 0])] });
+const wristed =
+  (kind: number, part: number, seed: number): Draw =>
+  () =>
+    onStage(seed, {
+      eye: [-0.4, 2.3, -3.6],
+      look: [0.02, 0.55, 0],
+      things: [watch(kind, part, [0.75, 0.2, 0])],
+    });
 
 const talking: Draw = () =>
   onStage(21, {
-    look: [0, 0.95, 0],
-    eye: [-0.6, 1.7, -6],
+    look: [0.1, 0.85, 0],
+    eye: [-0.6, 1.7, -7.4],
     things: [
-      { at: [-0.65, 0, 0.35], turned: [0, 0.15, 0], parts: [{ shape: 'bubble(p, 1.0)', paint: `plain(mix(${vector(ORANGE)}, vec3(0.9), smoothstep(0.13, 0.11, length(vec2(abs(abs(p.x) - 0.2) - 0.2, p.y - 1.1))) * step(p.z, -0.05)), 0.4)` }] },
-      { at: [0.95, -0.35, -0.45], turned: [0, -0.2, 0], size: 0.85, parts: [{ shape: 'bubble(p, -1.0)', paint: 'plain(vec3(0.78, 0.8, 0.83), 0.4)' }] },
+      {
+        at: [-0.65, 0, 0.35],
+        turned: [0, 0.15, 0],
+        parts: [
+          {
+            shape: 'bubble(p, 1.0)',
+            paint: `plain(mix(${vector(ORANGE)}, vec3(0.9), smoothstep(0.13, 0.11, length(vec2(abs(abs(p.x) - 0.2) - 0.2, p.y - 1.1))) * step(p.z, -0.05)), 0.4)`,
+          },
+        ],
+      },
+      {
+        at: [0.95, -0.35, -0.45],
+        turned: [0, -0.2, 0],
+        size: 0.85,
+        parts: [{ shape: 'bubble(p, -1.0)', paint: 'plain(vec3(0.78, 0.8, 0.83), 0.4)' }],
+      },
     ],
     floor: undefined,
   });
@@ -150,14 +195,35 @@ const letter: Draw = () =>
   onStage(30, {
     look: [0, 0.75, 0],
     eye: [-1.2, 1.6, -5.6],
-    things: [{ turned: [0.08, 0.12, 0], parts: [{ shape: 'envelope(p)', paint: 'envelopeFace(p, normal)' }] }, phone([1.55, 0, 0.4], [0, -0.35, 0], 'ranks', 3, 0.95)],
+    things: [
+      { turned: [0.08, 0.12, 0], parts: [{ shape: 'envelope(p)', paint: 'envelopeFace(p, normal)' }] },
+      phone([1.55, 0, 0.4], [0, -0.35, 0], 'ranks', 3, 0.95),
+    ],
   });
 
 const heatMap: Draw = () =>
-  onStage(16, { eye: [-0.7, 2.2, -4.6], look: [0.05, 0.55, 0], things: [phone([-0.25, 0, 0.5], [0.75, 0.3, 0], 'heat', 4, 1.35), pod([0.95, 0, -0.25], [0, -0.35, 0])] });
+  onStage(16, {
+    eye: [-0.7, 2.2, -4.6],
+    look: [0.05, 0.55, 0],
+    things: [phone([-0.25, 0, 0.5], [0.75, 0.3, 0], 'heat', 4, 1.35), pod([0.95, 0, -0.25], [0, -0.35, 0])],
+  });
 
 const again: Draw = () =>
-  onStage(18, { look: [0, 0.95, 0], eye: [-0.5, 1.5, -5.4], things: [{ at: [0, 0.98, 0], parts: [{ shape: 'min(turningArrow(p, 1.0), turningArrow(p, -1.0))', paint: `plain(${vector(ORANGE)}, 0.5)` }] }] });
+  onStage(18, {
+    look: [0, 0.95, 0],
+    eye: [-0.5, 1.5, -5.4],
+    things: [
+      {
+        at: [0, 0.98, 0],
+        parts: [
+          {
+            shape: 'min(turningArrow(p, 1.0), turningArrow(p, -1.0))',
+            paint: `plain(${vector(ORANGE)}, 0.5)`,
+          },
+        ],
+      },
+    ],
+  });
 
 const halt: Draw = () =>
   onStage(19, {
@@ -167,8 +233,16 @@ const halt: Draw = () =>
       {
         at: [0, 0.95, 0],
         parts: [
-          { shape: 'smoothMax(max(max(abs(p.x), abs(p.y)), (abs(p.x) + abs(p.y)) * 0.7071) - 0.85, abs(p.z) - 0.08, 0.04)', paint: 'plain(mix(vec3(0.8), vec3(0.72, 0.02, 0.01), step(max(max(abs(p.x), abs(p.y)), (abs(p.x) + abs(p.y)) * 0.7071), 0.77)), 0.5)' },
-          { shape: 'box(vec3(abs(p.x) - 0.2, p.y, p.z + 0.08), vec3(0.1, 0.36, 0.03), 0.03)', paint: 'plain(vec3(0.85), 0.4)' },
+          {
+            shape:
+              'smoothMax(max(max(abs(p.x), abs(p.y)), (abs(p.x) + abs(p.y)) * 0.7071) - 0.85, abs(p.z) - 0.08, 0.04)',
+            paint:
+              'plain(mix(vec3(0.8), vec3(0.72, 0.02, 0.01), step(max(max(abs(p.x), abs(p.y)), (abs(p.x) + abs(p.y)) * 0.7071), 0.77)), 0.5)',
+          },
+          {
+            shape: 'box(vec3(abs(p.x) - 0.2, p.y, p.z + 0.08), vec3(0.1, 0.36, 0.03), 0.03)',
+            paint: 'plain(vec3(0.85), 0.4)',
+          },
         ],
       },
     ],
@@ -176,15 +250,41 @@ const halt: Draw = () =>
 
 export const deviceDraws = {
   /** From the second on, the pictures of the product support cards. */
-  podFirstUse: [worn, inVest(1.62, 4, GREEN), running, inVest(2.35, 1, RED), withPhone('days', 5), docked(2, ORANGE), docked(4, GREEN), inVest(1.62, 0, ORANGE, true)],
+  podFirstUse: [
+    worn,
+    inVest(1.62, 4, GREEN),
+    running,
+    inVest(2.35, 1, RED),
+    withPhone('days', 5),
+    docked(2, ORANGE),
+    docked(4, GREEN),
+    inVest(1.62, 0, ORANGE, true),
+  ],
   podHow: [inVest(1.62, 4, GREEN), running, inVest(2.35, 1, RED), withPhone('rings', 8), docked(3, ORANGE)],
-  podFeature: [standing(4, ORANGE, 0.25, 4), heatMap, withPhone('wave', 9), withPhone('ranks', 11), worn, withPhone('bars', 14, -0.2), withPhone('days', 17), onGrass, docked(4, GREEN)],
-  watchHow: [wristed(0, 1, 3), wristed(3, 0.7, 6), wristed(2, 0.5, 9), wristed(1, 0.25, 12), wristed(4, 0.85, 15)],
+  podFeature: [
+    standing(4, ORANGE, 0.25, 4),
+    heatMap,
+    withPhone('wave', 9),
+    withPhone('ranks', 11),
+    worn,
+    withPhone('bars', 14, -0.2),
+    withPhone('days', 17),
+    onGrass,
+    docked(4, GREEN),
+  ],
+  watchHow: [
+    wristed(0, 1, 3),
+    wristed(3, 0.7, 6),
+    wristed(2, 0.5, 9),
+    wristed(1, 0.25, 12),
+    wristed(4, 0.85, 15),
+  ],
   appDescription: [withPhone('heat', 2)],
   newMaps: [heatMap],
   contact: [letter],
   questions: [talking],
   again: [again],
   halt: [halt],
-  inUse: [worn, running, onGrass],
+  /** The mark on the pod's face doesn't show, so that these can be mirrored. */
+  inUse: [worn, running],
 } as const satisfies Record<string, readonly Draw[]>;

@@ -1,4 +1,5 @@
-import { figure, type Pose } from '../studio/figure';
+import type { Pose } from '../studio/body';
+import { figure } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
@@ -22,7 +23,10 @@ type Drill = {
   goalAt?: number;
 };
 
-const along = ([ax, az]: Place, [bx, bz]: Place, part: number): Place => [ax + (bx - ax) * part, az + (bz - az) * part];
+const along = ([ax, az]: Place, [bx, bz]: Place, part: number): Place => [
+  ax + (bx - ax) * part,
+  az + (bz - az) * part,
+];
 const distance = (a: Place, b: Place) => Math.hypot(b[0] - a[0], b[1] - a[1]);
 
 type Segment = readonly [Place, Place];
@@ -48,13 +52,19 @@ const headOf = (way: Way, size: number): Segment[] => {
   const [end, before] = [way.at(-1), way.at(-2)];
   if (!end || !before) return [];
   const angle = Math.atan2(end[1] - before[1], end[0] - before[0]);
-  const wing = (turn: number): Segment => [end, [end[0] - Math.cos(angle + turn) * size, end[1] - Math.sin(angle + turn) * size]];
+  const wing = (turn: number): Segment => [
+    end,
+    [end[0] - Math.cos(angle + turn) * size, end[1] - Math.sin(angle + turn) * size],
+  ];
   return [wing(0.5), wing(-0.5)];
 };
 
 const dashes = ([start, end]: readonly [Place, Place]): Segment[] => {
   const count = Math.max(2, Math.round(distance(start, end) / 0.7));
-  return Array.from({ length: count }, (_, index) => [along(start, end, (index + 0.05) / count), along(start, end, (index + 0.62) / count)]);
+  return Array.from({ length: count }, (_, index) => [
+    along(start, end, (index + 0.05) / count),
+    along(start, end, (index + 0.62) / count),
+  ]);
 };
 
 /** GLSL that paints the segments on the floor. */
@@ -87,7 +97,11 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
     return [...dashes(way), ...headOf(way, 0.5)];
   });
   const dress = people(v);
-  const [mine, others] = v.pick([[ORANGE, CHALK], [ORANGE, NAVY], [CHALK, ORANGE]] as const);
+  const [mine, others] = v.pick([
+    [ORANGE, CHALK],
+    [ORANGE, NAVY],
+    [CHALK, ORANGE],
+  ] as const);
   const light = v.pick<Light>([night, night, blueHour, dusk]);
   const { things, nets } = goalAt === undefined ? { things: [], nets: [] } : goal(1, goalAt);
   const coneColor = v.pick<Vector>([ORANGE, CHALK, [0.75, 0.5, 0.03]]);
@@ -95,7 +109,10 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
   const player = ({ at, to = [0, 0], pose = poses.standing, isOther }: Player): Thing => {
     const [x, z] = turned(at);
     const [toX, toZ] = turned(to);
-    return figure(pose, dress(isOther ? others : mine), { at: [x, 0, z], turned: [0, Math.atan2(-(toZ - z), toX - x), 0] });
+    return figure(pose, dress(isOther ? others : mine), {
+      at: [x, 0, z],
+      turned: [0, Math.atan2(-(toZ - z), toX - x), 0],
+    });
   };
   const shot = onPitch({
     isTraining: true,
@@ -103,7 +120,12 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
     eye: [v.between(-3, 3), v.between(7.6, 9.4), -12.5],
     look: [0, 0.2, 0.4],
     lens: 1.7,
-    things: [...things, ...players.map(player), ...cones.map(turned).map(([x, z]) => (isTall ? cone(x, z, coneColor) : marker(x, z, coneColor, 2))), ...balls.map(turned).map(([x, z]) => ball(x, z, [x, z, 1]))],
+    things: [
+      ...things,
+      ...players.map(player),
+      ...cones.map(turned).map(([x, z]) => (isTall ? cone(x, z, coneColor) : marker(x, z, coneColor, 2))),
+      ...balls.map(turned).map(([x, z]) => ball(x, z, [x, z, 1])),
+    ],
     nets,
   });
   return {
@@ -124,24 +146,52 @@ const ring = (count: number, radius: number, from = 0): Place[] =>
 /** Each drill by its step: the same place, a step further. */
 type DrillPlan = (step: number) => Drill;
 
-const at = (places: readonly Place[], index: number): Place => places[((index % places.length) + places.length) % places.length] ?? [0, 0];
+const at = (places: readonly Place[], index: number): Place =>
+  places[((index % places.length) + places.length) % places.length] ?? [0, 0];
 
 const passingSquare: DrillPlan = (step) => {
-  const corners: Place[] = [[-4, -2.8], [4, -2.8], [4, 2.8], [-4, 2.8]];
+  const corners: Place[] = [
+    [-4, -2.8],
+    [4, -2.8],
+    [4, 2.8],
+    [-4, 2.8],
+  ];
   const inside = corners.map((corner) => along(corner, [0, 0], 0.14));
   return {
     cones: corners,
-    players: inside.map((place, index) => ({ at: place, to: at(inside, index === step % 4 ? index + 1 : step), pose: index === step % 4 ? poses.shoot : poses.standing })),
+    players: inside.map((place, index) => ({
+      at: place,
+      to: at(inside, index === step % 4 ? index + 1 : step),
+      pose: index === step % 4 ? poses.shoot : poses.standing,
+    })),
     balls: [along(at(inside, step), at(inside, step + 1), 0.16)],
-    passes: [[along(at(inside, step), at(inside, step + 1), 0.22), along(at(inside, step), at(inside, step + 1), 0.86)]],
+    passes: [
+      [
+        along(at(inside, step), at(inside, step + 1), 0.22),
+        along(at(inside, step), at(inside, step + 1), 0.86),
+      ],
+    ],
     runs: [[along(at(inside, step), [0, 0], 0.25), [0, 0], along(at(inside, step + 2), [0, 0], 0.3)]],
   };
 };
 
 const slalom: DrillPlan = (step) => {
   const cones: Place[] = [-4.5, -2.7, -0.9, 0.9, 2.7].map((x) => [x, 0]);
-  const way: Place[] = [[-5.2, -0.3], ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]), [4.2, -0.1], [5.3, step % 2 ? 1.5 : -1.3]];
-  return { cones, players: [{ at: [-5.9, -0.3], to: [0, 0], pose: poses.dribble }, ...(step > 1 ? [{ at: [-6.2, 1.3] as Place, pose: poses.standing }] : [])], balls: [[-5.35, -0.45]], runs: [way] };
+  const way: Place[] = [
+    [-5.2, -0.3],
+    ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]),
+    [4.2, -0.1],
+    [5.3, step % 2 ? 1.5 : -1.3],
+  ];
+  return {
+    cones,
+    players: [
+      { at: [-5.9, -0.3], to: [0, 0], pose: poses.dribble },
+      ...(step > 1 ? [{ at: [-6.2, 1.3] as Place, pose: poses.standing }] : []),
+    ],
+    balls: [[-5.35, -0.45]],
+    runs: [way],
+  };
 };
 
 const rondo: DrillPlan = (step) => {
@@ -149,12 +199,23 @@ const rondo: DrillPlan = (step) => {
   return {
     cones: ring(8, 4.2),
     players: [
-      ...outside.map((place, index) => ({ at: place, to: at(outside, step), pose: index === step % 5 ? poses.shoot : poses.standing })),
+      ...outside.map((place, index) => ({
+        at: place,
+        to: at(outside, step),
+        pose: index === step % 5 ? poses.shoot : poses.standing,
+      })),
       { at: [0.8, 0.5], to: at(outside, step), pose: poses.run, isOther: true },
-      ...(step % 2 ? [{ at: [-0.9, -0.4] as Place, to: at(outside, step), pose: poses.jog, isOther: true }] : []),
+      ...(step % 2
+        ? [{ at: [-0.9, -0.4] as Place, to: at(outside, step), pose: poses.jog, isOther: true }]
+        : []),
     ],
     balls: [along(at(outside, step), [0, 0], 0.16)],
-    passes: [[along(at(outside, step), at(outside, step + 2), 0.2), along(at(outside, step), at(outside, step + 2), 0.86)]],
+    passes: [
+      [
+        along(at(outside, step), at(outside, step + 2), 0.2),
+        along(at(outside, step), at(outside, step + 2), 0.86),
+      ],
+    ],
   };
 };
 
@@ -162,9 +223,26 @@ const shuttles: DrillPlan = (step) => {
   const lines = [-5.5, -2, 1.5, 5];
   const far = lines[1 + (step % 3)] ?? 5;
   return {
-    cones: lines.flatMap((x): Place[] => [[x, -2.6], [x, 0], [x, 2.6]]),
-    players: [-1.3, 1.3].map((z) => ({ at: [-5.5 + (z > 0 ? 0.7 : 0), z], to: [9, z], pose: z > 0 ? poses.sprint : poses.run })),
-    runs: [-1.3, 1.3].flatMap((z): Way[] => [[[-4.4, z + 0.3], [far - 0.2, z + 0.3]], [[far - 0.2, z - 0.35], [-4.6, z - 0.35]]]),
+    cones: lines.flatMap((x): Place[] => [
+      [x, -2.6],
+      [x, 0],
+      [x, 2.6],
+    ]),
+    players: [-1.3, 1.3].map((z) => ({
+      at: [-5.5 + (z > 0 ? 0.7 : 0), z],
+      to: [9, z],
+      pose: z > 0 ? poses.sprint : poses.run,
+    })),
+    runs: [-1.3, 1.3].flatMap((z): Way[] => [
+      [
+        [-4.4, z + 0.3],
+        [far - 0.2, z + 0.3],
+      ],
+      [
+        [far - 0.2, z - 0.35],
+        [-4.6, z - 0.35],
+      ],
+    ]),
   };
 };
 
@@ -173,56 +251,162 @@ const finishing: DrillPlan = (step) => {
   const spot: Place = [step % 2 ? 1.2 : -1, 0.4];
   return {
     goalAt: 5,
-    cones: [[-2.8, -3], [0, -3], [2.8, -3]],
-    players: [{ at: [0, -3.6], to: spot, pose: poses.sprint }, { at: server, to: spot, pose: poses.shoot }, { at: [0.2, 4.6], to: [0, 0], pose: poses.keeper, isOther: true }],
+    cones: [
+      [-2.8, -3],
+      [0, -3],
+      [2.8, -3],
+    ],
+    players: [
+      { at: [0, -3.6], to: spot, pose: poses.sprint },
+      { at: server, to: spot, pose: poses.shoot },
+      { at: [0.2, 4.6], to: [0, 0], pose: poses.keeper, isOther: true },
+    ],
     balls: [along(server, spot, 0.12)],
-    runs: [[[0, -2.7], [spot[0] * 0.3, -1.2], [spot[0], spot[1] - 0.4]]],
-    passes: [[along(server, spot, 0.18), along(server, spot, 0.92)], [[spot[0], spot[1] + 0.3], [spot[0] > 0 ? -2 : 2.2, 4.5]]],
+    runs: [
+      [
+        [0, -2.7],
+        [spot[0] * 0.3, -1.2],
+        [spot[0], spot[1] - 0.4],
+      ],
+    ],
+    passes: [
+      [along(server, spot, 0.18), along(server, spot, 0.92)],
+      [
+        [spot[0], spot[1] + 0.3],
+        [spot[0] > 0 ? -2 : 2.2, 4.5],
+      ],
+    ],
   };
 };
 
 const agility: DrillPlan = (step) => {
-  const top: Place[] = [[-4, 2.5], [0, 2.5], [4, 2.5]];
+  const top: Place[] = [
+    [-4, 2.5],
+    [0, 2.5],
+    [4, 2.5],
+  ];
   const ways: Place[][] = [
-    [[0, -2.6], [0, 1.9]],
-    [[-0.3, 1.9], [-3.5, 1.9]],
-    [[-3.5, 3.1], [3.5, 3.1]],
-    [[3.5, 1.9], [0.3, 1.9]],
-    [[0.3, 1.6], [0.3, -2.6]],
+    [
+      [0, -2.6],
+      [0, 1.9],
+    ],
+    [
+      [-0.3, 1.9],
+      [-3.5, 1.9],
+    ],
+    [
+      [-3.5, 3.1],
+      [3.5, 3.1],
+    ],
+    [
+      [3.5, 1.9],
+      [0.3, 1.9],
+    ],
+    [
+      [0.3, 1.6],
+      [0.3, -2.6],
+    ],
   ];
   const until = 1 + (step % ways.length);
   const start = ways[until - 1]?.[0] ?? [0, -3];
-  return { cones: [[0, -3.2], ...top], players: [{ at: start, to: ways[until - 1]?.[1], pose: poses.sprint }], runs: ways.slice(Math.max(0, until - 2), until).map((way, index, all) => (index === all.length - 1 ? [along(way[0] ?? start, way[1] ?? start, 0.2), way[1] ?? start] : way)) };
+  return {
+    cones: [[0, -3.2], ...top],
+    players: [{ at: start, to: ways[until - 1]?.[1], pose: poses.sprint }],
+    runs: ways
+      .slice(Math.max(0, until - 2), until)
+      .map((way, index, all) =>
+        index === all.length - 1 ? [along(way[0] ?? start, way[1] ?? start, 0.2), way[1] ?? start] : way,
+      ),
+  };
 };
 
 const smallGame: DrillPlan = (step) => {
-  const mine: Place[] = [[-3.8, -1.2], [-0.6, 1.8], [-1.2, -2.4]];
-  const theirs: Place[] = [[1.2, -0.6], [2.6, 1.9], [4.4, -1.6]];
+  const mine: Place[] = [
+    [-3.8, -1.2],
+    [-0.6, 1.8],
+    [-1.2, -2.4],
+  ];
+  const theirs: Place[] = [
+    [1.2, -0.6],
+    [2.6, 1.9],
+    [4.4, -1.6],
+  ];
   return {
-    cones: [[-6, -3.6], [0, -3.6], [6, -3.6], [-6, 3.6], [0, 3.6], [6, 3.6]],
-    players: [...mine.map((place, index) => ({ at: place, to: [5, 0] as Place, pose: index === step % 3 ? poses.dribble : poses.run })), ...theirs.map((place) => ({ at: place, to: at(mine, step), pose: poses.jog, isOther: true }))],
+    cones: [
+      [-6, -3.6],
+      [0, -3.6],
+      [6, -3.6],
+      [-6, 3.6],
+      [0, 3.6],
+      [6, 3.6],
+    ],
+    players: [
+      ...mine.map((place, index) => ({
+        at: place,
+        to: [5, 0] as Place,
+        pose: index === step % 3 ? poses.dribble : poses.run,
+      })),
+      ...theirs.map((place) => ({ at: place, to: at(mine, step), pose: poses.jog, isOther: true })),
+    ],
     balls: [along(at(mine, step), [5, 0], 0.1)],
-    passes: [[along(at(mine, step), at(mine, step + 1), 0.24), along(at(mine, step), at(mine, step + 1), 0.84)]],
+    passes: [
+      [along(at(mine, step), at(mine, step + 1), 0.24), along(at(mine, step), at(mine, step + 1), 0.84)],
+    ],
     runs: [[along(at(mine, step + 1), [5.4, 2.8], 0.15), [2, step % 2 ? 3 : 0.6], [5, 0.6]]],
   };
 };
 
 const triangle: DrillPlan = (step) => {
-  const corners: Place[] = [[-3.8, -2.4], [3.8, -2.4], [0, 3]];
+  const corners: Place[] = [
+    [-3.8, -2.4],
+    [3.8, -2.4],
+    [0, 3],
+  ];
   const inside = corners.map((corner) => along(corner, [0, -0.6], 0.16));
   return {
     cones: corners,
-    players: inside.map((place, index) => ({ at: place, to: at(inside, index === step % 3 ? step + 1 : step), pose: index === step % 3 ? poses.shoot : poses.jog })),
+    players: inside.map((place, index) => ({
+      at: place,
+      to: at(inside, index === step % 3 ? step + 1 : step),
+      pose: index === step % 3 ? poses.shoot : poses.jog,
+    })),
     balls: [along(at(inside, step), at(inside, step + 1), 0.13)],
-    passes: [[along(at(inside, step), at(inside, step + 1), 0.2), along(at(inside, step), at(inside, step + 1), 0.86)]],
-    runs: step > 1 ? [[along(at(inside, step), [0, -0.6], 0.2), [0, -0.6], along(at(inside, step + 2), [0, -0.6], 0.25)]] : [],
+    passes: [
+      [
+        along(at(inside, step), at(inside, step + 1), 0.2),
+        along(at(inside, step), at(inside, step + 1), 0.86),
+      ],
+    ],
+    runs:
+      step > 1
+        ? [[along(at(inside, step), [0, -0.6], 0.2), [0, -0.6], along(at(inside, step + 2), [0, -0.6], 0.25)]]
+        : [],
   };
 };
 
 const zigzag: DrillPlan = (step) => {
-  const cones: Place[] = [[-5, -2], [-2.5, 2], [0, -2], [2.5, 2], [5, -2]];
+  const cones: Place[] = [
+    [-5, -2],
+    [-2.5, 2],
+    [0, -2],
+    [2.5, 2],
+    [5, -2],
+  ];
   const start = step % 3;
-  return { cones, players: [{ at: at(cones, start).map((value, axis) => value + (axis ? 0.2 : 0.5)) as unknown as Place, to: at(cones, start + 1), pose: poses.sprint }], runs: [cones.slice(start).map(([x, z]): Place => [x + 0.3, z * 0.8])].map((way) => [along(at(way, 0), at(way, 1), 0.25), ...way.slice(1)]) };
+  return {
+    cones,
+    players: [
+      {
+        at: at(cones, start).map((value, axis) => value + (axis ? 0.2 : 0.5)) as unknown as Place,
+        to: at(cones, start + 1),
+        pose: poses.sprint,
+      },
+    ],
+    runs: [cones.slice(start).map(([x, z]): Place => [x + 0.3, z * 0.8])].map((way) => [
+      along(at(way, 0), at(way, 1), 0.25),
+      ...way.slice(1),
+    ]),
+  };
 };
 
 const PLANS = [passingSquare, slalom, rondo, shuttles, finishing, agility, smallGame, triangle, zigzag];
@@ -263,6 +447,9 @@ const SESSIONS: Record<number, readonly number[]> = {
 export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers], index) =>
   numbers.map((number) => {
     const plan = PLANS[index % PLANS.length] ?? rondo;
-    return [`SSA3_Pitch_${session}_${number}`, () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1)] as const;
+    return [
+      `SSA3_Pitch_${session}_${number}`,
+      () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1),
+    ] as const;
   }),
 );

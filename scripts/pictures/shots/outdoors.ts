@@ -1,11 +1,12 @@
-import { figure, type Kit, type Pose } from '../studio/figure';
+import type { Pose } from '../studio/body';
+import { figure, type Kit } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { FACE_DOWN, FACE_UP, holding } from './bodies';
 import { blueHour, dawn, dusk, mist, night } from './lights';
-import { ball, CHALK, CHARCOAL, cone, marker, NAVY, ORANGE, onPitch } from './pitch';
 import { people } from './people';
+import { ball, CHALK, CHARCOAL, cone, marker, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
 import type { Variation } from './vary';
 
@@ -70,15 +71,30 @@ const bike = (at: Vector, color: Vector, angle: number, turned?: Vector): Thing 
   turned,
   bounds: { centre: [0.07, 0.48, 0], radius: 1.05 },
   parts: [
-    { shape: 'min(bikeWheel(p - vec3(-0.43, 0.34, 0), 0.1), bikeWheel(p - vec3(0.57, 0.34, 0), 0.3))', paint: 'plain(vec3(0.035), 0.3)' },
+    {
+      shape: 'min(bikeWheel(p - vec3(-0.43, 0.34, 0), 0.1), bikeWheel(p - vec3(0.57, 0.34, 0), 0.3))',
+      paint: 'plain(vec3(0.035), 0.3)',
+    },
     { shape: 'bikeFrame(p)', paint: `plain(${vector(color)}, 0.7)` },
     { shape: `min(bikeGrips(p), cranks(p, ${float(angle)}))`, paint: 'plain(vec3(0.04), 0.4)' },
   ],
 });
 
 const rider = (angle: number, lean = 42): Pose => {
-  const pedal = (turn: number) => [Math.sin(turn) * 0.17 - 0.09, 0.28 - Math.cos(turn) * 0.17 + 0.11] as const;
-  return holding({ hips: [-0.17, 1.03], lean, hands: [[0.58, 0.99], [0.58, 0.99]], feet: [pedal(angle), pedal(angle + Math.PI)] }, { nod: -18 });
+  const pedal = (turn: number) =>
+    [Math.sin(turn) * 0.17 - 0.09, 0.28 - Math.cos(turn) * 0.17 + 0.11] as const;
+  return holding(
+    {
+      hips: [-0.17, 1.03],
+      lean,
+      hands: [
+        [0.58, 0.99],
+        [0.58, 0.99],
+      ],
+      feet: [pedal(angle), pedal(angle + Math.PI)],
+    },
+    { nod: -18 },
+  );
 };
 
 const cycling: Draw = (v) => {
@@ -92,7 +108,10 @@ const cycling: Draw = (v) => {
     eye: [v.between(-0.4, 0.4), v.between(0.5, 1.1), -3.3],
     look: [0.05, 0.88, 0],
     lens: 1.2,
-    things: [bike([0, 0, 0], v.pick([ORANGE, CHALK, [0.03, 0.12, 0.35]]), angle, turned), figure(rider(angle), dress({ helmet: v.pick([CHALK, ORANGE, CHARCOAL]) }), { turned })],
+    things: [
+      bike([0, 0, 0], v.pick([ORANGE, CHALK, [0.03, 0.12, 0.35]]), angle, turned),
+      figure(rider(angle), dress({ helmet: v.pick([CHALK, ORANGE, CHARCOAL]) }), { turned }),
+    ],
   });
 };
 
@@ -121,7 +140,22 @@ const shoesReady: Draw = (v) => {
 
 const sprintStart: Draw = (v) => {
   const dress = sporty(v);
-  const crouched = holding({ hips: [0, 0.82], lean: 82, hands: [[0.52, 0.1], [0.52, 0.1]], feet: [[0.12, 0.14], [-0.42, 0.16]], toes: 40 }, { nod: -10 });
+  const crouched = holding(
+    {
+      hips: [0, 0.82],
+      lean: 82,
+      hands: [
+        [0.52, 0.1],
+        [0.52, 0.1],
+      ],
+      feet: [
+        [0.12, 0.14],
+        [-0.42, 0.16],
+      ],
+      toes: 40,
+    },
+    { nod: -10 },
+  );
   return outside({
     ground: 'track',
     light: v.pick<Light>([night, dusk]),
@@ -132,7 +166,12 @@ const sprintStart: Draw = (v) => {
 };
 
 const oar = (from: Vector, to: Vector): Thing => ({
-  parts: [{ shape: `min(rod(p, ${vector(from)}, ${vector(to)}, 0.022, 0.02), ellipsoid(p - ${vector(to)}, vec3(0.09, 0.09, 0.26)))`, paint: `plain(${vector(ORANGE)}, 0.5)` }],
+  parts: [
+    {
+      shape: `min(rod(p, ${vector(from)}, ${vector(to)}, 0.022, 0.02), ellipsoid(p - ${vector(to)}, vec3(0.075, 0.025, 0.2)))`,
+      paint: `plain(${vector(ORANGE)}, 0.5)`,
+    },
+  ],
 });
 
 const LAKE = 'color = vec3(0.006, 0.014, 0.024);';
@@ -150,8 +189,30 @@ const onLake = (shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'>): Sh
 const rower: Draw = (v) => {
   const isCaught = v.next() > 0.5;
   const pose = isCaught
-    ? holding({ hips: [0, 0.26], lean: 24, hands: [[0.62, 0.5], [0.62, 0.5]], feet: [[0.5, 0.2], [0.5, 0.2]] })
-    : holding({ hips: [-0.2, 0.26], lean: -14, hands: [[0.12, 0.55], [0.12, 0.55]], feet: [[0.5, 0.2], [0.5, 0.2]] });
+    ? holding({
+        hips: [0, 0.26],
+        lean: 24,
+        hands: [
+          [0.62, 0.5],
+          [0.62, 0.5],
+        ],
+        feet: [
+          [0.5, 0.2],
+          [0.5, 0.2],
+        ],
+      })
+    : holding({
+        hips: [-0.2, 0.26],
+        lean: -14,
+        hands: [
+          [0.12, 0.55],
+          [0.12, 0.55],
+        ],
+        feet: [
+          [0.5, 0.2],
+          [0.5, 0.2],
+        ],
+      });
   const hand: Vector = isCaught ? [0.62, 0.5, 0] : [0.12, 0.55, 0];
   return onLake({
     light: v.pick<Light>([dusk, dawn]),
@@ -159,16 +220,30 @@ const rower: Draw = (v) => {
     look: [0.05, 0.45, 0],
     lens: 1.25,
     things: [
-      { bounds: { centre: [0, 0, 0], radius: 3.9 }, parts: [{ shape: 'hull(p, 3.6, 0.3)', paint: 'plain(vec3(0.75), 0.6)' }] },
+      {
+        bounds: { centre: [0, 0, 0], radius: 3.9 },
+        parts: [{ shape: 'hull(p, 3.6, 0.3)', paint: 'plain(vec3(0.75), 0.6)' }],
+      },
       figure(pose, people(v)(ORANGE)),
-      oar([hand[0], hand[1], -0.1], [isCaught ? -0.5 : 0.85, 0.08, -2.0]),
-      oar([hand[0], hand[1], 0.1], [isCaught ? -0.5 : 0.85, 0.08, 2.0]),
+      oar([hand[0], hand[1], -0.1], [isCaught ? -0.5 : 0.85, 0.08, -1.6]),
+      oar([hand[0], hand[1], 0.1], [isCaught ? -0.5 : 0.85, 0.08, 1.6]),
     ],
   });
 };
 
 const ergometer: Draw = (v) => {
-  const pose = holding({ hips: [-0.25, 0.48], lean: -16, hands: [[0.1, 0.78], [0.1, 0.78]], feet: [[0.52, 0.34], [0.52, 0.34]] });
+  const pose = holding({
+    hips: [-0.25, 0.48],
+    lean: -16,
+    hands: [
+      [0.1, 0.78],
+      [0.1, 0.78],
+    ],
+    feet: [
+      [0.52, 0.34],
+      [0.52, 0.34],
+    ],
+  });
   return {
     ...gym(v),
     eye: [-0.3, 0.85, -3.1],
@@ -177,11 +252,29 @@ const ergometer: Draw = (v) => {
     things: [
       {
         parts: [
-          { shape: 'min(box(p - vec3(0, 0.3, 0), vec3(1.15, 0.03, 0.035), 0.01), min(rod(p, vec3(-1.1, 0.3, -0.2), vec3(-1.1, 0.02, -0.2), 0.02, 0.02), rod(p, vec3(-1.1, 0.3, 0.2), vec3(-1.1, 0.02, 0.2), 0.02, 0.02)))', paint: 'plain(vec3(0.3, 0.32, 0.35), 0.6)' },
-          { shape: 'min(drum((p - vec3(1.05, 0.48, 0)).xzy, 0.28, 0.09, 0.03), box(p - vec3(1.0, 0.14, 0), vec3(0.06, 0.14, 0.24), 0.02))', paint: 'plain(vec3(0.04, 0.045, 0.055), 0.5)' },
-          { shape: 'abs(length((p - vec3(1.05, 0.48, -0.09)).xy) - 0.2) + abs(p.z + 0.09) - 0.012', paint: `plain(${vector(ORANGE)}, 0.4)` },
-          { shape: 'min(rod(p, vec3(0.12, 0.8, -0.22), vec3(0.12, 0.8, 0.22), 0.015, 0.015), rod(p, vec3(0.12, 0.8, 0), vec3(0.95, 0.62, 0), 0.006, 0.006))', paint: 'plain(vec3(0.05), 0.3)' },
-          { shape: 'box(p - vec3(-0.27, 0.36, 0), vec3(0.14, 0.03, 0.13), 0.02)', paint: 'plain(vec3(0.03), 0.2)' },
+          {
+            shape:
+              'min(box(p - vec3(0, 0.3, 0), vec3(1.15, 0.03, 0.035), 0.01), min(rod(p, vec3(-1.1, 0.3, -0.2), vec3(-1.1, 0.02, -0.2), 0.02, 0.02), rod(p, vec3(-1.1, 0.3, 0.2), vec3(-1.1, 0.02, 0.2), 0.02, 0.02)))',
+            paint: 'plain(vec3(0.3, 0.32, 0.35), 0.6)',
+          },
+          {
+            shape:
+              'min(drum((p - vec3(1.05, 0.48, 0)).xzy, 0.28, 0.09, 0.03), box(p - vec3(1.0, 0.14, 0), vec3(0.06, 0.14, 0.24), 0.02))',
+            paint: 'plain(vec3(0.04, 0.045, 0.055), 0.5)',
+          },
+          {
+            shape: 'abs(length((p - vec3(1.05, 0.48, -0.09)).xy) - 0.2) + abs(p.z + 0.09) - 0.012',
+            paint: `plain(${vector(ORANGE)}, 0.4)`,
+          },
+          {
+            shape:
+              'min(rod(p, vec3(0.12, 0.8, -0.22), vec3(0.12, 0.8, 0.22), 0.015, 0.015), rod(p, vec3(0.12, 0.8, 0), vec3(0.95, 0.62, 0), 0.006, 0.006))',
+            paint: 'plain(vec3(0.05), 0.3)',
+          },
+          {
+            shape: 'box(p - vec3(-0.27, 0.36, 0), vec3(0.14, 0.03, 0.13), 0.02)',
+            paint: 'plain(vec3(0.03), 0.2)',
+          },
         ],
       },
       figure(pose, people(v)(v.pick([ORANGE, CHALK]), { boots: CHALK })),
@@ -190,8 +283,15 @@ const ergometer: Draw = (v) => {
 };
 
 /** A dark gym with windows to the evening. */
-export const gym = (v: Variation): Pick<Shot, 'light' | 'backdrop' | 'wall' | 'floor' | 'mirror' | 'unit' | 'floorColor'> => ({
-  light: { ...v.pick<Light>([dusk, blueHour]), sunShadow: 0, fogReach: 200, key: { from: [-0.4, 1, -0.45], color: [1.35, 1.4, 1.5] } },
+export const gym = (
+  v: Variation,
+): Pick<Shot, 'light' | 'backdrop' | 'wall' | 'floor' | 'mirror' | 'unit' | 'floorColor'> => ({
+  light: {
+    ...v.pick<Light>([dusk, blueHour]),
+    sunShadow: 0,
+    fogReach: 200,
+    key: { from: [-0.4, 1, -0.45], color: [1.35, 1.4, 1.5] },
+  },
   backdrop: 'hall(eye, ray, 5.0, vec3(0.035, 0.043, 0.058))',
   wall: 5,
   floor: 'color = vec3(0.032, 0.038, 0.048) * (0.8 + 0.4 * clouds(p * 1.5));',
@@ -210,14 +310,30 @@ const indoorBike: Draw = (v) => {
     lens: 1.2,
     things: [
       bike([0, 0.05, 0], v.pick([ORANGE, CHALK]), angle, turned),
-      { turned, parts: [{ shape: 'min(rod(vec3(p.xy, abs(p.z)), vec3(-0.43, 0.38, 0.08), vec3(-0.5, 0.02, 0.3), 0.025, 0.025), drum((p - vec3(-0.43, 0.39, 0.11)).xzy, 0.13, 0.05, 0.02))', paint: 'plain(vec3(0.05, 0.055, 0.065), 0.5)' }] },
-      figure({ ...rider(angle, 36), seat: 1.08 }, people(v)(v.pick([ORANGE, CHALK, NAVY]), { boots: CHALK }), { turned }),
+      {
+        turned,
+        parts: [
+          {
+            shape:
+              'min(rod(vec3(p.xy, abs(p.z)), vec3(-0.43, 0.38, 0.08), vec3(-0.5, 0.02, 0.3), 0.025, 0.025), drum((p - vec3(-0.43, 0.39, 0.11)).xzy, 0.13, 0.05, 0.02))',
+            paint: 'plain(vec3(0.05, 0.055, 0.065), 0.5)',
+          },
+        ],
+      },
+      figure(
+        { ...rider(angle, 36), seat: 1.08 },
+        people(v)(v.pick([ORANGE, CHALK, NAVY]), { boots: CHALK }),
+        { turned },
+      ),
     ],
   };
 };
 
 const POOL = 'color = poolWater(p);';
-const inPool = (v: Variation, shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'> & { splash?: string }): Shot => {
+const inPool = (
+  v: Variation,
+  shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'> & { splash?: string },
+): Shot => {
   const { splash = '', ...rest } = shot;
   const isOutdoors = v.next() > 0.55;
   return {
@@ -237,7 +353,12 @@ const inPool = (v: Variation, shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 
 
 const ropes: Thing[] = [-2.5, 2.5].map((z) => ({
   at: [0, 0.01, z + 1.25],
-  parts: [{ shape: 'laneRope(p)', paint: `plain(mix(${vector(CHALK)}, ${vector(ORANGE)}, step(0.5, fract(p.x / 0.96))), 0.4)` }],
+  parts: [
+    {
+      shape: 'laneRope(p)',
+      paint: `plain(mix(${vector(CHALK)}, ${vector(ORANGE)}, step(0.5, fract(p.x / 0.96))), 0.4)`,
+    },
+  ],
 }));
 
 const crawl: Pose = {
@@ -274,7 +395,14 @@ const swimmer: Draw = (v) => {
     look: [head * 0.5, 0.12, 0.2],
     lens: 1.1,
     splash: `color = foam(color, p, vec2(${float(-head * 1.35)}, 0), vec2(0.75, 0.4)); color = foam(color, p, vec2(${float(head * 1.1)}, -0.2), vec2(0.5, 0.28));`,
-    things: [...ropes, figure(stroke, people(v)(CHARCOAL, { isSwimmer: true, hair: cap, hairStyle: 'short', shorts: CHARCOAL }), { turned: isOnBack ? FACE_UP : FACE_DOWN })],
+    things: [
+      ...ropes,
+      figure(
+        stroke,
+        people(v)(CHARCOAL, { wear: 'swimwear', hair: cap, hairStyle: 'cap', shorts: CHARCOAL }),
+        { turned: isOnBack ? FACE_UP : FACE_DOWN },
+      ),
+    ],
   });
 };
 
@@ -291,8 +419,34 @@ const poolEdge: Draw = (v) =>
     look: [0, 0.5, 0.3],
     things: [
       ...ropes,
-      { parts: [{ shape: 'box(p - vec3(0, 0.03, -1.35), vec3(6, 0.12, 0.75), 0.03)', paint: 'plain(vec3(0.2, 0.22, 0.25) * (0.75 + 0.25 * step(0.03, abs(fract(p.x * 2.0) - 0.5))), 0.4)' }] },
-      figure(holding({ hips: [0, 0.24], lean: 4, hands: [[-0.18, 0.2], [-0.18, 0.2]], feet: [[0.46, -0.2], [0.42, -0.22]] }, { nod: 4 }), people(v)(CHARCOAL, { isSwimmer: true, shorts: CHARCOAL, hairStyle: 'short', hair: ORANGE }), { at: [0, 0, -0.78], turned: [0, -1.57 + v.between(-0.35, 0.35), 0] }),
+      {
+        parts: [
+          {
+            shape: 'box(p - vec3(0, 0.03, -1.35), vec3(6, 0.12, 0.75), 0.03)',
+            paint:
+              'plain(vec3(0.2, 0.22, 0.25) * (0.75 + 0.25 * step(0.03, abs(fract(p.x * 2.0) - 0.5))), 0.4)',
+          },
+        ],
+      },
+      figure(
+        holding(
+          {
+            hips: [0, 0.24],
+            lean: 4,
+            hands: [
+              [-0.18, 0.2],
+              [-0.18, 0.2],
+            ],
+            feet: [
+              [0.46, -0.2],
+              [0.42, -0.22],
+            ],
+          },
+          { nod: 4 },
+        ),
+        people(v)(CHARCOAL, { wear: 'swimwear', shorts: CHARCOAL, hairStyle: 'cap', hair: ORANGE }),
+        { at: [0, 0, -0.78], turned: [0, -1.57 + v.between(-0.35, 0.35), 0] },
+      ),
     ],
   });
 
@@ -301,7 +455,18 @@ const lakeDip: Draw = (v) =>
     light: v.pick<Light>([dawn, dusk]),
     eye: [0.4, 0.9, -2.9],
     look: [0, 0.5, 0],
-    things: [figure({ ...poses.standing, seat: -0.05, rightArm: { out: 30, forward: 8, bend: 20 }, leftArm: { out: 30, forward: 8, bend: 20 } }, people(v)(CHARCOAL, { isSwimmer: true, shorts: CHARCOAL }), { turned: [0, -1.57 + v.between(-0.4, 0.4), 0] })],
+    things: [
+      figure(
+        {
+          ...poses.standing,
+          seat: -0.05,
+          rightArm: { out: 30, forward: 8, bend: 20 },
+          leftArm: { out: 30, forward: 8, bend: 20 },
+        },
+        people(v)(CHARCOAL, { wear: 'swimwear', shorts: CHARCOAL }),
+        { turned: [0, -1.57 + v.between(-0.4, 0.4), 0] },
+      ),
+    ],
   });
 
 const tennis: Draw = (v) => ({
@@ -310,15 +475,29 @@ const tennis: Draw = (v) => ({
     eye: [-0.15, 0.4, -0.85],
     look: [0.0, 0.05, 0.05],
     things: [
-      { at: [0.08, 0.04, 0.1], turned: [0.1, -0.5, 0], parts: [{ shape: 'racket(p)', paint: `plain(${vector(ORANGE)}, 0.6)` }, { shape: 'racketStrings(p)', paint: 'plain(vec3(0.8), 0.3)' }] },
-      { at: [-0.18, 0.034, -0.2], parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }] },
-      { at: [0.32, 0.034, -0.12], parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }] },
+      {
+        at: [0.08, 0.04, 0.1],
+        turned: [0.1, -0.5, 0],
+        parts: [
+          { shape: 'racket(p)', paint: `plain(${vector(ORANGE)}, 0.6)` },
+          { shape: 'racketStrings(p)', paint: 'plain(vec3(0.8), 0.3)' },
+        ],
+      },
+      {
+        at: [-0.18, 0.034, -0.2],
+        parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
+      },
+      {
+        at: [0.32, 0.034, -0.12],
+        parts: [{ shape: 'sphere(p, 0.034)', paint: 'fleshy(vec3(0.55, 0.72, 0.05), 0.02, 0.3)' }],
+      },
     ],
     light: v.pick<Light>([dusk, blueHour]),
     unit: 0.16,
   }),
   backdrop: 'trees(eye, ray, 0.1)',
-  floor: 'color = vec3(0.2, 0.075, 0.035) * (0.85 + 0.3 * clouds(p * 3.0)); color = mix(color, CHALK, covered(fromSegment(p, vec2(-5, 0.75), vec2(5, 0.95)), 0.05));',
+  floor:
+    'color = vec3(0.2, 0.075, 0.035) * (0.85 + 0.3 * clouds(p * 3.0)); color = mix(color, CHALK, covered(fromSegment(p, vec2(-5, 0.75), vec2(5, 0.95)), 0.05));',
 });
 
 const basketball: Draw = (v) => ({
@@ -329,12 +508,46 @@ const basketball: Draw = (v) => ({
     lens: 0.95,
     light: v.pick<Light>([dusk, blueHour]),
     things: [
-      { at: [0, 0, 0.2], parts: [{ shape: 'hoop(p)', paint: 'plain(p.y > 3.07 || p.z > 0.25 ? vec3(0.7, 0.72, 0.75) : vec3(0.95, 0.19, 0.015), 0.4)' }, { shape: 'min(rod(p, vec3(0, 0, 1.2), vec3(0, 3.2, 1.2), 0.07, 0.06), rod(p, vec3(0, 3.2, 1.2), vec3(0, 3.4, 0.3), 0.05, 0.05))', paint: 'plain(vec3(0.05), 0.4)' }] },
-      { at: [-0.35, 3.35, -0.25], turned: [0.4, 0.6, 0.3], size: 0.12, parts: [{ shape: 'sphere(p, 1.0)', paint: 'plain(mix(vec3(0.02), vec3(0.75, 0.2, 0.03), smoothstep(0.02, 0.045, min(min(abs(p.x), abs(p.y)), abs(length(p.xz - vec2(1.1, 0)) - 0.75)))), 0.2)' }] },
-      figure({ ...poses.header, rightArm: { forward: 165, bend: 10, out: 8 }, leftArm: { forward: 120, bend: 50, out: 12 }, lift: 0.3 }, people(v)(ORANGE, { socks: CHALK }), { at: [-1.05, 0, -0.6], turned: [0, -0.3, 0] }),
+      {
+        at: [0, 0, 0.2],
+        parts: [
+          {
+            shape: 'hoop(p)',
+            paint: 'plain(p.y > 3.07 || p.z > 0.25 ? vec3(0.7, 0.72, 0.75) : vec3(0.95, 0.19, 0.015), 0.4)',
+          },
+          {
+            shape:
+              'min(rod(p, vec3(0, 0, 1.2), vec3(0, 3.2, 1.2), 0.07, 0.06), rod(p, vec3(0, 3.2, 1.2), vec3(0, 3.4, 0.3), 0.05, 0.05))',
+            paint: 'plain(vec3(0.05), 0.4)',
+          },
+        ],
+      },
+      {
+        at: [-0.35, 3.35, -0.25],
+        turned: [0.4, 0.6, 0.3],
+        size: 0.12,
+        parts: [
+          {
+            shape: 'sphere(p, 1.0)',
+            paint:
+              'plain(mix(vec3(0.02), vec3(0.75, 0.2, 0.03), smoothstep(0.02, 0.045, min(min(abs(p.x), abs(p.y)), abs(length(p.xz - vec2(1.1, 0)) - 0.75)))), 0.2)',
+          },
+        ],
+      },
+      figure(
+        {
+          ...poses.header,
+          rightArm: { forward: 165, bend: 10, out: 8 },
+          leftArm: { forward: 120, bend: 50, out: 12 },
+          lift: 0.3,
+        },
+        people(v)(ORANGE, { socks: CHALK }),
+        { at: [-1.05, 0, -0.6], turned: [0, -0.3, 0] },
+      ),
     ],
   }),
-  floor: 'color = vec3(0.035, 0.06, 0.085) * (0.85 + 0.3 * clouds(p * 1.3)); color = mix(color, CHALK, covered(fromCircle(p, vec2(0, 0), 3.2), 0.05));',
+  floor:
+    'color = vec3(0.035, 0.06, 0.085) * (0.85 + 0.3 * clouds(p * 1.3)); color = mix(color, CHALK, covered(fromCircle(p, vec2(0, 0), 3.2), 0.05));',
 });
 
 const golf: Draw = (v) => ({
@@ -351,11 +564,20 @@ const golf: Draw = (v) => ({
           { shape: 'flagCloth(p, 1.0)', paint: `fleshy(${vector(ORANGE)}, 0.1, 0.5)` },
         ],
       },
-      { at: [-0.1, 0.03, -0.45], parts: [{ shape: 'sphere(p, 0.03) + 0.001 * sin(p.x * 420.0) * sin(p.y * 420.0)', paint: 'plain(vec3(0.85), 0.5)' }] },
+      {
+        at: [-0.1, 0.03, -0.45],
+        parts: [
+          {
+            shape: 'sphere(p, 0.03) + 0.001 * sin(p.x * 420.0) * sin(p.y * 420.0)',
+            paint: 'plain(vec3(0.85), 0.5)',
+          },
+        ],
+      },
     ],
     unit: 0.1,
   }),
-  floor: 'color = grass(p, vec3(0.05, 0.14, 0.05), 0.4); color = mix(color, vec3(0.005), covered(p - vec2(0.25, 0.9), 0.12));',
+  floor:
+    'color = grass(p, vec3(0.05, 0.14, 0.05), 0.4); color = mix(color, vec3(0.005), covered(p - vec2(0.25, 0.9), 0.12));',
 });
 
 const tableTennis: Draw = (v) => ({
@@ -364,8 +586,26 @@ const tableTennis: Draw = (v) => ({
   look: [0.15, 0.82, 0],
   lens: 1.1,
   things: [
-    { parts: [{ shape: 'tableTennis(p)', paint: 'plain(mix(vec3(0.015, 0.075, 0.15), vec3(0.75), max(step(0.735, abs(p.z)), max(step(1.345, abs(p.x)), step(abs(p.z), 0.003))) * step(0.76, p.y)), 0.4)' }] },
-    { at: [-0.55, 0.78, -0.3], turned: [0, 0.6, 0], size: 1.25, parts: [{ shape: 'bat(p)', paint: `plain(length(p.xz) < 0.08 ? ${vector(ORANGE)} : vec3(0.3, 0.15, 0.06), 0.2)` }] },
+    {
+      parts: [
+        {
+          shape: 'tableTennis(p)',
+          paint:
+            'plain(mix(vec3(0.015, 0.075, 0.15), vec3(0.75), max(step(0.735, abs(p.z)), max(step(1.345, abs(p.x)), step(abs(p.z), 0.003))) * step(0.76, p.y)), 0.4)',
+        },
+      ],
+    },
+    {
+      at: [-0.55, 0.78, -0.3],
+      turned: [0, 0.6, 0],
+      size: 1.25,
+      parts: [
+        {
+          shape: 'bat(p)',
+          paint: `plain(length(p.xz) < 0.08 ? ${vector(ORANGE)} : vec3(0.3, 0.15, 0.06), 0.2)`,
+        },
+      ],
+    },
     { at: [-0.28, 0.786, -0.42], parts: [{ shape: 'sphere(p, 0.02)', paint: 'plain(vec3(0.85), 0.4)' }] },
   ],
   nets: [{ corner: [0, 0.92, -0.8], across: [0, 0, 1.6], down: [0, -0.15, 0], mesh: 0.02, thread: 0.003 }],
@@ -379,8 +619,15 @@ const drillRun: Draw = (v) => {
     light: outdoorLight(v),
     eye: [v.between(-2.4, -1.4), v.between(1.2, 2), 6.5],
     look: [0.3, 0.7, 11],
-    paint: 'color = mix(color, vec3(1.5, 0.26, 0.01), covered(fromSegment(p, vec2(0.9, 9), vec2(0.9, 16)), 0.09));',
-    things: [...[9, 10.8, 12.6, 14.4].flatMap((z) => [cone(0.1, z), cone(1.7, z)]), figure(v.pick([poses.sprint, poses.run]), dress(v.pick(shirts)), { at: [0.9, 0, 10.4], turned: [0, v.pick([1.45, -1.7]), 0] })],
+    paint:
+      'color = mix(color, vec3(1.5, 0.26, 0.01), covered(fromSegment(p, vec2(0.9, 9), vec2(0.9, 16)), 0.09));',
+    things: [
+      ...[9, 10.8, 12.6, 14.4].flatMap((z) => [cone(0.1, z), cone(1.7, z)]),
+      figure(v.pick([poses.sprint, poses.run]), dress(v.pick(shirts)), {
+        at: [0.9, 0, 10.4],
+        turned: [0, v.pick([1.45, -1.7]), 0],
+      }),
+    ],
   });
 };
 
@@ -392,8 +639,13 @@ const drillBall: Draw = (v) => {
     eye: [v.between(-1.8, -1), v.between(0.9, 1.5), 7.6],
     look: [0.35, 0.68, 11],
     things: [
-      ...[0, 1, 2, 3, 4].map((index) => marker(index * 0.85 - 1.3, 10.6 + (index % 2) * 1.1, index % 2 ? CHALK : ORANGE)),
-      figure(poses.dribble, dress(v.pick(shirts)), { at: [0.2, 0, 10.9], turned: [0, v.between(-0.4, 0.6), 0] }),
+      ...[0, 1, 2, 3, 4].map((index) =>
+        marker(index * 0.85 - 1.3, 10.6 + (index % 2) * 1.1, index % 2 ? CHALK : ORANGE),
+      ),
+      figure(poses.dribble, dress(v.pick(shirts)), {
+        at: [0.2, 0, 10.9],
+        turned: [0, v.between(-0.4, 0.6), 0],
+      }),
       ball(0.8, 10.6, [1, 2, v.next()]),
     ],
     unit: 0.4,

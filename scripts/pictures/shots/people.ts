@@ -17,11 +17,13 @@ const HAIRS: [Vector, ...Vector[]] = [
 ];
 
 /** Dresses one person after the other, each with looks of their own. */
-export const people = (v: Variation, areWomen = v.next() > 0.5) => (shirt: Vector, more: Kit = {}): Kit => ({
-  shirt,
-  skin: v.pick(SKINS),
-  hair: v.pick(HAIRS),
-  hairStyle: areWomen ? v.pick(['tail', 'bun', 'tail']) : v.pick(['short', 'short', 'curls']),
-  isSlim: areWomen,
-  ...more,
-});
+export const people =
+  (v: Variation, areWomen = v.next() > 0.5) =>
+  (shirt: Vector, more: Kit = {}): Kit => ({
+    shirt,
+    skin: v.pick(SKINS),
+    hair: v.pick(HAIRS),
+    hairStyle: areWomen ? v.pick(['tail', 'bun', 'tail']) : v.pick(['short', 'short', 'curls']),
+    isSlim: areWomen,
+    ...more,
+  });

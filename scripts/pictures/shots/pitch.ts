@@ -85,7 +85,12 @@ export const boot = (at: Vector, turned: Vector, color: Leather, size = 0.1): Th
 
 export const BOTTLES = { orange: ORANGE, white: CHALK, blue: [0.02, 0.1, 0.35] } as const;
 
-export const bottle = (at: Vector, color: keyof typeof BOTTLES = 'white', size = 0.1, turned?: Vector): Thing => ({
+export const bottle = (
+  at: Vector,
+  color: keyof typeof BOTTLES = 'white',
+  size = 0.1,
+  turned?: Vector,
+): Thing => ({
   at,
   size,
   turned,
@@ -120,12 +125,18 @@ export const goal = (end: 1 | -1, z = 52.5, x = 0): { things: Thing[]; nets: Net
       side(1),
       side(-1),
       { corner: [x - 3.72, 2.45, end * z], across: [7.44, 0, 0], down: [0, -0.05, end * 0.9], mesh: 0.14 },
-      { corner: [x - 3.72, 2.4, end * (z + 0.9)], across: [7.44, 0, 0], down: [0, -2.4, end * 1.1], mesh: 0.14 },
+      {
+        corner: [x - 3.72, 2.4, end * (z + 0.9)],
+        across: [7.44, 0, 0],
+        down: [0, -2.4, end * 1.1],
+        mesh: 0.14,
+      },
     ],
   };
 };
 
-type OnPitch = Partial<Shot> & Pick<Shot, 'eye' | 'look'> & { green?: Vector; isTraining?: boolean; paint?: string };
+type OnPitch = Partial<Shot> &
+  Pick<Shot, 'eye' | 'look'> & { green?: Vector; isTraining?: boolean; paint?: string };
 
 const fourMasts: LampGroup[] = [-0.42, 0.42, 2.6, -2.6].map((bearing) => ({ bearing, height: 0.34 }));
 

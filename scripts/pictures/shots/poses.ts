@@ -1,4 +1,4 @@
-import type { Pose } from '../studio/figure';
+import type { Pose } from '../studio/body';
 
 export const sprint: Pose = {
   lean: 16,
@@ -140,4 +140,20 @@ export const sideBend: Pose = {
   leftLeg: { out: 16 },
   rightArm: { out: 22, forward: 172, bend: 10, inward: 60 },
   leftArm: { out: 18, forward: 0, bend: 10 },
+};
+export const throwing: Pose = {
+  lean: -8,
+  nod: -4,
+  rightLeg: { forward: 18, bend: 10, foot: 6 },
+  leftLeg: { forward: -22, bend: 14, foot: -24 },
+  rightArm: { forward: 176, bend: 28, out: 10, inward: 14 },
+  leftArm: { forward: 176, bend: 28, out: 10, inward: 14 },
+};
+export const juggle: Pose = {
+  lean: -4,
+  nod: 22,
+  rightLeg: { forward: 62, bend: 44, foot: -8 },
+  leftLeg: { forward: -2, bend: 12 },
+  rightArm: { forward: -14, bend: 34, out: 48 },
+  leftArm: { forward: 22, bend: 40, out: 52 },
 };

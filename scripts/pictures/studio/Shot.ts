@@ -45,7 +45,8 @@ export type Shot = {
   look: Vector;
   /** The focal length, in picture heights. */
   lens?: number;
-  roll?: number;
+  /** Shows everything as in a mirror. */
+  isMirrored?: boolean;
   light: Light;
   /** GLSL that gives the backdrop's colour from `eye` and `ray`. */
   backdrop: Glsl;

@@ -1,9 +1,14 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Shot } from './Shot';
 import { toShader } from './toShader';
 
-const VERTICES = `#version 300 es
+/** A picture's size in pixels, and the most bytes that its file may have. */
+export type Format = { width: number; height: number; most: number };
+
+const WHOLE_PICTURE = `#version 300 es
 void main() { gl_Position = vec4(vec2(gl_VertexID & 1, gl_VertexID >> 1) * 4.0 - 1.0, 0, 1); }`;
+
+type Job = Format & { vertices: string; fragments: string };
 
 /** Runs in the page. Lowers the quality until the picture is small enough. */
 const draw = async ({ vertices, fragments, width, height, most }: Job) => {
@@ -26,30 +31,26 @@ const draw = async ({ vertices, fragments, width, height, most }: Job) => {
   gl.linkProgram(program);
   gl.useProgram(program);
   gl.drawArrays(gl.TRIANGLES, 0, 3);
+
+  // The second pass looks up the first one's colours, and smooths the edges.
   gl.bindTexture(gl.TEXTURE_2D, gl.createTexture());
   gl.copyTexImage2D(gl.TEXTURE_2D, 0, gl.RGBA, 0, 0, width, height, 0);
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.NEAREST);
   gl.uniform1i(gl.getUniformLocation(program, 'isSecondPass'), 1);
   gl.drawArrays(gl.TRIANGLES, 0, 3);
 
-  for (let quality = 0.82; ; quality -= 0.04) {
+  for (let quality = 0.82; quality > 0.3; quality -= 0.04) {
     const blob = await canvas.convertToBlob({ type: 'image/webp', quality });
-    if (blob.size <= most || quality < 0.1) {
+    if (blob.size <= most) {
       const bytes = new Uint8Array(await blob.arrayBuffer());
-      return { quality, content: btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')) };
+      return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
     }
   }
+  throw new Error(`The picture has too much detail for ${most} bytes.`);
 };
 
-type Job = { vertices: string; fragments: string; width: number; height: number; most: number };
-
-export type Format = { width: number; height: number; most: number };
-
-export const openStudio = async (browser: Browser): Promise<Page> => browser.newPage();
-
-/** The shot as a webp file of at most `most` bytes. */
+/** The shot as a webp file. */
 export const renderShot = async (page: Page, shot: Shot, format: Format) => {
-  const fragments = toShader(shot, format);
-  const { content, quality } = await page.evaluate(draw, { vertices: VERTICES, fragments, ...format });
-  return { quality, content: Buffer.from(content, 'base64') };
+  const job = { ...format, vertices: WHOLE_PICTURE, fragments: toShader(shot, format) };
+  return Buffer.from(await page.evaluate(draw, job), 'base64');
 };

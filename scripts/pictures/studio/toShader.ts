@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { normalize, subtract, type Vector } from '../vector';
+import { normalize, scale, subtract, type Vector } from '../vector';
 import type { Net, Shot, Thing } from './Shot';
 
 export const float = (value: number) => {
@@ -21,10 +21,10 @@ const cross = (a: Vector, b: Vector): Vector => [
 ];
 
 /** The axes of the picture: right, up and ahead. */
-const view = ({ eye, look, roll = 0 }: Shot) => {
+const view = ({ eye, look, isMirrored }: Shot) => {
   const ahead = normalize(subtract(look, eye));
-  const right = normalize(cross([Math.sin(roll), Math.cos(roll), 0], ahead));
-  return [...right, ...cross(ahead, right), ...ahead];
+  const right = normalize(cross([0, 1, 0], ahead));
+  return [...scale(right, isMirrored ? -1 : 1), ...cross(ahead, right), ...ahead];
 };
 
 const toLocal = ({ at = [0, 0, 0], turned, size = 1 }: Thing) => {
@@ -73,7 +73,9 @@ const paintOf = (things: readonly Thing[]) => {
   const first = numbers(things);
   const blocks = things.map((thing, index) => {
     const start = first[index] ?? 0;
-    const choices = thing.parts.map(({ paint }, part) => `if (id < ${float(start + part + 0.5)}) return ${paint};`);
+    const choices = thing.parts.map(
+      ({ paint }, part) => `if (id < ${float(start + part + 0.5)}) return ${paint};`,
+    );
     const normal = thing.turned ? `unturned(normal, ${vector(thing.turned)})` : 'normal';
     return `  if (id < ${float(start + thing.parts.length - 0.5)}) {
     vec3 world = p, p = ${toLocal(thing)}, up = normal;
@@ -95,7 +97,12 @@ const veilOf = ({ corner, across, down, mesh, thread = 0.012 }: Net) => {
 
 const constantsOf = (shot: Shot, { width, height }: { width: number; height: number }) => {
   const { light, lamps = [], unit = 1 } = shot;
-  const groups = lamps.map(({ bearing, height, width = 0.035, lamp = 0.0035 }) => [bearing, height, width, lamp]);
+  const groups = lamps.map(({ bearing, height, width = 0.035, lamp = 0.0035 }) => [
+    bearing,
+    height,
+    width,
+    lamp,
+  ]);
   const constants: [type: string, name: string, value: string][] = [
     ['vec2', 'SIZE', vector([width, height])],
     ['vec3', 'EYE', vector(shot.eye)],
@@ -126,7 +133,11 @@ const constantsOf = (shot: Shot, { width, height }: { width: number; height: num
     ['bool', 'HAS_FLOOR', String(shot.floor !== undefined)],
     ['int', 'BOUNCES', String(shot.bounces ?? (shot.mirror ? 2 : 1))],
     ['int', 'LAMP_COUNT', String(groups.length)],
-    ['vec4', `LAMPS[${groups.length || 1}]`, `vec4[](${(groups.length ? groups : [[0, 0, 0, 0]]).map(vector).join(', ')})`],
+    [
+      'vec4',
+      `LAMPS[${groups.length || 1}]`,
+      `vec4[](${(groups.length ? groups : [[0, 0, 0, 0]]).map(vector).join(', ')})`,
+    ],
   ];
   return constants.map(([type, name, value]) => `const ${type} ${name} = ${value};`).join('\n');
 };

@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import {
   goToTrainingPlanListScreen,
   goToTrainingPlanOverviewDetailsScreen,
-} from '@/training/trainingPlanScenes';
+} from '@/training/plans/trainingPlanScenes';
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 const backHome = () => {
@@ -24,7 +24,8 @@ export const TrainingPlanDeepLinkScreen = () => {
     hasHandedOver.current = true;
     router.pop();
     if (activeTrainingPlan) {
-      goToTrainingPlanOverviewDetailsScreen(activeTrainingPlan, backHome);
+      const { vendorTrainingPlanID, weekDays, trainingPlanID } = activeTrainingPlan;
+      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, weekDays, trainingPlanID);
     } else {
       goToTrainingPlanListScreen(backHome);
     }

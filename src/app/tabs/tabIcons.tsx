@@ -1,6 +1,7 @@
 import { Icon, scaleModerate } from 'ui-components';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { selectIsTeamShown } from '@/teams/teamsSlice';
 import { TAB_ICON_SIZE, TabIcon } from './TabIcon';
 import { TrackerTabIcon } from './TrackerTabIcon';
 
@@ -28,9 +29,7 @@ const TrackerIcon = ({ focused }: TabIconProps) => (
 
 /** The profile tab shows the player himself or his squads, whichever its screen was left on. */
 const ProfileIcon = ({ focused }: TabIconProps) => {
-  const showsSquads = useAppSelector(({ teams }) =>
-    Boolean(Number.parseInt(String(teams.teamProfileSelected), 10)),
-  );
+  const showsSquads = useAppSelector(selectIsTeamShown);
   const icon = showsSquads ? (focused ? 'activeSquads' : 'squads') : focused ? 'activeProfile' : 'profile';
   return (
     <TabIcon

@@ -14,7 +14,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import { goToTrainingPlanListScreen } from '@/training/trainingPlanScenes';
+import { goToTrainingPlanListScreen } from '@/training/plans/trainingPlanScenes';
 
 const track = (action: string) => Analytics.trackEvent('Calendar Screen', action);
 

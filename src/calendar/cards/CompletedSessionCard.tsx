@@ -99,7 +99,7 @@ const MatchPlace = ({ session }: { session: DaySessionCard }) => {
 };
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {
-  const { sportID, duration = '', ourGoals = -1, theirGoals = -1, insightsData } = session;
+  const { sportID, duration, ourGoals = -1, theirGoals = -1, insightsData } = session;
   const hasScore = isGame(session) && (ourGoals !== -1 || theirGoals !== -1);
   return (
     <>
@@ -111,7 +111,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
             <BodyText style={styles.bar}>|</BodyText>
           </>
         )}
-        <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>
+        {duration && <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>}
       </View>
       {hasScore && (
         <BodyText style={styles.score} accessibilityLabel="completedSessionCardScore">
@@ -183,6 +183,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
         <CardContainer
           title={title}
           headerNoOfLines={1}
+          headerAdjustsFontSizeToFit
           proMatch={proMatch}
           icon={
             <View style={styles.icons}>

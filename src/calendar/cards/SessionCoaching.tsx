@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
@@ -60,11 +61,13 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
 
 /** What the coaches say of a session that is set up: to soccer players who wear a pod. */
 export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps) => {
+  // Below the card there is time: quick swipes need not wait for it.
+  const isDrawn = useDeferredValue(true, false);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);
   const latestSessionId = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId);
   const { sessionId, hasBeenSetUp, sessionType, volume, intensity } = session;
-  if (!hasBeenSetUp || !isCoached) {
+  if (!isDrawn || !hasBeenSetUp || !isCoached) {
     return null;
   }
   return (

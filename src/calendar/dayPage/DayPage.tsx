@@ -7,7 +7,7 @@ import { NoSessionCard } from '@/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/calendar/cards/SessionCard';
 import { SessionCoaching } from '@/calendar/cards/SessionCoaching';
-import type { DayCardBundle, DaySessionCard } from '@/calendar/DayCards';
+import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
@@ -18,7 +18,10 @@ import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { isWeb } from '@/platform/device/os';
+import { SquadSessionCard } from '@/teams/sessions/SquadSessionCard';
 import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
+import { TrainingPlanCalendarCardWrapper } from '@/training/plans/calendar/TrainingPlanCalendarCardWrapper';
+import { useWorkouts } from '@/training/plans/calendar/workoutInfo';
 import { useScrollToSession } from './useScrollToSession';
 
 interface DayPageProps {
@@ -45,13 +48,19 @@ const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, a
 const selectIsLocked = ({ profile, userData }: RootState) =>
   profile.profileData?.isSoccer === true && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
 
+/** A squad may have several sessions on a day, each by a filter of its coach. */
+const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
+  `${squadId}-${session.plannedSessionId ?? session.coachSessionFilterId}`;
+
 type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const today = useToday();
   const { height: demoHeight } = useDemoBand();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
-  const { cards, plannedSessions } = bundle;
+  const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
+  const squadSessions = squadDayCards.length > 0 ? squadDayCards : squadPlannedSessions;
+  const workouts = useWorkouts(bundle.trainingPlanWorkouts);
   const isEmpty = Object.values(bundle).every(({ length }) => length === 0);
 
   const isLocked = useAppSelector(selectIsLocked);
@@ -78,6 +87,12 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
       testID="dayCardsScroll"
     >
+      {squadSessions.map((session) => (
+        <SquadSessionCard key={keyOf(session)} session={session} />
+      ))}
+      {squadSessions.length > 0 && cards.length + plannedSessions.length + workouts.length > 0 && (
+        <View style={styles.separator} />
+      )}
       {cards.map((session, index) => (
         <Item key={session.sessionId} isFirst={index === 0} onLayout={placed(session)}>
           <SessionCard session={session} />
@@ -91,6 +106,14 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
             <PlannedSessionCard session={session} />
           </Item>
         ))}
+      {workouts.map((workout, index) => (
+        <Item
+          key={workout.trainingPlanWorkoutID}
+          isFirst={index === 0 && cards.length === 0 && plannedSessions.length === 0}
+        >
+          <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
+        </Item>
+      ))}
       {isEmpty && day >= today && <NoSessionCard day={day} />}
     </Animated.ScrollView>
   );

@@ -1,4 +1,12 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   Keyboard,
   type KeyboardMetrics,
@@ -13,6 +21,8 @@ import { useOnMount } from '@/common/useOnMount';
 import { isIOS, isWeb } from '@/platform/device/os';
 
 interface KeyboardAwareContainerProps {
+  /** For a form that grows at its end. */
+  ref?: Ref<Pick<ScrollView, 'scrollToEnd'>>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   scrollEnabled?: boolean;
   bounces?: boolean;
@@ -30,6 +40,7 @@ const DISTANCE = 20;
 
 /** A form's scroll view, which keeps the focused field above the keyboard. */
 const KeyboardAwareContainer = ({
+  ref,
   contentContainerStyle = { flex: 1 },
   scrollEnabled = false,
   bounces,
@@ -38,6 +49,7 @@ const KeyboardAwareContainer = ({
   children,
 }: KeyboardAwareContainerProps) => {
   const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({ scrollToEnd: (options) => scrollView.current?.scrollToEnd(options) }));
   const offset = useRef(0);
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
 

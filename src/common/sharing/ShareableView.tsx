@@ -15,6 +15,8 @@ interface ShareableViewProps {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   useScrollView?: boolean;
+  /** False while something else follows the finger. */
+  scrollEnabled?: boolean;
   /** Adds the logo to the shared picture, in its corner or in a band above it. */
   showBranding?: boolean;
   brandInside?: boolean;
@@ -29,6 +31,7 @@ const ShareableView = ({
   children,
   style,
   useScrollView = false,
+  scrollEnabled,
   showBranding = false,
   brandInside = false,
   accessibilityLabel,
@@ -70,7 +73,9 @@ const ShareableView = ({
   return (
     <>
       {useScrollView ? (
-        <ScrollView {...contentProps}>{children}</ScrollView>
+        <ScrollView {...contentProps} scrollEnabled={scrollEnabled}>
+          {children}
+        </ScrollView>
       ) : (
         // Android has no picture of a view that it left out of its tree.
         <View collapsable={false} {...contentProps}>

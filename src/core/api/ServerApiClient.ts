@@ -35,11 +35,49 @@ export class PodlogsApi {
   }
 }
 
+/** The days on which a plan's workouts take place, by their English names. */
+export interface WorkoutDaysRequest {
+  weekDays: readonly string[];
+  utcOffsetSeconds: number;
+}
+
+export interface EndTrainingPlanRequest {
+  utcOffsetSeconds: number;
+  /** The plan was followed to its end. */
+  completePlan: boolean;
+}
+
 export class TrainingplansApi {
   constructor(private readonly requests: Requests) {}
 
+  getTrainingPlans() {
+    return this.requests.get(paths.TRAINING_PLANS);
+  }
+
   getActiveTrainingPlan({ utcOffsetSeconds }: { utcOffsetSeconds: number }) {
     return this.requests.get(paths.ACTIVE_TRAINING_PLAN, { params: { utcOffsetSeconds } });
+  }
+
+  scheduleTrainingPlan(request: {
+    trainingPlanVendorId: string;
+    scheduleTrainingPlanRequest: WorkoutDaysRequest;
+  }) {
+    return this.requests.post(paths.TRAINING_PLAN_SCHEDULE(request), request.scheduleTrainingPlanRequest);
+  }
+
+  updateWorkoutsSchedule(request: {
+    trainingPlanVendorId: string;
+    updateWorkoutScheduleRequest: WorkoutDaysRequest;
+  }) {
+    return this.requests.put(paths.TRAINING_PLAN_SCHEDULE(request), request.updateWorkoutScheduleRequest);
+  }
+
+  endTrainingPlan(request: { trainingPlanId: number; endTrainingPlanRequest: EndTrainingPlanRequest }) {
+    return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest);
+  }
+
+  markWorkoutCompleted({ workoutId }: { workoutId: number }) {
+    return this.requests.put(paths.TRAINING_PLAN_WORKOUT_COMPLETED({ workoutId }));
   }
 }
 

@@ -34,7 +34,6 @@ beforeEach(async () => {
     routes.addHook('onRequest', async ({ url, headers }) => {
       seen.push({ url, token: headers['x-xsrf-token'] });
     });
-    routes.post(`/api/${TREVANI_EDITORIAL}`, async (_request, reply) => reply.status(500).send({}));
     routes.all('/api/test/*', async ({ url }, reply) => {
       const { status, body, type = 'application/json' } = answers[url] ?? { status: 200, body: { url } };
       return reply.status(status).type(type).send(body);

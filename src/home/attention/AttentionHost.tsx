@@ -5,6 +5,7 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DefaultSportChoice } from '@/profile/sport/DefaultSportChoice';
+import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCompleteModal';
 import { askInDialog, type DialogKind } from './askInDialog';
 import { ATTENTION_WANTED, type Attention, selectAttention } from './attentionSlice';
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
@@ -28,6 +29,8 @@ const draw = (attention: Attention) => {
       return <DeleteAccountConfirmationModal />;
     case 'sportChoice':
       return <DefaultSportChoice ftue />;
+    case 'trainingPlanComplete':
+      return <TrainingPlanCompleteModal activeTrainingPlan={attention.plan} />;
     case 'survey':
       return <SurveyModalView surveyData={attention.questions} />;
     case 'news':

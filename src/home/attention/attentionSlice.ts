@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
+import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
 
@@ -15,6 +16,7 @@ export type Attention =
         | 'storeSheet'
         | 'sportChoice';
     }
+  | { kind: 'trainingPlanComplete'; plan: ActiveTrainingPlan }
   | { kind: 'survey'; questions: readonly SurveyQuestion[] }
   | { kind: 'news' | 'featureRating' | 'review'; items: readonly AppNewsItem[] };
 
@@ -28,6 +30,7 @@ const ORDER: readonly AttentionKind[] = [
   'rating',
   'storeSheet',
   'sportChoice',
+  'trainingPlanComplete',
   'survey',
   'news',
   'review',

@@ -5,6 +5,7 @@ import { selectNeedsSport } from '@/home/homeLayout';
 import { UserWelcome } from '@/home/welcome/UserWelcome';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
+import { TrainingPlansHomeCard } from '@/training/plans/home/TrainingPlansHomeCard';
 import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
@@ -18,7 +19,7 @@ export const NewUserHome = () => {
         <HomeCards name="newUserHomeScreen">
           <UserWelcome isNew />
           <GetStartedCardContainer accessibilityLabel="homeGetStarted" />
-          {/* The training plans. */}
+          <TrainingPlansHomeCard />
           <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
           <MyBenchmarksCard />
           <ExploreBox />

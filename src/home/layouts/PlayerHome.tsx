@@ -6,8 +6,11 @@ import { DemoWelcomeCarousel } from '@/home/welcome/DemoWelcomeCarousel';
 import { UserWelcome } from '@/home/welcome/UserWelcome';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
+import { SquadLatestSessionsCard } from '@/teams/sessions/SquadLatestSessionsCard';
+import { TeamTrendPanelContainer } from '@/teams/trends/TeamTrendPanelContainer';
 import { HomeArticleCardContainer } from '@/training/contentHub/HomeArticleCard';
 import { SessionPromptCardContainer } from '@/training/editorials/SessionPromptCard';
+import { TrainingPlansHomeCard } from '@/training/plans/home/TrainingPlansHomeCard';
 import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
@@ -25,11 +28,12 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
         {isInTeam ? <UserWelcome /> : isDemo && <DemoWelcomeCarousel />}
         {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
-        {/* The training plans. */}
+        <TrainingPlansHomeCard />
         <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
         {!isInTeam && <CoachingMessages />}
         <PersonalPerformanceCardContainer />
-        {/* The squads' latest sessions and their trend. */}
+        <SquadLatestSessionsCard />
+        <TeamTrendPanelContainer />
         <MyBenchmarksCard />
         {isInTeam && <CoachingMessages />}
         <ProductNews />

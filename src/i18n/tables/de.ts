@@ -1428,6 +1428,7 @@ export const translationsDe: TranslationTable = {
   },
   trainingPlanCommon: {
     benchmark: 'Benchmark',
+    captions: 'Untertitel',
     'change-schedule': 'Zeitplan ändern',
     'complete-modal-message': 'Du hast den Trainingsplan {{0}} abgeschlossen.',
     'complete-question': 'Wie lief es?',
@@ -1446,6 +1447,8 @@ export const translationsDe: TranslationTable = {
     'mins-per-day': 'Min pro Tag',
     'next-exercise': 'Nächste Übung',
     'next-warmup': 'Nächste Aufwärmübung',
+    pause: 'Pause',
+    play: 'Abspielen',
     'pod-reminder-prompt': 'Trag deinen Pod, damit diese Session aufgezeichnet wird.',
     'rest-period': 'SEK Pause zwischen den Sätzen',
     restart: 'Neu starten',

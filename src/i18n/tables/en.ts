@@ -1421,6 +1421,7 @@ export const translationsEn = {
   },
   trainingPlanCommon: {
     benchmark: 'Benchmark',
+    captions: 'Captions',
     'change-schedule': 'Change Schedule',
     'complete-modal-message': 'You have completed the {{0}} training plan.',
     'complete-question': 'How did it go?',
@@ -1439,6 +1440,8 @@ export const translationsEn = {
     'mins-per-day': 'Mins per day',
     'next-exercise': 'Next Exercise',
     'next-warmup': 'Next Warmup',
+    pause: 'Pause',
+    play: 'Play',
     'pod-reminder-prompt': 'To have this session tracked, make sure you are wearing your pod.',
     'rest-period': 'SEC Rest Between Sets',
     restart: 'Restart',

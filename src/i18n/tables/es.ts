@@ -1421,6 +1421,7 @@ export const translationsEs: TranslationTable = {
   },
   trainingPlanCommon: {
     benchmark: 'Test físico',
+    captions: 'Subtítulos',
     'change-schedule': 'Cambiar calendario',
     'complete-modal-message': 'Has completado el plan de entrenamiento {{0}}.',
     'complete-question': '¿Cómo te fue?',
@@ -1439,6 +1440,8 @@ export const translationsEs: TranslationTable = {
     'mins-per-day': 'Min por día',
     'next-exercise': 'Siguiente ejercicio',
     'next-warmup': 'Siguiente calentamiento',
+    pause: 'Pausar',
+    play: 'Reproducir',
     'pod-reminder-prompt': 'Para registrar esta sesión, asegúrate de llevar puesto el pod.',
     'rest-period': 's de descanso entre series',
     restart: 'Reiniciar',

@@ -1423,6 +1423,7 @@ export const translationsFr: TranslationTable = {
   },
   trainingPlanCommon: {
     benchmark: 'Test de référence',
+    captions: 'Sous-titres',
     'change-schedule': 'Modifier le planning',
     'complete-modal-message': "Tu as terminé le plan d'entraînement {{0}}.",
     'complete-question': "Comment ça s'est passé ?",
@@ -1441,6 +1442,8 @@ export const translationsFr: TranslationTable = {
     'mins-per-day': 'Min par jour',
     'next-exercise': 'Exercice suivant',
     'next-warmup': 'Échauffement suivant',
+    pause: 'Pause',
+    play: 'Lire',
     'pod-reminder-prompt': 'Pour que cette séance soit enregistrée, porte bien ton Pod.',
     'rest-period': 's de repos entre les séries',
     restart: 'Recommencer',

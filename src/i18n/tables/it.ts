@@ -1428,6 +1428,7 @@ export const translationsIt: TranslationTable = {
   },
   trainingPlanCommon: {
     benchmark: 'Test atletico',
+    captions: 'Sottotitoli',
     'change-schedule': 'Cambia calendario',
     'complete-modal-message': 'Hai completato il piano di allenamento {{0}}.',
     'complete-question': "Com'è andata?",
@@ -1446,6 +1447,8 @@ export const translationsIt: TranslationTable = {
     'mins-per-day': 'Min al giorno',
     'next-exercise': 'Prossimo esercizio',
     'next-warmup': 'Prossimo riscaldamento',
+    pause: 'Pausa',
+    play: 'Riproduci',
     'pod-reminder-prompt': 'Per registrare questa sessione, assicurati di indossare il pod.',
     'rest-period': 'sec di recupero tra le serie',
     restart: 'Ricomincia',

@@ -5,6 +5,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import Analytics from '@/core/analytics/Analytics';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { updateLeaderboardsPrivacy } from '@/leaderboards/leaderboardsPrivacy';
@@ -21,6 +22,7 @@ export const LeaderboardPrivacyView = () => {
     if (wanted !== null || !canReachServer()) {
       return;
     }
+    Analytics.trackEvent('SettingsDataAndPrivacyScreen', `Leaderboards Privacy Updated: ${enabled}`);
     setWanted(enabled);
     const isSaved = await dispatch(updateLeaderboardsPrivacy(enabled));
     setWanted(null);

@@ -4,3 +4,6 @@ export const lockToPortrait = () =>
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP);
 
 export const lockToLandscape = () => ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.LANDSCAPE);
+
+/** The screen turns with the phone. */
+export const unlockOrientation = () => ScreenOrientation.unlockAsync();

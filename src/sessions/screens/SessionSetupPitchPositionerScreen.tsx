@@ -63,7 +63,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
         parts={parts}
         pitch={pitch}
         onPlace={(placed) => dispatch(PITCH_PLACED(placed))}
-        half={isMatch ? translate('common.First Half').toLowerCase() : undefined}
+        half={isMatch ? translate('common.First Half') : undefined}
         sportId={sportId}
       />
     ) : (

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
@@ -90,7 +91,17 @@ const PairedPod = ({ pod }: { pod: PodRecord }) => {
         />
       ) : null}
       <HiddenInKioskMode>
-        {isBusy ? <BusyIndicator /> : <PodCommands pod={pod} />}
+        <View>
+          {/* They keep their places, so that nothing else comes under the thumb. */}
+          <View
+            style={isBusy && styles.resting}
+            aria-hidden={isBusy}
+            pointerEvents={isBusy ? 'none' : 'auto'}
+          >
+            <PodCommands pod={pod} />
+          </View>
+          {isBusy && <BusyIndicator containerStyle={StyleSheet.absoluteFill} />}
+        </View>
         <LearnMoreRow />
       </HiddenInKioskMode>
     </>
@@ -126,3 +137,5 @@ export const PodCard = () => {
     </SettingsCard>
   );
 };
+
+const styles = StyleSheet.create({ resting: { opacity: 0.3 } });

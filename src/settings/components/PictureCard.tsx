@@ -6,7 +6,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
-import { NamedPicture } from './NamedPicture';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 interface PictureCardProps {
   picture: string;
@@ -21,10 +21,10 @@ interface PictureCardProps {
 /** Explains one thing with a picture, a title on it and a text below. */
 export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureCardProps) => (
   <View style={styles.card}>
-    <NamedPicture source={picture} style={styles.picture}>
+    <CachedImageBackground source={picture} style={styles.picture}>
       <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
       <BodyText style={[styles.title, titleStyle]}>{title}</BodyText>
-    </NamedPicture>
+    </CachedImageBackground>
     <BodyText style={styles.text}>
       {text}
       {link && ' '}

@@ -7,6 +7,7 @@ import { KioskPassword } from '@/core/config/AppConfig';
 import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { trackSetting } from '@/settings/cards/trackSetting';
 
 /** A kiosk's user gets out only with a code, for which a keyboard opens and no field. */
 export const SignOutButton = () => {
@@ -25,6 +26,14 @@ export const SignOutButton = () => {
       signOut();
     }
   };
+  const press = () => {
+    trackSetting('Logout Button Pressed');
+    if (isRunvikKiosk) {
+      codeEntry.current?.focus();
+    } else {
+      signOut();
+    }
+  };
   const giveUp = () => {
     setCode('');
     isUserKiosk();
@@ -37,7 +46,7 @@ export const SignOutButton = () => {
         noFlex
         buttonStyle={styles.button}
         buttonTestID="settingScreenSignOut"
-        onPress={() => (isRunvikKiosk ? codeEntry.current?.focus() : signOut())}
+        onPress={press}
       >
         {translate('settingsScreen.Sign Out').toUpperCase()}
       </ActionButton>

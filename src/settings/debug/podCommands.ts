@@ -1,8 +1,11 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
+import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
+import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import * as pods from '@/pod/classic/podCommands';
+import { rememberReset } from '@/pod/classic/uploadRecords';
 import { familyOf } from '@/pod/familyOf';
 import { executePodCommand } from '@/pod/info/executePodCommand';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -47,12 +50,24 @@ const command =
     }
   };
 
-const confirmed =
-  (title: string, question: string, thunk: AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
+/** An emptied pod counts its sessions anew, which the next reading has to know. */
+const emptyPod =
+  (
+    title: string,
+    question: string,
+    order: (pod: PodRecord) => AppThunk<Promise<boolean>>,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!getState().pod.isBusy && (await askToConfirm(title, question))) {
-      await dispatch(thunk);
+    if (getState().pod.isBusy || !(await askToConfirm(title, question))) {
+      return;
     }
+    const remembered =
+      (pod: PodRecord): AppThunk<Promise<boolean>> =>
+      async (dispatchToPod, _getState, { api }) => {
+        await rememberReset(api, pod.uuid, 'begun').catch(logError);
+        return dispatchToPod(order(pod));
+      };
+    await dispatch(command(remembered));
   };
 
 /** Resolves to true when there are sessions to show. */
@@ -74,12 +89,7 @@ export const listSnapshots =
 
 export const forcePoll = () => ask((pod) => familyOf(pod).read(pod));
 
-export const checkFirmware = () => askAndShow(pods.getFirmwareVersion, firmwareAnswer);
-export const checkBattery = () => askAndShow(pods.getBatteryLevel, batteryAnswer);
-export const checkMode = () => askAndShow(pods.getPodMode, modeAnswer);
-export const checkFolder = () => askAndShow(pods.getActiveFolderNumber, folderAnswer);
-
-export const forceFirmware = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const forceFirmware = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(getLatestFirmwareVersion());
   const { latestFirmwareVersion } = getState().pod;
   if (latestFirmwareVersion) {
@@ -87,26 +97,65 @@ export const forceFirmware = (): AppThunk<Promise<void>> => async (dispatch, get
   }
 };
 
-export const restart = () => command(pods.resetPod);
-export const setTransferLights = (isOn: boolean) => command((pod) => pods.setPodLEDState(pod, true, isOn));
-export const setFlightMode = () => command(pods.setFlightMode);
-export const setShippingMode = () => command(pods.setShippingMode);
+const setTransferLights = (isOn: boolean) => command((pod) => pods.setPodLEDState(pod, true, isOn));
 
-export const clear = () =>
-  confirmed(
+const clear = () =>
+  emptyPod(
     translate('settingsDebugScreen.Clear Pod'),
     translate('settingsDebugScreen.Clearing a pod will clear all data from the pod Do you wish to continue?'),
-    command(pods.clearPod),
+    pods.clearPod,
   );
 
-export const format = () =>
-  confirmed(
+const format = () =>
+  emptyPod(
     translate('settingsDebugScreen.Format Pod'),
     translate(
       'settingsDebugScreen.Formatting a pod will clear all data from the pod Do you wish to continue?',
     ),
-    command(pods.formatPod),
+    pods.formatPod,
   );
+
+const ship = () =>
+  emptyPod(
+    translate('settingsDebugScreen.Set Shipping mode'),
+    translate(
+      'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
+    ),
+    pods.setShippingMode,
+  );
+
+interface NamedCommand {
+  name: TranslationKey;
+  run: () => AppThunk<Promise<void>>;
+}
+
+/** Those that need no more than a tap. */
+export const podCommands: readonly NamedCommand[] = [
+  {
+    name: 'settingsDebugScreen.Check Firmware',
+    run: () => askAndShow(pods.getFirmwareVersion, firmwareAnswer),
+  },
+  { name: 'settingsDebugScreen.Force Update Firmware', run: forceFirmware },
+  { name: 'settingsDebugScreen.Check Battery', run: () => askAndShow(pods.getBatteryLevel, batteryAnswer) },
+  { name: 'settingsDebugScreen.Restart Pod', run: () => command(pods.resetPod) },
+  {
+    name: 'settingsDebugScreen.Enable Data Transfer Light Sequence',
+    run: () => setTransferLights(true),
+  },
+  {
+    name: 'settingsDebugScreen.Disable Data Transfer Light Sequence',
+    run: () => setTransferLights(false),
+  },
+  { name: 'settingsDebugScreen.Get Pod Mode', run: () => askAndShow(pods.getPodMode, modeAnswer) },
+  {
+    name: 'settingsDebugScreen.Get Active Folder',
+    run: () => askAndShow(pods.getActiveFolderNumber, folderAnswer),
+  },
+  { name: 'settingsDebugScreen.Set Flight Mode', run: () => command(pods.setFlightMode) },
+  { name: 'settingsDebugScreen.Set Shipping mode', run: ship },
+  { name: 'settingsDebugScreen.Clear Pod', run: clear },
+  { name: 'settingsDebugScreen.Format Pod', run: format },
+];
 
 /** Brings one session of the list to the server, whatever it has already. */
 export const uploadSession =

@@ -6,7 +6,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
 import type { PodFeature } from '@/core/appSettings/utilSlice';
-import { NamedPicture } from '@/settings/components/NamedPicture';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 /** The server writes line breaks as two characters. */
 const withLineBreaks = (text = '') => text.replaceAll('\\n', '\n');
@@ -14,11 +14,11 @@ const withLineBreaks = (text = '') => text.replaceAll('\\n', '\n');
 /** One thing that a pod does for its owner. */
 export const PodFeatureCard = ({ title, description, imageBackgroundSrc, bottomText }: PodFeature) => (
   <View style={styles.card}>
-    <NamedPicture source={imageBackgroundSrc} style={styles.picture}>
+    <CachedImageBackground useCache source={imageBackgroundSrc} style={styles.picture}>
       <LinearGradient colors={SHADE} locations={[0.3, 0.9]} style={StyleSheet.absoluteFill} />
       <BodyText style={styles.title}>{withLineBreaks(title)}</BodyText>
       <BodyText style={styles.text}>{description}</BodyText>
-    </NamedPicture>
+    </CachedImageBackground>
     {bottomText ? <BodyText style={styles.foot}>{bottomText}</BodyText> : null}
   </View>
 );

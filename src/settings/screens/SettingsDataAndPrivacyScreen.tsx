@@ -56,8 +56,8 @@ export const SettingsDataAndPrivacyScreen = () => {
         isRightHidden
       />
       <ScrollView contentContainerStyle={styles.content}>
-        <SettingsSquadPrivacyComponent />
         {offersLeaderboards && <LeaderboardPrivacyView />}
+        <SettingsSquadPrivacyComponent />
         {ownsAccount && (
           <HiddenInKioskMode>
             <OwnAccount />

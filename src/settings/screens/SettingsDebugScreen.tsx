@@ -10,7 +10,6 @@ import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import appTypography from '@/common/styles/appTypography';
 import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
 import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { copyText } from '@/platform/device/clipboard';
@@ -18,7 +17,7 @@ import { familyOf } from '@/pod/familyOf';
 import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
 import { SettingsPage } from '@/settings/components/SettingsPage';
-import * as commands from '@/settings/debug/podCommands';
+import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podCommands';
 import { SnapshotList } from '@/settings/debug/SnapshotList';
 
 const copyUuid = (uuid: string) =>
@@ -50,7 +49,12 @@ const ErrorSwitch = () => {
   );
 };
 
-const StartEntry = ({ onChange }: { onChange: (start: number) => void }) => (
+interface StartEntryProps {
+  onChange: (start: number) => void;
+  isBusy: boolean;
+}
+
+const StartEntry = ({ onChange, isBusy }: StartEntryProps) => (
   <View style={styles.start}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{'Start Position:'}</BodyText>
     <TextInput
@@ -61,6 +65,7 @@ const StartEntry = ({ onChange }: { onChange: (start: number) => void }) => (
       style={withFontFile(styles.startText)}
       onChangeText={(text) => onChange(Number.parseInt(text, 10) || 0)}
     />
+    {isBusy && <BusyIndicator />}
   </View>
 );
 
@@ -71,59 +76,23 @@ const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
   const [isListOpen, setIsListOpen] = useState(false);
 
   const getSnapshots = async () => {
-    if (await dispatch(commands.listSnapshots(start))) {
+    if (await dispatch(listSnapshots(start))) {
       setIsListOpen(true);
     }
   };
-  const run = (command: () => AppThunk<Promise<unknown>>) => () => dispatch(command());
-
   return (
     <SettingsCard heading={translate('settingsDebugScreen.Pod Commands')}>
       <SettingsRow text={pod.uuid} rightButtonName="clone" iconSize={17} onPress={() => copyUuid(pod.uuid)} />
-      <StartEntry onChange={setStart} />
-      {isBusy && <BusyIndicator containerStyle={styles.busy} />}
+      <StartEntry onChange={setStart} isBusy={isBusy} />
       <CommandRow text={translate('settingsDebugScreen.Get Snapshots')} onPress={getSnapshots} />
-      <CommandRow text={translate('settingsDebugScreen.Force Poll')} onPress={run(commands.forcePoll)} />
+      <CommandRow text={translate('settingsDebugScreen.Force Poll')} onPress={() => dispatch(forcePoll())} />
       <CommandRow
         text={translate('settingsDebugScreen.Upload Session')}
         onPress={() => setIsListOpen(true)}
       />
-      <CommandRow
-        text={translate('settingsDebugScreen.Check Firmware')}
-        onPress={run(commands.checkFirmware)}
-      />
-      <CommandRow
-        text={translate('settingsDebugScreen.Force Update Firmware')}
-        onPress={run(commands.forceFirmware)}
-      />
-      <CommandRow
-        text={translate('settingsDebugScreen.Check Battery')}
-        onPress={run(commands.checkBattery)}
-      />
-      <CommandRow text={translate('settingsDebugScreen.Restart Pod')} onPress={run(commands.restart)} />
-      <CommandRow
-        text={translate('settingsDebugScreen.Enable Data Transfer Light Sequence')}
-        onPress={run(() => commands.setTransferLights(true))}
-      />
-      <CommandRow
-        text={translate('settingsDebugScreen.Disable Data Transfer Light Sequence')}
-        onPress={run(() => commands.setTransferLights(false))}
-      />
-      <CommandRow text={translate('settingsDebugScreen.Get Pod Mode')} onPress={run(commands.checkMode)} />
-      <CommandRow
-        text={translate('settingsDebugScreen.Get Active Folder')}
-        onPress={run(commands.checkFolder)}
-      />
-      <CommandRow
-        text={translate('settingsDebugScreen.Set Flight Mode')}
-        onPress={run(commands.setFlightMode)}
-      />
-      <CommandRow
-        text={translate('settingsDebugScreen.Set Shipping mode')}
-        onPress={run(commands.setShippingMode)}
-      />
-      <CommandRow text={translate('settingsDebugScreen.Clear Pod')} onPress={run(commands.clear)} />
-      <CommandRow text={translate('settingsDebugScreen.Format Pod')} onPress={run(commands.format)} />
+      {podCommands.map(({ name, run }) => (
+        <CommandRow key={name} text={translate(name)} onPress={() => dispatch(run())} />
+      ))}
       <SnapshotList isOpen={isListOpen} onClose={() => setIsListOpen(false)} />
     </SettingsCard>
   );
@@ -161,5 +130,4 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  busy: { paddingVertical: scaleModerate(12) },
 });

@@ -1,23 +1,38 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Picker } from '@react-native-picker/picker';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import type { ActiveUserRecord } from '@/auth/session/ActiveUserRecord';
+import { UPDATE_USER_METRICS } from '@/core/api/endpoints';
 import { KioskPassword } from '@/core/config/AppConfig';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
+import { changeCurrentSession } from '@/core/session/session';
+import { UserTypes } from '@/core/userTypes';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { player } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
 import { SettingsScreen } from './SettingsScreen';
 
-it("lets a kiosk's user out with the code alone", async () => {
+const show = (user: Partial<ActiveUserRecord> = {}) => {
   const store = createAppStore();
-  store.dispatch(SET_USER_DATA({ userId: 7, isRunvikKiosk: true }));
-  setUserKiosk(true);
-  const toasts: unknown[] = [];
-  AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId, ...user }));
+  setUserKiosk(user.isRunvikKiosk ?? false);
   render(
     <Provider store={store}>
       <SettingsScreen />
     </Provider>,
   );
+  return store;
+};
+
+afterEach(() => setUserKiosk(false));
+
+it("lets a kiosk's user out with the code alone", async () => {
+  const store = show({ isRunvikKiosk: true });
+  const toasts: unknown[] = [];
+  AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
   const entry = screen.getByTestId('kioskExitCode');
 
   fireEvent.press(screen.getByTestId('settingScreenSignOut'));
@@ -25,9 +40,54 @@ it("lets a kiosk's user out with the code alone", async () => {
   fireEvent(entry, 'blur');
   expect(toasts).toHaveLength(1);
   expect(entry.props.value).toBe('');
-  expect(store.getState().userData.userId).toBe(7);
+  expect(store.getState().userData.userId).toBe(player.userId);
 
   fireEvent.changeText(entry, KioskPassword);
   expect(isUserKiosk(true)).toBe(false);
   await waitFor(() => expect(store.getState().userData.userId).toBeNull());
+});
+
+const PASSWORD = 'Change Password';
+const UNITS = 'Metrics & Units';
+const SPORT = 'My Sport';
+const DEBUG = 'Debug Screen';
+const PRIVACY = 'Data and Privacy';
+
+it.each<[string, Partial<ActiveUserRecord>, string[]]>([
+  ['a player', {}, [PASSWORD, SPORT, UNITS, PRIVACY]],
+  ['who signed in elsewhere', { isSocialSignIn: true }, [SPORT, UNITS, PRIVACY]],
+  ['who tries the demo', { isDemo: true }, [SPORT, UNITS, PRIVACY]],
+  ['a kiosk', { isRunvikKiosk: true }, [SPORT, PRIVACY]],
+  ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY]],
+  ['who looks into faults', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
+])('shows %s what he may set', async (_who, user, expected) => {
+  show(user);
+  const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY].filter((text) => screen.queryByText(text));
+  expect(shown).toEqual(expected);
+  // Without a server there are no units.
+  if (shown.includes(UNITS)) {
+    await screen.findByText('Try again');
+  }
+});
+
+it('puts a unit back that could not be saved, and says so', async () => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(player));
+  show();
+  const distance = () =>
+    screen.UNSAFE_getAllByType(Picker).find(({ props }) => props.testID === 'distanceMetricPicker');
+  await waitFor(() => expect(distance()?.props.selectedValue).toBe('Km'));
+
+  server.answerNext(UPDATE_USER_METRICS, 500);
+  act(() => distance()?.props.onValueChange('mi', 1));
+  expect(distance()?.props.selectedValue).toBe('mi');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  act(() => answerDialog('OK'));
+  expect(distance()?.props.selectedValue).toBe('Km');
+
+  act(() => distance()?.props.onValueChange('mi', 1));
+  await waitFor(() => expect(server.askedFor(UPDATE_USER_METRICS).length).toBeGreaterThan(2));
+  await waitFor(() => expect(distance()?.props.selectedValue).toBe('mi'));
+  changeCurrentSession(null);
+  await server.close();
 });

@@ -7,8 +7,11 @@ import {
   TRACK_SQUAD_INVITE_CHANNEL,
 } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { changeTeam } from '@/teams/changeTeam';
+import { updateActiveSquad } from '@/teams/selection';
+import type { Squad } from '@/teams/Team';
 
 export const resendTeamInvite =
   (runvikTeamId: number, runvikTeamUserId: number): AppThunk<Promise<boolean>> =>
@@ -31,12 +34,23 @@ export const acceptJoinRequest = (runvikTeamId: number, runvikTeamUserId: number
 export const rejectJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
 
-/** `squadId`: where the invited go, if not to the team's default squad. */
+const showInvited =
+  (runvikTeamId: number, { squadId, squadName }: Pick<Squad, 'squadId' | 'squadName'>): AppThunk =>
+  (dispatch) => {
+    dispatch(updateActiveSquad(runvikTeamId, squadId));
+    router.open('invitePlayersToSquadSuccessScreen', { squadName });
+  };
+
+/** By e-mail, into a squad or, without one, into the team's default squad. */
 export const invitePlayersToTeam = (
   runvikTeamId: number,
   emailsToInvite: readonly string[],
-  squadId?: number,
-) => changeTeam((api) => api.post(INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), { emailsToInvite, squadId }));
+  squad?: Pick<Squad, 'squadId' | 'squadName'>,
+) =>
+  changeTeam(
+    (api) => api.post(INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), { emailsToInvite, squadId: squad?.squadId }),
+    { select: squad && (() => showInvited(runvikTeamId, squad)) },
+  );
 
 /** By which app a squad's link was sent. Nobody waits for it. */
 export const trackSquadInviteChannel =

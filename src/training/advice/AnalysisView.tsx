@@ -21,7 +21,7 @@ const LEVELS: Readonly<Record<string, { match: TranslationKey; training: Transla
   HIGH: { match: 'analysisView.Pro', training: 'analysisView.High' },
 };
 
-export const levelText = (performance = '', sessionType?: number) => {
+const levelText = (performance = '', sessionType?: number) => {
   const level = LEVELS[performance.toUpperCase()];
   return translate(level?.[sessionType === SessionTypes.game ? 'match' : 'training'] ?? 'analysisView.Low');
 };

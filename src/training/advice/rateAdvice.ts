@@ -2,7 +2,7 @@ import { TREVANI_SESSION_RATING } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-export interface AdviceRating {
+interface AdviceRating {
   thumbsUp: boolean;
   /** Takes back an earlier one. */
   isRatingChange: boolean;

@@ -10,6 +10,7 @@ import { events } from '@/core/analytics/events';
 import { english, gbEnglish } from '@/core/config/AppConfig';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { HOME_CARD_MARGIN } from '@/home/cards/homeCardStyle';
 import { translate } from '@/i18n/translate';
 import { ArticlePicture } from './ArticlePicture';
 import type { ContentHubArticleRecord } from './readContent';
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     minHeight: scaleModerate(110),
-    marginHorizontal: scaleModerate(16),
+    marginHorizontal: HOME_CARD_MARGIN,
     marginBottom: scaleModerate(16),
   },
   texts: { flex: 4, justifyContent: 'space-between', gap: scaleModerate(12), padding: scaleModerate(20) },

@@ -40,7 +40,7 @@ const SwipeHint = () => (
 );
 
 const KindTag = ({ tag }: Editorial) =>
-  tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} />;
+  tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} style={styles.tag} />;
 
 const Title = ({ children }: { children: string | undefined }) => (
   <BodyText style={styles.title}>{children}</BodyText>
@@ -159,7 +159,8 @@ const texts = { gap: scaleModerate(10), padding: scaleModerate(20) } as const;
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: cardBorderRadius, overflow: 'hidden' },
   grey: { backgroundColor: appColors.GREYS_GREY_1 },
-  texts: { ...texts, flex: 1 },
+  texts: { ...texts, flex: 1, justifyContent: 'flex-end' },
+  tag: { marginBottom: 'auto' },
   below: texts,
   filling: { flex: 1 },
   // It gives way to a long text below.
@@ -173,7 +174,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: 'auto',
     paddingTop: scaleModerate(12),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: appColors.GREYS_GREY_4,

@@ -12,6 +12,7 @@ const NAMES: Partial<Record<IconName, TranslationKey>> = {
   'settings-cog': 'settingsScreen.Settings',
   icon24PxMoreMenu: 'common.Select an Option',
   icon24PxShare: 'common.share',
+  restart: 'trainingPlanCommon.restart',
 };
 
 /** What a screen reader says of a button that shows nothing but this icon. */

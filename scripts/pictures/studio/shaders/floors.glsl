@@ -118,12 +118,12 @@ vec3 poolWater(vec2 p) {
   float line = smoothstep(0.14, 0.09, abs(mod(bent.y + 1.25, 2.5) - 1.25));
   color = mix(color, vec3(0.004, 0.025, 0.045), line * 0.8);
   float light = 1.0 - abs(2.0 * noise(bent * 2.6) - 1.0);
-  return color + vec3(0.02, 0.09, 0.1) * pow(light, 7.0);
+  return color + vec3(0.02, 0.09, 0.1) * pow(light, 7.0) * exp(-blurAlong * 12.0);
 }
 
 /** Foam about a place in the water. */
 vec3 foam(vec3 color, vec2 p, vec2 from, vec2 size) {
   float near = 1.0 - length((p - from) / size);
-  float bubbles = smoothstep(0.35, 0.75, clouds(p * 7.0) + near * 0.55) * smoothstep(0.0, 0.4, near);
-  return mix(color, vec3(0.45, 0.52, 0.58), bubbles * 0.85);
+  float bubbles = smoothstep(0.5, 0.95, clouds(p * vec2(9.0, 16.0)) * 0.8 + near * 0.6) * smoothstep(0.0, 0.5, near);
+  return mix(color, vec3(0.34, 0.44, 0.5), bubbles * 0.75);
 }

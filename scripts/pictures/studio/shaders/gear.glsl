@@ -29,8 +29,8 @@ float pillow(vec3 p, vec3 size) {
 /** A cover over someone who lies along x. */
 float blanket(vec3 p) {
   float flat_ = box(p - vec3(0, 0.5, 0), vec3(0.82, 0.06, 0.78), 0.055);
-  float body = rod(p, vec3(-0.75, 0.52, 0.0), vec3(0.1, 0.56, 0), 0.11, 0.17);
-  body = smoothMin(body, rod(p, vec3(0.1, 0.56, 0), vec3(0.62, 0.6, -0.02), 0.17, 0.19), 0.15);
+  float body = rod(p, vec3(-0.72, 0.6, 0), vec3(0.1, 0.6, 0), 0.17, 0.18);
+  body = smoothMin(body, rod(p, vec3(0.1, 0.6, 0), vec3(0.66, 0.6, -0.02), 0.16, 0.14), 0.15);
   float creases = 0.014 * sin(p.x * 13.0 + 3.0 * noise(p.xz * 4.0)) * noise(p.xz * 5.0 + 2.0);
   return (smoothMin(flat_, body, 0.24) - creases) * 0.75;
 }

@@ -1,71 +1,54 @@
 const float HORIZON = 4000.0;
 
-float march(vec3 eye, vec3 ray, float far, out float id) {
-  float t = UNIT * 0.02;
+// The compiler copies `map` to each place that calls it, and is slow with long shaders: so there are two places only.
+
+/** Follows a ray to the nearest thing; `id` is negative when there is none, `lit` how freely the ray got through. */
+float travel(vec3 from, vec3 way, float far, bool isShadow, out float id, out float lit) {
+  float t = UNIT * (isShadow ? 0.03 : 0.02);
   id = -1.0;
+  lit = 1.0;
   for (int step_ = ZERO; step_ < 110; step_++) {
-    vec2 nearest = map(eye + ray * t);
-    if (nearest.x < t * 0.0005) {
+    vec2 nearest = map(from + way * t);
+    if (!isShadow && nearest.x < t * 0.0005) {
       id = nearest.y;
       return t;
     }
-    t += nearest.x * 0.92;
-    if (t > far) break;
+    lit = min(lit, nearest.x * 8.0 / t);
+    t += isShadow ? clamp(nearest.x, UNIT * 0.03, UNIT * 2.0) : nearest.x * 0.92;
+    if (t > far || (isShadow && lit < 0.01)) break;
   }
   return far;
 }
 
-vec3 normalAt(vec3 p, float reach) {
-  vec3 normal = vec3(0);
-  for (int corner = ZERO; corner < 4; corner++) {
-    vec3 way = 0.5773 * (2.0 * vec3((corner + 3) >> 1 & 1, corner >> 1 & 1, corner & 1) - 1.0);
-    normal += way * map(p + way * reach).x;
-  }
-  return normalize(normal);
-}
-
-float shadow(vec3 p, vec3 light) {
-  float lit = 1.0, t = UNIT * 0.03;
-  for (int step_ = ZERO; step_ < 30; step_++) {
-    float free_ = map(p + light * t).x;
-    lit = min(lit, free_ * 8.0 / t);
-    t += clamp(free_, UNIT * 0.02, UNIT * 2.0);
-    if (lit < 0.01 || t > UNIT * 12.0) break;
-  }
-  lit = clamp(lit, 0.0, 1.0);
-  return lit * lit * (3.0 - 2.0 * lit);
-}
-
-/** How open a place is to the light from all around. */
-float openness(vec3 p, vec3 normal) {
+/** The surface's direction at `p`, unless it is known, and how open the place is to the light from all around. */
+float feel(vec3 p, float reach, bool isKnown, inout vec3 normal) {
+  vec3 slope = vec3(0);
   float closed = 0.0, weight = 1.0;
-  for (int step_ = ZERO; step_ < 4; step_++) {
-    float reach = UNIT * (0.03 + 0.13 * float(step_));
-    closed += (reach - map(p + normal * reach).x) * weight;
-    weight *= 0.65;
+  for (int step_ = isKnown ? 4 : 0; step_ < 8; step_++) {
+    vec3 way = 0.5773 * (2.0 * vec3((step_ + 3) >> 1 & 1, step_ >> 1 & 1, step_ & 1) - 1.0);
+    float away = UNIT * (0.03 + 0.13 * float(step_ - 4));
+    if (step_ == 4 && !isKnown) normal = normalize(slope);
+    // Clear things darken nothing.
+    float before = passed;
+    if (step_ >= 4) passed = 1e4;
+    float free_ = map(step_ < 4 ? p + way * reach : p + normal * away).x;
+    passed = before;
+    if (step_ < 4) {
+      slope += way * free_;
+    } else {
+      closed += (away - free_) * weight;
+      weight *= 0.65;
+    }
   }
   return clamp(1.0 - 1.6 * closed / UNIT, 0.0, 1.0);
 }
 
-/** The compiler copies `map` to each place that calls it, so that every step here serves floor and things alike. */
-vec3 lightUp(vec3 p, vec3 normal, vec3 ray, Surface surface, bool isFloor) {
-  // Clear things throw no shadows.
-  float before = passed;
-  passed = 1e4;
-  float free_ = openness(p, normal);
-  vec2 lit = clamp((vec2(dot(normal, KEY), dot(normal, BACK)) + surface.soft) / (1.0 + surface.soft), 0.0, 1.0);
-  vec2 shadows = vec2(1);
-  for (int lamp_ = ZERO; lamp_ < 2; lamp_++) {
-    if (lamp_ == 0 ? lit.x > 0.0 : lit.y > 0.0 && (!isFloor || SUN_SHADOW > 0.0)) {
-      shadows[lamp_] = shadow(p + normal * UNIT * 0.01, lamp_ == 0 ? KEY : BACK);
-    }
-  }
-  passed = before;
-  if (isFloor) {
-    vec3 sunlit = KEY_COLOR * 0.8 + BACK_COLOR * 0.2 * shadows.y;
-    return surface.color * mix(0.38, 1.0, shadows.x) * mix(0.35, 1.0, free_) * mix(vec3(1), sunlit, SUN_SHADOW) + surface.glow;
-  }
-  lit *= shadows;
+vec3 lightFloor(Surface surface, float free_, vec2 shadows) {
+  vec3 sunlit = KEY_COLOR * 0.8 + BACK_COLOR * 0.2 * shadows.y;
+  return surface.color * mix(0.38, 1.0, shadows.x) * mix(0.35, 1.0, free_) * mix(vec3(1), sunlit, SUN_SHADOW) + surface.glow;
+}
+
+vec3 lightThing(vec3 normal, vec3 ray, Surface surface, float free_, vec2 lit) {
   float edge = pow(1.0 - clamp(-dot(normal, ray), 0.0, 1.0), 3.0);
   float power = mix(10.0, 110.0, surface.gloss);
   float keyShine = pow(max(dot(normal, normalize(KEY - ray)), 0.0), power) * surface.gloss;
@@ -82,30 +65,53 @@ vec3 trace(vec3 eye, vec3 ray) {
   passed = 0.0;
   for (int bounce = ZERO; bounce < BOUNCES; bounce++) {
     float toWall = ray.z > 0.0 ? min(HORIZON, (WALL - eye.z) / ray.z) : HORIZON;
-    float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON, id;
-    float far = march(eye, ray, min(toFloor, toWall), id);
+    float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON;
+    float far = 0.0, id = -1.0, free_ = 1.0, before = passed;
+    vec3 p = eye, normal = vec3(0, 1, 0);
+    vec2 lit = vec2(1);
+    Surface surface;
+    bool isFloor = false, isLost = false;
+    // First to what is seen, then from there to the two lights.
+    for (int leg = ZERO; leg < 3; leg++) {
+      float found, through;
+      if (leg > 0 && lit[leg - 1] <= 0.0) continue;
+      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), leg == 0 ? ray : leg == 1 ? KEY : BACK, leg == 0 ? min(toFloor, toWall) : UNIT * 12.0, leg > 0, found, through);
+      if (leg > 0) {
+        lit[leg - 1] *= smoothstep(0.0, 1.0, through);
+        continue;
+      }
+      far = reached;
+      id = found;
+      isFloor = id < 0.0;
+      isLost = isFloor && far >= toWall;
+      if (isLost) break;
+      p = eye + ray * far;
+      if (isFloor) {
+        aimFloor(ray, far);
+        vec2 slope = floorSlope(p.xz) / (1.0 + blurAlong * 40.0);
+        normal = normalize(vec3(-slope.x, 1, -slope.y));
+      }
+      free_ = feel(p, max(far * 0.0007, UNIT * 0.0008), isFloor, normal);
+      if (isFloor) {
+        surface = floorPaint(p.xz);
+        lit.y = SUN_SHADOW;
+      } else {
+        surface = paint(id, p, normal);
+        lit = clamp((vec2(dot(normal, KEY), dot(normal, BACK)) + surface.soft) / (1.0 + surface.soft), 0.0, 1.0);
+      }
+      passed = 1e4;
+    }
+    passed = before;
     vec3 veiled = vec3(0);
     float seen = 1.0;
     veils(eye, ray, far, veiled, seen);
     light += weight * veiled;
     weight *= seen;
-    bool isFloor = id < 0.0;
-    if (isFloor && far >= toWall) {
+    if (isLost) {
       light += weight * backdrop(eye, ray);
       break;
     }
-    vec3 p = eye + ray * far, normal;
-    Surface surface;
-    if (isFloor) {
-      aimFloor(ray, far);
-      vec2 slope = floorSlope(p.xz) / (1.0 + blurAlong * 14.0);
-      normal = normalize(vec3(-slope.x, 1, -slope.y));
-      surface = floorPaint(p.xz);
-    } else {
-      normal = normalAt(p, max(far * 0.0007, UNIT * 0.0008));
-      surface = paint(id, p, normal);
-    }
-    vec3 color = lightUp(p, normal, ray, surface, isFloor);
+    vec3 color = isFloor ? lightFloor(surface, free_, lit) : lightThing(normal, ray, surface, free_, lit);
     color = mix(haze(ray), color, exp(-far / FOG_REACH));
     float facing = clamp(-dot(normal, ray), 0.0, 1.0);
     if (isFloor && MIRROR > 0.0) {

@@ -27,6 +27,11 @@ float hairCap(vec3 p, vec3 size) {
   return smoothMax(cap, dot(p, vec3(0.8, -0.6, 0)) - 0.014, 0.02);
 }
 
+float helmet(vec3 p) {
+  p.y -= 0.045;
+  return smoothMax(ellipsoid(p, vec3(0.15, 0.105, 0.112)), -p.y - 0.01, 0.02);
+}
+
 float markerCone(vec3 p) {
   return profile(vec2(length(p.xz), p.y), vec2(0.1, 0.008), vec2(0.035, 0.055)) - 0.007;
 }

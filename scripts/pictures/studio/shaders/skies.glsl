@@ -36,15 +36,26 @@ vec3 lamps(vec3 ray, float seen) {
   return color;
 }
 
-vec3 open(vec3 eye, vec3 ray) {
-  return sky(ray) + lamps(ray, 1.0);
+/** The sky with the masts that carry the lamps. */
+vec3 skyWithMasts(vec3 ray) {
+  float bearing = atan(ray.x, ray.z), height = ray.y / length(ray.xz);
+  vec3 color = sky(ray);
+  for (int index = ZERO; index < LAMP_COUNT; index++) {
+    vec4 group = LAMPS[index];
+    vec2 from = vec2(abs(bearing - group.x), height - group.y);
+    float pole = smoothstep(0.001, -0.001, from.x - group.z * (0.05 - 0.12 * from.y)) * step(from.y, 0.0);
+    vec2 panel = from - group.z * vec2(1.1, 0.95);
+    float back = smoothstep(0.001, -0.001, max(panel.x, abs(from.y) - group.z * 0.95));
+    color = mix(color, vec3(0.01, 0.013, 0.018) + color * 0.2, max(pole, back * 0.8));
+  }
+  return color;
 }
 
 /** The stand around a ground: roof, rows, a lit strip at its foot. */
 vec3 stand(vec3 eye, vec3 ray, float height) {
   float up = ray.y / length(ray.xz), bearing = atan(ray.x, ray.z);
   float roof = height * (1.0 + 0.12 * cos(bearing * 2.0));
-  vec3 behind = sky(ray);
+  vec3 behind = skyWithMasts(ray);
   vec3 inside = vec3(0.014, 0.019, 0.028);
   vec2 seat = vec2(bearing * 260.0, up * 300.0);
   float crowd = pow(noise(seat), 6.0) * (1.0 - smoothstep(0.5, 0.85, up / roof));
@@ -66,7 +77,7 @@ vec3 trees(vec3 eye, vec3 ray, float height) {
   float crown = height * (0.45 + 0.5 * noise(vec2(bearing * 9.0, 3.0)) + 0.16 * noise(vec2(bearing * 47.0, 9.0))
     + 0.06 * noise(vec2(bearing * 160.0, 1.0)));
   float hill = height * (0.75 + 0.9 * noise(vec2(bearing * 2.3 + 5.0, 1.0)));
-  vec3 color = sky(ray);
+  vec3 color = skyWithMasts(ray);
   color = mix(color, mix(haze(ray), SKY, 0.35), smoothstep(0.003, -0.003, up - hill));
   color = mix(color, haze(ray) * 0.16 + vec3(0.004, 0.007, 0.009), smoothstep(0.002, -0.002, up - crown));
   return color + lamps(ray, 1.0);
@@ -116,7 +127,7 @@ vec3 hall(vec3 eye, vec3 ray, float far, vec3 wall) {
     vec3 above = eye + ray * ((ceiling - eye.y) / ray.y);
     vec2 strip = abs(vec2(mod(above.x, 3.0) - 1.5, mod(above.z, 4.0) - 2.0));
     float light = smoothstep(0.16, 0.08, strip.x) * smoothstep(1.5, 1.4, strip.y);
-    return wall * 0.45 + vec3(1.1, 1.2, 1.35) * light * exp(-above.z * 0.02) + vec3(0.05, 0.06, 0.08) * exp(-strip.x * 3.0);
+    return wall * 0.45 + vec3(1.1, 1.2, 1.35) * light * exp(-length(above - eye) * 0.07);
   }
   vec2 pane = abs(vec2(mod(toWall.x, 1.6) - 0.8, toWall.y - 2.2));
   float isWindow = smoothstep(0.74, 0.72, pane.x) * smoothstep(1.55, 1.53, pane.y);

@@ -1,0 +1,44 @@
+import { openApp } from './openApp';
+import { signIn } from './signIn';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+let app: App;
+
+beforeAll(async () => {
+  app = await openApp();
+  await signIn(app);
+});
+
+afterAll(() => app.close());
+
+const visible = (text: string) => app.page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+const openTab = (tab: string) => app.page.getByTestId(tab).tap();
+
+const goBack = () => app.page.getByLabel('Back').filter({ visible: true }).last().tap();
+
+it('leads from the home screen to an article, and back there', async () => {
+  await app.page.getByTestId('homeArticleCard').tap();
+  await visible('SHARE').waitFor();
+  await goBack();
+  await app.page.locator('[role=tab][aria-selected=true] [data-testid=homeTab]').waitFor();
+});
+
+it('keeps what a reader thinks of an article', async () => {
+  await openTab('contentHubTab');
+  await visible('Press as a pair').tap();
+  await app.page.getByLabel('This was helpful!').filter({ visible: true }).tap();
+  await visible('This was helpful!').waitFor();
+  await goBack();
+  await visible('Press as a pair').tap();
+  await visible('This was helpful!').waitFor();
+});
+
+it('opens a related article over the first', async () => {
+  await visible('Rondo with a way out').tap();
+  await visible('FIVE AGAINST TWO').waitFor();
+  await goBack();
+  await visible('TWO AGAINST THREE').waitFor();
+  expect(app.faults).toEqual([]);
+});

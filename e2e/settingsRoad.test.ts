@@ -1,0 +1,37 @@
+import { player } from '../local-server/data/accounts';
+import { openApp } from './openApp';
+import { signIn, tapText } from './signIn';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+let app: App;
+
+beforeAll(async () => {
+  app = await openApp();
+  await signIn(app);
+  await app.page.getByTestId('profileScreenTab').tap();
+});
+
+afterAll(() => app.close());
+
+const tap = (testId: string) => app.page.getByTestId(testId).filter({ visible: true }).first().tap();
+
+it('writes distances in miles on the screens below, once the player wants them', async () => {
+  await app.page.getByText('Km', { exact: true }).filter({ visible: true }).first().waitFor();
+  await tap('profileScreenSettings');
+  await app.page.getByTestId('distanceMetricPicker').selectOption({ label: 'mi' });
+  await app.page.goBack();
+  await app.page.getByText('mi', { exact: true }).filter({ visible: true }).first().waitFor();
+});
+
+it('lets an account go, and its owner out', async () => {
+  await tap('profileScreenSettings');
+  await tap('dataAndPrivacyButton');
+  await tap('gotoDeleteAccountScreenButton');
+  await app.page.getByLabel('deleteAccountButton').tap();
+  await app.page.getByText('Delete', { exact: true }).tap();
+  await app.page.getByLabel('deleteAccountConfirmationDoneButton').tap();
+  await tapText(app, /^get started$/i);
+  expect(app.state.accountOfEmail(player.email)).toBeUndefined();
+  expect(app.faults).toEqual([]);
+});

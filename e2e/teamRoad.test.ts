@@ -1,0 +1,46 @@
+import { coach, tester } from '../local-server/data/accounts';
+import { openApp } from './openApp';
+import { signIn, tapText } from './signIn';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+let app: App;
+
+beforeAll(async () => {
+  app = await openApp();
+});
+
+afterAll(() => app.close());
+
+const openTeam = async (window: Pick<App, 'page'>) => {
+  await window.page.getByTestId('profileScreenTab').tap();
+  await tapText(window, /^teams$/i);
+};
+
+it("lets a player join by the coach's link, with her name in his list", async () => {
+  await app.context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn(app, coach);
+  await openTeam(app);
+  await tapText(app, /^squad management$/i);
+  await app.page.getByRole('radio', { name: 'Under 23' }).tap();
+  await tapText(app, /^add players$/i);
+  await tapText(app, /^invite new teammates$/i);
+  await app.page.getByText(/copied/i).waitFor();
+  const link = await app.page.evaluate(() => navigator.clipboard.readText());
+
+  // Another phone, which follows the link before anybody has signed in.
+  const phone = await app.context.browser()?.newContext({ hasTouch: true, isMobile: true });
+  if (!phone) throw new Error('The browser should be open.');
+  const invited = { page: await phone.newPage() };
+  await invited.page.goto(/\S+$/.exec(link)?.[0] ?? '');
+  await signIn(invited, tester);
+  await tapText(invited, /^join team$/i);
+  await tapText(invited, /^continue$/i);
+  await invited.page.getByText('Dana Rossi').waitFor();
+
+  await tapText(app, /^done$/i);
+  await tapText(app, /^me$/i);
+  await tapText(app, /^teams$/i);
+  await app.page.getByText('Ines Falk').waitFor();
+  expect(app.faults).toEqual([]);
+});

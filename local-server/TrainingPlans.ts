@@ -1,0 +1,166 @@
+import type * as v from 'valibot';
+import type { ActiveTrainingPlan, CalendarWorkout } from '@/training/plans/TrainingPlan';
+import { getDaysOfWeek, getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
+import { type Plan, trainingPlans } from './data/trainingPlans';
+import type { ServerState } from './ServerState';
+import { hasSeason } from './season/athletes';
+import { DAY_MS, dayStartOf, wallClock } from './season/clock';
+
+const WEEK_MS = 7 * DAY_MS;
+/** 1970 began on a Thursday. */
+const mondayOf = (day: number) => Math.floor((day + 3 * DAY_MS) / WEEK_MS) * WEEK_MS - 3 * DAY_MS;
+const today = () => dayStartOf(wallClock());
+
+interface ScheduledWorkout {
+  trainingPlanWorkoutID: number;
+  vendorWorkoutID: string | number;
+  day: number;
+  completed: boolean;
+}
+
+/** One player's run through a plan. */
+interface Run {
+  trainingPlanID: number;
+  plan: Plan;
+  /** 1 for Monday, the earliest first. */
+  isoDays: readonly number[];
+  firstMonday: number;
+  workouts: ScheduledWorkout[];
+}
+
+const dayIn = ({ isoDays, firstMonday, plan }: Omit<Run, 'workouts'>, index: number) => {
+  const week = Math.floor(index / plan.workoutsPerWeek);
+  return firstMonday + week * WEEK_MS + ((isoDays[index % plan.workoutsPerWeek] ?? 1) - 1) * DAY_MS;
+};
+
+/** The plans that one player has followed. Their workouts stay in his calendar. */
+export class PlayerPlans {
+  private runs: Run[] = [];
+  private current: Run | null = null;
+  private lastId = 0;
+
+  constructor(private readonly playerId: number) {
+    const [plan] = trainingPlans;
+    if (hasSeason(playerId) && plan) {
+      // In its second week, with a workout today.
+      const isoToday = (today() - mondayOf(today())) / DAY_MS;
+      const isoDays = [0, 2, 4].map((later) => ((isoToday + later) % 7) + 1);
+      this.begin(plan, isoDays, mondayOf(today()) - WEEK_MS);
+      for (const workout of this.current?.workouts ?? []) {
+        workout.completed = workout.day < today();
+      }
+    }
+  }
+
+  private newId() {
+    this.lastId += 1;
+    return this.playerId * 1000 + this.lastId;
+  }
+
+  private begin(plan: Plan, isoDays: readonly number[], firstMonday: number) {
+    const run = {
+      trainingPlanID: this.newId(),
+      plan,
+      isoDays: [...isoDays].sort((a, b) => a - b),
+      firstMonday,
+    };
+    const workouts = plan.workouts.map(({ id }, index) => ({
+      trainingPlanWorkoutID: this.newId(),
+      vendorWorkoutID: id,
+      day: dayIn(run, index),
+      completed: false,
+    }));
+    this.current = { ...run, workouts };
+    this.runs.push(this.current);
+  }
+
+  /** This week, if all of its days are still to come. */
+  start(plan: Plan, weekDays: readonly string[]) {
+    this.end();
+    const isoDays = getIsoDaysFromWeekDays(weekDays);
+    const thisMonday = mondayOf(today());
+    const isLate = thisMonday + (Math.min(...isoDays) - 1) * DAY_MS < today();
+    this.begin(plan, isoDays, isLate ? thisMonday + WEEK_MS : thisMonday);
+  }
+
+  /** From the next week on. */
+  move(weekDays: readonly string[]) {
+    const run = this.current;
+    if (run) {
+      run.isoDays = getIsoDaysFromWeekDays(weekDays).sort((a, b) => a - b);
+      const nextMonday = mondayOf(today()) + WEEK_MS;
+      run.workouts.forEach((workout, index) => {
+        workout.day = workout.day < nextMonday ? workout.day : dayIn(run, index);
+      });
+    }
+  }
+
+  end() {
+    if (this.current) {
+      this.current.workouts = this.current.workouts.filter(({ day }) => day <= today());
+      this.current = null;
+    }
+  }
+
+  /** As if the last week had just passed. */
+  runOut() {
+    const run = this.current;
+    if (run) {
+      const past = run.firstMonday + run.plan.numberOfWeeks * WEEK_MS - mondayOf(today());
+      run.firstMonday -= past;
+      for (const workout of run.workouts) {
+        workout.day -= past;
+      }
+    }
+  }
+
+  complete(trainingPlanWorkoutID: number) {
+    const workout = this.runs
+      .flatMap(({ workouts }) => workouts)
+      .find((candidate) => candidate.trainingPlanWorkoutID === trainingPlanWorkoutID);
+    if (workout) {
+      workout.completed = true;
+    }
+    return workout;
+  }
+
+  active(): v.InferInput<typeof ActiveTrainingPlan> | null {
+    if (!this.current) {
+      return null;
+    }
+    const { trainingPlanID, plan, isoDays, firstMonday } = this.current;
+    const names = getDaysOfWeek().map(({ name }) => name);
+    const week = Math.floor((today() - firstMonday) / WEEK_MS) + 1;
+    return {
+      isActive: true,
+      isPlanPastEndDate: week > plan.numberOfWeeks,
+      trainingPlanID,
+      vendorTrainingPlanID: plan.id,
+      weekDays: isoDays.map((day) => names[day - 1] ?? ''),
+      currentWeek: Math.max(1, week),
+      trainingPlan: plan,
+    };
+  }
+
+  workoutsBetween(from: number, to: number) {
+    return this.runs.flatMap(({ trainingPlanID, plan, workouts }) =>
+      workouts
+        .filter(({ day }) => day >= from && day <= to)
+        .map((workout): v.InferInput<typeof CalendarWorkout> & { day: number } => ({
+          ...workout,
+          trainingPlanID,
+          vendorTrainingPlanID: plan.id,
+        })),
+    );
+  }
+}
+
+const plansByServer = new WeakMap<ServerState, Map<number, PlayerPlans>>();
+
+export const trainingPlansOf = (state: ServerState, playerId: number) => {
+  const players = plansByServer.get(state) ?? new Map<number, PlayerPlans>();
+  plansByServer.set(state, players);
+  const plans = players.get(playerId) ?? new PlayerPlans(playerId);
+  players.set(playerId, plans);
+  return plans;
+};

@@ -1,0 +1,11 @@
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { Text } from 'react-native';
+import type { VideoViewProps } from '@/platform/controls/VideoView';
+
+/** Tests see which film is shown, and that it stands or runs. */
+export const VideoView = ({ ref, url, isPaused, onReady }: VideoViewProps) => {
+  const begin = useEffectEvent(onReady);
+  useImperativeHandle(ref, () => ({ seek: () => {} }));
+  useEffect(() => begin(30), []);
+  return <Text>{`${isPaused ? 'paused' : 'playing'} ${url}`}</Text>;
+};

@@ -1,0 +1,125 @@
+import { createAppStore } from '@/app/createAppStore';
+import { CHANGE_EMAIL, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endpoints';
+import { USER_INACTIVE } from '@/core/api/serverClientPaths';
+import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
+import { changeCurrentSession } from '@/core/session/session';
+import { getProfile } from '@/profile/loadProfile';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { player } from '../../local-server/data/accounts';
+import { startObservedServer } from '../../local-server/startObservedServer';
+import { submitChangeEmail, submitChangePassword, submitCreatePassword } from './account/accountCalls';
+import { deleteAccount } from './deleteAccount/deleteAccount';
+import { loadUnits } from './metricUnits';
+import { updateUserMetrics, updateUserWeightType } from './units/saveUnits';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: ReturnType<typeof createAppStore>;
+
+const account = () => server.state.accounts.find(({ userId }) => userId === player.userId);
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  store = createAppStore();
+  changeCurrentSession(`${server.state.newToken(player)}`);
+  const { userId, playerId, email } = player;
+  store.dispatch(SET_USER_DATA({ userId, playerId, email }));
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const until = async (hasCome: () => boolean) => {
+  while (!hasCome()) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+};
+
+describe('units', () => {
+  const unitOf = (metric: 'distance' | 'topSpeed') =>
+    store.getState().settings.userMetrics[metric]?.[0]?.unit;
+  const otherUnit = (metric: 'distance' | 'topSpeed') => {
+    const { systemMetrics } = store.getState().settings;
+    const unit = systemMetrics[metric]?.find((offered) => offered.unit !== unitOf(metric));
+    if (!unit) {
+      throw new Error('There is nothing to choose');
+    }
+    return unit;
+  };
+
+  beforeEach(() => store.dispatch(loadUnits()));
+
+  test('two quick changes both last, and the figures come in the new units', async () => {
+    const [distance, topSpeed] = [otherUnit('distance'), otherUnit('topSpeed')];
+    const saved = await Promise.all([
+      store.dispatch(updateUserMetrics('distance', distance)),
+      store.dispatch(updateUserMetrics('topSpeed', topSpeed)),
+    ]);
+    expect(saved).toEqual([true, true]);
+    await until(
+      () =>
+        store.getState().profile.personalBest.metrics?.find(({ metric }) => metric === 'distance')?.unit ===
+        distance.unit,
+    );
+    await store.dispatch(loadUnits());
+    expect([unitOf('distance'), unitOf('topSpeed')]).toEqual([distance.unit, topSpeed.unit]);
+  });
+
+  test.each([500, 403, 'page'] as const)('a change that ends in %s changes nothing', async (fault) => {
+    const before = unitOf('distance');
+    server.answerNext(UPDATE_USER_METRICS, fault);
+    expect(await store.dispatch(updateUserMetrics('distance', otherUnit('distance')))).toBe(false);
+    expect(unitOf('distance')).toBe(before);
+  });
+
+  test('the weight unit is the new one at once', async () => {
+    await store.dispatch(getProfile(player.playerId));
+    expect(await store.dispatch(updateUserWeightType('2'))).toBe(true);
+    expect(store.getState().profile.profileData).toMatchObject({ weightType: '2', isImperialWeight: true });
+  });
+});
+
+describe('account', () => {
+  test('a new address counts once the server has taken it', async () => {
+    server.answerNext(CHANGE_EMAIL, 500);
+    expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
+    expect(store.getState().userData.email).toBe(player.email);
+
+    expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(true);
+    expect(store.getState().userData.email).toBe('new@runvik.example');
+    expect(account()?.email).toBe('new@runvik.example');
+  });
+
+  test('a password is changed by who knows the old one, and made without one', async () => {
+    const values = { password: 'handball', passwordConfirm: 'handball' };
+    expect(await store.dispatch(submitChangePassword({ ...values, currentPassword: 'guess' }))).toBe(false);
+    expect(account()?.password).toBe('football');
+    expect(await store.dispatch(submitChangePassword({ ...values, currentPassword: 'football' }))).toBe(true);
+    expect(account()?.password).toBe('handball');
+    expect(
+      await store.dispatch(submitCreatePassword({ password: 'volleyball', passwordConfirm: 'volleyball' })),
+    ).toBe(true);
+    expect(account()?.password).toBe('volleyball');
+  });
+});
+
+test('an account goes when the server agrees, with or without the note to support', async () => {
+  const confirmations = jest.fn();
+  const record = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
+  server.answerNext(USER_INACTIVE, 403);
+  expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
+  expect(confirmations).not.toHaveBeenCalled();
+  expect(server.state.mails.at(-1)?.content).toMatch(/userID: 4101 - reason: Other$/);
+
+  server.answerNext(SEND_SUPPORT, 500);
+  const first = store.dispatch(deleteAccount('Other'));
+  expect(store.getState().deleteAccount.isLoading).toBe(true);
+  // A second tap.
+  expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
+  expect(await first).toBe(true);
+  expect(confirmations).toHaveBeenCalledTimes(1);
+  expect(account()?.isInactive).toBe(true);
+  expect(store.getState().deleteAccount.isLoading).toBe(false);
+  AppEventBus.removeListener(SHOW_DELETE_ACCOUNT_CONFIRMATION, record);
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import appColors from '@/common/styles/appColors';
+
+interface MarkedBarProps {
+  /** How much of the track is filled. */
+  percentage: number;
+  /** Where the average stands. */
+  markPercentage?: number;
+}
+
+/** A value on a line as long as the best one, with a mark at the average. */
+export const MarkedBar = ({ percentage, markPercentage }: MarkedBarProps) => (
+  <View style={styles.room}>
+    <View style={styles.track}>
+      <View style={[styles.value, { width: `${percentage}%` }]} />
+    </View>
+    {markPercentage !== undefined && <View style={[styles.mark, { left: `${markPercentage}%` }]} />}
+  </View>
+);
+
+const MARK_HEIGHT = scaleModerate(14);
+
+export const averageMark = {
+  width: 2,
+  height: MARK_HEIGHT,
+  backgroundColor: appColors.SEMANTIC_INFORMATION_BLUE_LIGHT,
+} as const;
+
+const styles = StyleSheet.create({
+  room: { height: MARK_HEIGHT, justifyContent: 'center' },
+  track: { height: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: appColors.GREYS_GREY_3 },
+  value: { height: '100%', backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
+  // Its right edge is the value.
+  mark: { ...averageMark, position: 'absolute', marginLeft: -averageMark.width },
+});

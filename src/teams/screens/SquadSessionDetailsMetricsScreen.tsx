@@ -1,0 +1,197 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { IconButton } from 'ui-components/buttons/IconButton';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import BodyText from '@/common/components/BodyText';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SwiperTabs from '@/common/paging/SwiperTabs';
+import { useTabSwipe } from '@/common/paging/useTabSwipe';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import sharedStyles from '@/common/styles/sharedStyles';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { getSubPositions } from '@/core/reference/loadReferenceLists';
+import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { round } from '@/sessions/details/cards/round';
+import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
+import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
+import { offerSquadSort } from '@/teams/sessions/offerSquadSort';
+import { SquadPlayerSessionCard } from '@/teams/sessions/SquadPlayerSessionCard';
+import { SquadSessionHeaderView } from '@/teams/sessions/SquadSessionHeaderView';
+import {
+  hasSynced,
+  type SquadDayRow,
+  type SquadMetricSort,
+  squadDayRows,
+  totalFor,
+} from '@/teams/sessions/squadDayRows';
+import { selectHasSquadDay } from '@/teams/sessions/squadSessionDetailsSlice';
+import type { SquadDayProps } from '@/teams/sessions/squadSessionScenes';
+import { getTeamBySquadId } from '@/teams/Team';
+
+const SCENE = 'squadSessionDetailsMetrics';
+
+/** Distances and speeds are read to two decimals, counts and sprint metres are whole. */
+const DIGITS: Record<MetricKey, number> = { distance: 2, topSpeed: 2, powerPlays: 0, sprintDistance: 0 };
+
+const averageText = (name: string, value: number, unit = '') =>
+  [name, value, unit].filter((part) => part !== '').join(' ');
+
+interface PositionHeaderProps {
+  row: SquadDayRow;
+  metric: MetricKey;
+  unit?: string;
+}
+
+const PositionHeader = ({ row: { position, opensPosition }, metric, unit }: PositionHeaderProps) =>
+  opensPosition && (
+    <View style={styles.position}>
+      {position !== '' && (
+        <BodyText style={styles.positionText}>
+          {averageText(
+            `${position} ${translate('common.Avg')}.`,
+            round(opensPosition.average, DIGITS[metric]),
+            unit,
+          )}
+        </BodyText>
+      )}
+    </View>
+  );
+
+interface PlayersProps {
+  metric: MetricKey;
+  isSwiping: boolean;
+  day: SquadDayProps;
+  ref: React.Ref<ShareableViewHandle>;
+}
+
+const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
+  const { squadId } = day;
+  const [order, setOrder] = useState<SquadMetricSort>('playerNameAsc');
+  const details = useAppSelector((state) => state.squadSessionDetails);
+  const subPositions = useAppSelector(({ position }) => position.subPositions);
+  const isOwner = useAppSelector(({ teams }) => getTeamBySquadId(teams.teams, squadId)?.ownedByUser === true);
+
+  const average = totalFor(details.avgMetrics, metric);
+  const unit = totalFor(details.bestMetricTotals, metric)?.unit;
+  const missing = details.playerSessionDetails.filter((player) => !hasSynced(player));
+
+  return (
+    <>
+      <View style={styles.average}>
+        <BodyText style={styles.averageText} numberOfLines={1}>
+          {averageText(
+            `${translate('common.Avg')}. ${getMetricDisplayNameLocalised(metric)}`,
+            average?.value ?? 0,
+            average?.unit,
+          )}
+        </BodyText>
+        <IconButton
+          name="icon24PxFilter"
+          accessibilityLabel={translate('squadSessionDetailsMetricsScreen.Sort By')}
+          onPress={() => offerSquadSort(order, metric, setOrder)}
+        />
+      </View>
+      <ShareableView ref={ref} useScrollView scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
+        {squadDayRows(details, { metric, order, subPositions }).map((row) => (
+          <View key={row.player.playerID}>
+            <PositionHeader row={row} metric={metric} unit={unit} />
+            <SquadPlayerSessionCard row={row} metric={metric} unit={unit} session={day} />
+          </View>
+        ))}
+        {isOwner && missing.length > 0 && (
+          <MissingPlayersPrompt
+            onPress={() =>
+              router.open('unsyncedPlayers', {
+                squadId,
+                unsyncedPlayerDetails: missing.map(({ playerID, userID }) => ({ playerID, userID })),
+              })
+            }
+          />
+        )}
+      </ShareableView>
+    </>
+  );
+};
+
+/** Who did how much on a squad's day, one metric at a time. */
+export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
+  const { squadId, dayStartTimestamp, coachSessionFilterId, sessionDetail, extraDetail } = day;
+  const [metric, setMetric] = useState<MetricKey>('distance');
+  const { handlers, isSwiping, takeTabs } = useTabSwipe();
+  const list = useRef<ShareableViewHandle>(null);
+  const load = useLoad(loadSquadSessionDayMetrics, squadId, dayStartTimestamp, coachSessionFilterId ?? null);
+  useLoad(getSubPositions);
+  const hasDay = useAppSelector(selectHasSquadDay);
+
+  const leave = () => {
+    Analytics.trackEvent(screens.SquadSessionDetailsMetricsScreen, 'Go Back Pressed');
+    router.pop();
+  };
+  const share = () => {
+    if (canReachServer()) {
+      list.current?.shareComponent('', '', true, 'Squad Session Details');
+    }
+  };
+  const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
+
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <SquadSessionHeaderView
+          sessionTitle={sessionDetail}
+          extraDetail={extraDetail}
+          onBackPress={leave}
+          onSharePress={share}
+        />
+        <View style={sharedStyles.flex1} {...handlers}>
+          <BodyText style={styles.title}>
+            {translate('squadSessionDetailsMetricsScreen.Squad metrics')}
+          </BodyText>
+          <View>
+            <SwiperTabs
+              data={tabs}
+              isScrollableList={false}
+              style={styles.tabs}
+              selectedTab={tabs[0]?.title}
+              onTabSelected={setMetric}
+              onRef={takeTabs}
+            />
+          </View>
+          <Loaded load={load} hasContent={hasDay}>
+            {() => <Players metric={metric} isSwiping={isSwiping} day={day} ref={list} />}
+          </Loaded>
+        </View>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
+  tabs: { marginTop: 0 },
+  average: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleModerate(12),
+    paddingHorizontal: scaleModerate(20),
+    paddingVertical: scaleModerate(12),
+  },
+  averageText: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+  position: {
+    marginTop: scaleModerate(8),
+    paddingTop: scaleModerate(12),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.GREYS_GREY_3,
+  },
+  positionText: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD, textAlign: 'center' },
+});

@@ -1,0 +1,277 @@
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { FadeHideView, HalvornButton, PillButton, scaleModerate } from 'ui-components';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import DatePickerField from '@/common/fields/DatePickerField';
+import LabelledInputField from '@/common/fields/LabelledInputField';
+import SetupPicker from '@/common/fields/SetupPicker';
+import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
+import { useFormValue } from '@/common/forms/formValues';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { notOnlyWhitespace, numeric, pickerHeader, required } from '@/common/forms/validators';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { isUserKiosk } from '@/core/kiosk';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { TeamPage } from '@/teams/components/TeamPage';
+import {
+  type SquadDay,
+  setSquadSessionFilterDetails,
+  validateFilter,
+} from '@/teams/sessions/squadSessionFilter';
+import {
+  endsAfterStart,
+  FULL_DAY,
+  isFullDay,
+  SQUAD_SESSION_SETUP_FORM,
+  type SquadSessionFormValues,
+  type SquadSessionValues,
+  startsBeforeEnd,
+} from '@/teams/sessions/squadSessionForm';
+
+interface SquadSessionSetupProps extends SquadDay {
+  isEdit: boolean;
+  /** The filter to edit. */
+  coachSessionFilterId?: number;
+  initialValues: SquadSessionValues;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    squadSessionSetupScreen: SquadSessionSetupProps;
+  }
+}
+
+type SetupForm = Form<typeof SQUAD_SESSION_SETUP_FORM>;
+
+const TYPE_RULES = [pickerHeader];
+const OPPONENT_RULES = [required, notOnlyWhitespace];
+const GOALS_RULES = [required, numeric];
+const START_RULES = [required, startsBeforeEnd];
+const END_RULES = [required, endsAfterStart];
+const LONGEST_SCORE = 3;
+const FADE_MS = 100;
+
+const NO_SESSIONS = 'Unable to save squad session. No sessions began within the selected time range.';
+
+const track = (label: string) => Analytics.trackEvent(screens.SquadSessionSetupScreen, label);
+
+const TypeField = ({ form }: { form: SetupForm }) => {
+  const heading = translate('squadSessionSetupScreen.Session Type');
+  const nothing = translate('squadSessionSetupScreen.Select Session Type');
+  return (
+    <Field form={form} name="sessionType" validate={TYPE_RULES}>
+      {(field) => (
+        <SetupPicker
+          {...field}
+          heading={heading.toUpperCase()}
+          textPlaceholder={heading}
+          showLabelAsDisplayValue
+          allowZeroAsValidValue
+          labelAsError
+          accessibilityLabel="squadSessionType"
+        >
+          {[
+            { key: 'none', value: HEADING_KEY, label: nothing },
+            { key: 'training', value: SessionTypes.training, label: translate('common.Training') },
+            { key: 'match', value: SessionTypes.game, label: translate('common.Match') },
+          ]}
+        </SetupPicker>
+      )}
+    </Field>
+  );
+};
+
+const MatchFields = ({ form }: { form: SetupForm }) => {
+  const opponentText = translate('common.Who did you play?');
+  const goals = [
+    {
+      name: 'ourGoals',
+      label: translate('common.Final score?'),
+      placeholder: translate('common.Your score'),
+    },
+    { name: 'theirGoals', label: ' ', placeholder: translate('common.Opposition') },
+  ] as const;
+  return (
+    <>
+      <Field form={form} name="opponentName" validate={OPPONENT_RULES}>
+        {(field) => (
+          <LabelledInputField
+            {...field}
+            label={opponentText.toUpperCase()}
+            placeholder={opponentText}
+            autoCapitalize="none"
+            showCheck
+            onFocus={() => track('Who Played Focus')}
+            onBlur={() => track('Who Played Close')}
+          />
+        )}
+      </Field>
+      <View style={styles.pair}>
+        {goals.map(({ name, label, placeholder }) => (
+          <Field key={name} form={form} name={name} validate={GOALS_RULES}>
+            {(field) => (
+              <LabelledInputField
+                {...field}
+                containerStyle={styles.half}
+                label={label.toUpperCase()}
+                placeholder={placeholder}
+                keyboardType="numeric"
+                maxLength={LONGEST_SCORE}
+              />
+            )}
+          </Field>
+        ))}
+      </View>
+    </>
+  );
+};
+
+const TimeFields = ({ form }: { form: SetupForm }) => {
+  const times = [
+    { name: 'filterStartTime', rules: START_RULES, text: translate('squadSessionSetupScreen.Start Time') },
+    { name: 'filterEndTime', rules: END_RULES, text: translate('squadSessionSetupScreen.End Time') },
+  ] as const;
+  return times.map(({ name, rules, text }) => (
+    <Field key={name} form={form} name={name} validate={rules}>
+      {(field) => (
+        <DatePickerField
+          {...field}
+          containerStyle={styles.half}
+          mode="time"
+          heading={text.toUpperCase()}
+          placeholder={text}
+          labelAsRequiredError
+        />
+      )}
+    </Field>
+  ));
+};
+
+/** Saves the filter when there is something in it. Resolves to what went wrong, if anything did. */
+const saveSession =
+  (
+    { squadId, dayStartTimestamp, isEdit, coachSessionFilterId }: SquadSessionSetupProps,
+    values: SquadSessionFormValues,
+  ): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    const day = { squadId, dayStartTimestamp };
+    const verdict = await dispatch(validateFilter(day, values));
+    if (verdict === 'empty') {
+      return NO_SESSIONS;
+    }
+    const isSaved =
+      verdict === 'valid' &&
+      (await dispatch(setSquadSessionFilterDetails(day, values, isEdit ? coachSessionFilterId : undefined)));
+    return isSaved
+      ? undefined
+      : translate(
+          isEdit
+            ? 'squadSessionSetupScreen.Failed to update squad session'
+            : 'squadSessionSetupScreen.Failed to create squad session',
+        );
+  };
+
+/** Says which part of a squad's day was the session, and what it was. */
+export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
+  const { isEdit, initialValues } = props;
+  const dispatch = useAppDispatch();
+  const fields = useRef<Pick<ScrollView, 'scrollToEnd'>>(null);
+  const [isWholeDay, setIsWholeDay] = useState(isFullDay(initialValues));
+
+  const form = useForm(SQUAD_SESSION_SETUP_FORM, {
+    initialValues,
+    endsWithScreen: true,
+    onSubmit: async (entered) => {
+      const values = isWholeDay ? { ...entered, ...FULL_DAY } : entered;
+      const isChanged = form.getStatus().isDirty || isFullDay(values) !== isFullDay(initialValues);
+      if (isEdit && !isChanged) {
+        router.pop();
+        return;
+      }
+      if (!canReachServer()) {
+        return;
+      }
+      const failure = await dispatch(saveSession(props, values));
+      if (!failure) {
+        router.popTo('sessionCards');
+      } else if (!isUserKiosk()) {
+        showAlert(
+          translate(
+            isEdit
+              ? 'squadSessionSetupScreen.Edit Squad Session'
+              : 'squadSessionSetupScreen.Create Squad Session',
+          ),
+          failure,
+        );
+      }
+    },
+  });
+  const { isSubmitting } = useFormStatus(form);
+  const isMatch = useFormValue(SQUAD_SESSION_SETUP_FORM, 'sessionType') === SessionTypes.game;
+
+  return (
+    <TeamPage
+      scene="squadSessionSetupScreen"
+      title={translate(isEdit ? 'squadSessionSetupScreen.Edit details' : 'common.Create new session')}
+      isBackDisabled={isSubmitting}
+    >
+      <KeyboardAwareContainer ref={fields} scrollEnabled contentContainerStyle={styles.fields}>
+        <BodyText style={styles.introduction}>
+          {translate(
+            isEdit
+              ? 'squadSessionSetupScreen.Change details of your session'
+              : 'squadSessionSetupScreen.Enter the details of your new session',
+          )}
+        </BodyText>
+        <TypeField form={form} />
+        {isMatch && <MatchFields form={form} />}
+        <View style={styles.toggle} role="radiogroup">
+          <PillButton
+            displayText={translate('common.Full day')}
+            isSelected={isWholeDay}
+            onPress={() => setIsWholeDay(true)}
+          />
+          <PillButton
+            displayText={translate('squadSessionSetupScreen.Specify Time')}
+            isSelected={!isWholeDay}
+            onPress={() => setIsWholeDay(false)}
+          />
+        </View>
+        {!isWholeDay && (
+          <View onLayout={() => fields.current?.scrollToEnd()}>
+            <FadeHideView isVisible duration={FADE_MS} style={styles.pair}>
+              <TimeFields form={form} />
+            </FadeHideView>
+          </View>
+        )}
+        <MainButton primary disabled={isSubmitting} onPress={form.submit}>
+          {translate(isEdit ? 'common.Save Changes' : 'squadSessionSetupScreen.Create Session')}
+        </MainButton>
+        <HalvornButton textStyle={styles.cancel} disabled={isSubmitting} onPress={router.pop}>
+          {translate('common.Cancel').toUpperCase()}
+        </HalvornButton>
+      </KeyboardAwareContainer>
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { padding: scaleModerate(24), gap: scaleModerate(24) },
+  introduction: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, textAlign: 'center' },
+  pair: { flexDirection: 'row', gap: scaleModerate(24) },
+  half: { flex: 1 },
+  toggle: { flexDirection: 'row', justifyContent: 'center', gap: scaleModerate(16) },
+  cancel: appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2,
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { TeamPage } from '@/teams/components/TeamPage';
+import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
+import { sendSyncReminder } from '@/teams/sessions/sendSyncReminder';
+import type { UnsyncedPlayer } from '@/teams/sessions/squadSessionScenes';
+import { getTeamBySquadId } from '@/teams/Team';
+import { useTeamChange } from '@/teams/useTeamChange';
+
+interface UnsyncedPlayersScreenProps {
+  squadId: number;
+  unsyncedPlayerDetails: readonly UnsyncedPlayer[];
+}
+
+/** Lets a coach remind those who have not synced. */
+export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: UnsyncedPlayersScreenProps) => {
+  const squad = useAppSelector(({ teams }) =>
+    getTeamBySquadId(teams.teams, squadId)?.squads.find((candidate) => candidate.squadId === squadId),
+  );
+  const ownName = useAppSelector(({ userData }) => userData.name) ?? '';
+  const [selected, setSelected] = useState<readonly number[]>([]);
+  const { isSaving, save } = useTeamChange();
+
+  const players = (squad?.players ?? []).filter(({ playerID }) =>
+    unsyncedPlayerDetails.some((unsynced) => unsynced.playerID === playerID),
+  );
+  const toggle = (playerId: number) =>
+    setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
+
+  const remind = async () => {
+    const userIds = unsyncedPlayerDetails.flatMap(({ playerID, userID }) =>
+      selected.includes(playerID) && userID !== undefined ? userID : [],
+    );
+    if (await save(sendSyncReminder(squadId, userIds, ownName))) {
+      router.pop();
+      showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));
+    }
+  };
+
+  return (
+    <TeamPage scene="unsyncedPlayers" title={translate('unsyncedPlayersScreen.unsynced players')}>
+      <BodyText style={styles.heading}>
+        {translate('unsyncedPlayersScreen.Remind players to sync their sessions')}
+      </BodyText>
+      <FlatList
+        style={styles.list}
+        data={players}
+        extraData={[selected, isSaving]}
+        keyExtractor={({ playerID }) => String(playerID)}
+        renderItem={({ item }) => (
+          <SquadPlayerSelectItem
+            player={item}
+            selected={selected.includes(item.playerID)}
+            onSelectChanged={toggle}
+            disableSelection={isSaving}
+          />
+        )}
+      />
+      <View style={styles.footer}>
+        <MainButton primary disabled={isSaving || selected.length === 0} onPress={remind}>
+          {translate('unsyncedPlayersScreen.Send sync reminders')}
+        </MainButton>
+      </View>
+    </TeamPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    textAlign: 'center',
+    paddingHorizontal: scaleModerate(24),
+    paddingBottom: scaleModerate(20),
+  },
+  list: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: appColors.GREYS_GREY_3,
+  },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { tester } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { teamsOf } from '../../../local-server/Teams';
+import { CreateTeamScreen } from './CreateTeamScreen';
+import { TeamInvitationResponseScreen } from './TeamInvitationResponseScreen';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let replace: jest.SpyInstance;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  const account = server.state.accountOfEmail(tester.email);
+  changeCurrentSession(account ? server.state.newToken(account) : null);
+  replace = jest.spyOn(router, 'replace').mockImplementation();
+});
+
+afterEach(async () => {
+  replace.mockRestore();
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const show = (element: ReactElement) => {
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: tester.userId, playerId: tester.playerId }));
+  render(element, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  return store;
+};
+
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+test('a team that could not be created keeps its name for another try, and two taps create one', async () => {
+  show(<CreateTeamScreen />);
+  fireEvent.changeText(screen.getByLabelText('createTeamScreenName'), 'Tarnbeck');
+  server.answerNext(TEAMS, 503);
+  press('CONTINUE');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
+  expect(replace).not.toHaveBeenCalled();
+  screen.getByDisplayValue('Tarnbeck');
+
+  press('CONTINUE');
+  press('CONTINUE');
+  await waitFor(() => expect(replace).toHaveBeenCalledWith('createTeamSuccessScreen'));
+  expect(
+    teamsOf(server.state)
+      .of(tester)
+      .map(({ teamName }) => teamName),
+  ).toEqual(['Tarnbeck']);
+});
+
+const openTeam = (server_: typeof server) => {
+  const [, squad] = teamsOf(server_.state).find(301)?.squads ?? [];
+  return squad?.inviteToken ?? '';
+};
+
+test('an invitation that does not arrive has not expired, and a failed answer is told', async () => {
+  const inviteToken = openTeam(server);
+  server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page');
+  show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
+  await waitFor(() => screen.getByText('Try again'));
+  expect(screen.queryByText(/expired/)).toBeNull();
+  press('Try again');
+  await waitFor(() => screen.getByText('JOIN TEAM'));
+  screen.getByText('UNDER 23');
+
+  server.answerNext(TEAM_INVITE({ inviteToken }), 500);
+  press('JOIN TEAM');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
+  expect(replace).not.toHaveBeenCalled();
+  press('JOIN TEAM');
+  await waitFor(() =>
+    expect(replace).toHaveBeenCalledWith('joinTeamSuccessScreen', { isPendingToJoin: false }),
+  );
+  // Joining has made him a member, but he was none when he opened the invitation.
+  expect(screen.queryByText(/already a member/)).toBeNull();
+});
+
+test.each([
+  ['a wrong token', {}, 'unknown', /expired/],
+  ['the demo', { isDemo: true }, undefined, /demo mode/],
+  ['a managed account', { userType: 3 }, undefined, /^Sorry, you're already/],
+])('%s gets a reason and no question', async (_name, user, token, reason) => {
+  const store = show(<TeamInvitationResponseScreen inviteToken={token ?? openTeam(server)} />);
+  act(() => {
+    store.dispatch(SET_USER_DATA(user));
+  });
+  await waitFor(() => screen.getByText(reason));
+  expect(screen.queryByText('JOIN TEAM')).toBeNull();
+});

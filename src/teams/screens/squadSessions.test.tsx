@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { change } from '@/common/forms/formActions';
+import {
+  CREATE_SQUAD_SESSION_FILTER,
+  SEND_SYNC_REMINDER,
+  SQUAD_SESSION_DAY_METRICS,
+  VALIDATE_SQUAD_SESSION_FILTER,
+} from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { getTeams } from '@/teams/loadTeams';
+import { FULL_DAY, SQUAD_SESSION_SETUP_FORM } from '@/teams/sessions/squadSessionForm';
+import { attentionOf } from '../../../local-server/Attention';
+import { coach } from '../../../local-server/data/accounts';
+import { squadDaysOf } from '../../../local-server/SquadDays';
+import { DAY_MS } from '../../../local-server/season/clock';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  const account = server.state.accountOfEmail(coach.email);
+  changeCurrentSession(account ? server.state.newToken(account) : null);
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+/** The latest day on which somebody of the first squad had not synced. */
+const findDay = () => {
+  const days = squadDaysOf(server.state);
+  const [squad] = days.squadsOf(coach);
+  if (!squad) throw new Error('The coach has no squad');
+  const missingOn = (day: number) =>
+    days.players(squad, day, day + DAY_MS - 1).filter(({ sessions }) => sessions.length === 0);
+  const day = days.daysOf(squad).find((candidate) => missingOn(candidate).length > 0) ?? 0;
+  const [missing] = missingOn(day);
+  if (!missing) throw new Error('Everybody has synced');
+  return { squadId: squad.squad.squadId, day, missing: missing.account };
+};
+
+const openApp = async () => {
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: coach.userId, playerId: coach.playerId, name: 'Ruth Calloway' }));
+  await store.dispatch(getTeams());
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  act(() => router.reset('nav_tabs'));
+  return store;
+};
+
+const press = async (text: string | RegExp) => {
+  const button = await screen.findByText(text);
+  await act(async () => fireEvent.press(button));
+};
+
+test('a coach reminds who has not synced, and is told when the reminder did not go out', async () => {
+  const { squadId, day, missing } = findDay();
+  await openApp();
+  const squadDay = { squadId, dayStartTimestamp: day / 1000 };
+  server.answerNext(SQUAD_SESSION_DAY_METRICS(squadDay), 500);
+  act(() => router.open('squadSessionDetails', { ...squadDay, sessionDetail: 'Training', extraDetail: '' }));
+  await press('Try again');
+  await press('VIEW UNSYNCED PLAYERS');
+
+  await press(`${missing.firstName} ${missing.lastName}`);
+  server.answerNext(SEND_SYNC_REMINDER, 500);
+  await press('SEND SYNC REMINDERS');
+  await waitFor(() => expect(shownDialog()?.title).toBe('Error'));
+  answerDialog('OK');
+  expect(router.currentScene()).toBe('unsyncedPlayers');
+
+  await press('SEND SYNC REMINDERS');
+  await waitFor(() => expect(shownDialog()?.message).toBe('Sync reminder sent successfully.'));
+  answerDialog('OK');
+  expect(router.currentScene()).toBe('squadSessionDetailsMetrics');
+  expect(attentionOf(server.state).notificationsOf(missing)[0]?.description).toMatch(/^Ruth Calloway/);
+});
+
+test('a coach sets a match apart from the day, in hours in which somebody played', async () => {
+  const { squadId, day } = findDay();
+  const store = await openApp();
+  const squadDay = { squadId, dayStartTimestamp: day / 1000 };
+  const enter = (name: 'filterStartTime' | 'filterEndTime', time: string) =>
+    act(() => {
+      store.dispatch(change(SQUAD_SESSION_SETUP_FORM, name, time));
+    });
+  act(() => router.open('sessionCards'));
+  act(() =>
+    router.open('squadSessionSetupScreen', {
+      ...squadDay,
+      isEdit: false,
+      initialValues: { sessionType: 1, opponentName: '', ourGoals: '', theirGoals: '', ...FULL_DAY },
+    }),
+  );
+  fireEvent.changeText(await screen.findByPlaceholderText('Who did you play?'), 'Port Vaska');
+  fireEvent.changeText(screen.getByPlaceholderText('Your score'), '2');
+  fireEvent.changeText(screen.getByPlaceholderText('Opposition'), '01');
+  await press('Specify Time');
+  enter('filterStartTime', '05:00');
+  enter('filterEndTime', '05:00');
+  await press('CREATE SESSION');
+  expect(server.askedFor(VALIDATE_SQUAD_SESSION_FILTER)).toHaveLength(0);
+  screen.getByText('END TIME MUST BE AFTER START TIME');
+
+  fireEvent.changeText(screen.getByPlaceholderText('Opposition'), '0');
+  enter('filterEndTime', '06:00');
+  await press('CREATE SESSION');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/));
+  answerDialog('OK');
+
+  // Without an answer nobody knows whether a session began.
+  enter('filterEndTime', '23:00');
+  server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, 500);
+  await press('CREATE SESSION');
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/));
+  answerDialog('OK');
+  expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
+
+  await press('CREATE SESSION');
+  await waitFor(() => expect(router.currentScene()).toBe('sessionCards'));
+  expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([
+    { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
+  ]);
+});

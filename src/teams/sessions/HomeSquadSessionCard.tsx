@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { SessionTypes } from '@/calendar/SessionDay';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { formatDateFromUnix, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
+import { homeCardStyle } from '@/home/cards/homeCardStyle';
+import { translate } from '@/i18n/translate';
+import type { LatestSquadDay } from './LatestSquadDay';
+import { SquadHeading } from './SquadHeading';
+
+/** From the first minute of a day to its last. */
+const WHOLE_DAY = '1439’';
+
+const headerOf = ({ sessionType, title = '', duration = '', ...game }: LatestSquadDay) => {
+  if (sessionType === SessionTypes.training) {
+    return { title: translate('common.Training'), detail: duration === WHOLE_DAY ? '' : duration };
+  }
+  const { ourGoals = -1, theirGoals = -1, minsPlayed = '' } = game;
+  return { title, detail: ourGoals === -1 ? String(minsPlayed) : `${ourGoals} - ${theirGoals}` };
+};
+
+/** A squad's latest day in short; a tap opens it. */
+export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay }) => {
+  const { squadId, sessionId, isFilter, dayStartTime, playerCount, badgeUrl, teamName, squadName } =
+    squadCard;
+  const { title, detail } = headerOf(squadCard);
+  const players = translate(playerCount > 1 ? 'common.players' : 'common.player');
+
+  const goToSquadSessionMetrics = () =>
+    router.open('squadSessionDetails', {
+      squadId,
+      dayStartTimestamp: timestampToDayStart(dayStartTime) / MILLIS_IN_SECOND,
+      coachSessionFilterId: isFilter ? sessionId : undefined,
+      sessionDetail: title,
+      extraDetail: detail,
+    });
+
+  return (
+    <Touchable onPress={goToSquadSessionMetrics}>
+      <CardContainer
+        title={title}
+        headerNoOfLines={2}
+        icon={
+          <View style={styles.detail}>
+            <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{detail}</BodyText>
+            <Icon name="icon24PxChevronRight" size={scaleModerate(24)} />
+          </View>
+        }
+        accessibilityLabel="homeSquadSessionCard"
+        cardContainerStyle={homeCardStyle}
+      >
+        <SquadHeading badgeUrl={badgeUrl} teamName={teamName} squadName={squadName}>
+          <BodyText style={styles.line}>
+            {`${formatDateFromUnix(dayStartTime, 'ddd, DD MMM')}    |    ${playerCount} ${players}`}
+          </BodyText>
+        </SquadHeading>
+      </CardContainer>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  detail: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
+  line: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_4 },
+});

@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import { ShareButton } from 'ui-components/buttons/ShareButton';
+import type { SquadDayCard } from '@/calendar/DayCards';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { dayStartTimestampOf, offerSquadSessionOptions } from './offerSquadSessionOptions';
+import { squadCardFigures, squadCardHeader, squadCardLine } from './squadCardTexts';
+
+const Figures = ({ card }: { card: SquadDayCard }) => (
+  <View style={styles.figures}>
+    {squadCardFigures(card).map(({ name, caption, value }) => (
+      <View key={name} style={styles.figure}>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{caption}</BodyText>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{value}</BodyText>
+      </View>
+    ))}
+  </View>
+);
+
+/** How a squad did on a day. Its coach can say which part of the day was the session. */
+export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }) => {
+  const dispatch = useAppDispatch();
+  const isCoach = useAppSelector(
+    ({ userData }) => userData.userId !== null && userData.userId === session.coachId,
+  );
+  const card = useRef<ShareableViewHandle>(null);
+  const { squadId, coachSessionFilterId, badgeUrl, teamName, squadName } = session;
+  const { title, detail } = squadCardHeader(session);
+
+  const share = () => {
+    if (canReachServer()) {
+      const name = translate('squadCompletedSessionCard.Squad Session Card');
+      card.current?.shareComponent('', '', false, name);
+    }
+  };
+  const offerOptions = () =>
+    dispatch(offerSquadSessionOptions(session, { isCoach, share: isIOS() ? share : undefined }));
+  const openDetails = () =>
+    router.open('squadSessionDetails', {
+      squadId,
+      dayStartTimestamp: dayStartTimestampOf(session),
+      coachSessionFilterId,
+      sessionDetail: title,
+      extraDetail: detail,
+    });
+
+  return (
+    <ShareableView ref={card}>
+      <CardContainer
+        title={title}
+        headerNoOfLines={2}
+        cardTitleStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
+        icon={
+          <View style={styles.icons}>
+            {detail !== '' && (
+              <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{detail}</BodyText>
+            )}
+            {!isIOS() && <ShareButton onSharePress={share} />}
+            {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} />}
+          </View>
+        }
+        accessibilityLabel="squadCompletedSessionCard"
+      >
+        <ProfileImage isSquadBadge image={badgeUrl ? { uri: badgeUrl } : null} />
+        <BodyText style={styles.name} numberOfLines={1}>
+          {teamName}
+        </BodyText>
+        <BodyText style={styles.name} numberOfLines={1}>
+          {squadName}
+        </BodyText>
+        <BodyText style={styles.line}>{squadCardLine(session)}</BodyText>
+        <Figures card={session} />
+        <MainButton secondary onPress={openDetails}>
+          {translate('squadCompletedSessionCard.Squad Session Details')}
+        </MainButton>
+      </CardContainer>
+    </ShareableView>
+  );
+};
+
+const LINE_COLOR = `${appColors.PRIMARY_HALVORN_WHITE}4C`;
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
+  line: { textAlign: 'center', marginTop: scaleModerate(4) },
+  figures: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginVertical: scaleModerate(20),
+    paddingVertical: scaleModerate(12),
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: LINE_COLOR,
+  },
+  figure: { alignItems: 'center', gap: scaleModerate(4) },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getTeamBySquadId, teamHasOneSquad } from '@/teams/Team';
+import { HomeSquadSessionCard } from './HomeSquadSessionCard';
+
+/** The latest day of each of the user's squads; nothing for who has no team. */
+export const SquadLatestSessionsCard = () => {
+  const teams = useAppSelector((state) => state.teams.teams);
+  const days = useAppSelector(({ home }) => home.latestSession.squadDayCards);
+  if (teams.length === 0 || days.length === 0) {
+    return null;
+  }
+  return (
+    <>
+      <BodyText style={styles.heading}>{translate('homeScreen.Squad latest sessions')}</BodyText>
+      {days.map((day) => {
+        const team = getTeamBySquadId(teams, day.squadId);
+        const isOnlySquad = team !== undefined && teamHasOneSquad(team);
+        return (
+          <HomeSquadSessionCard
+            key={`${day.sessionId}-${day.squadId}`}
+            squadCard={isOnlySquad ? { ...day, squadName: translate('common.All Players') } : day}
+          />
+        );
+      })}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    textAlign: 'center',
+    marginTop: scaleModerate(16),
+    marginBottom: scaleModerate(20),
+  },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { SquadCompletedSessionCard } from './SquadCompletedSessionCard';
+import { SquadPlannedSessionCard } from './SquadPlannedSessionCard';
+
+type SquadSession = SquadDayCard | SquadPlannedSession;
+
+const isPlanned = (session: SquadSession): session is SquadPlannedSession => 'plannedSessionId' in session;
+
+/** What a squad has done or will do on a day. A day without details is not shown. */
+export const SquadSessionCard = ({ session }: { session: SquadSession }) => {
+  if (isPlanned(session)) {
+    return <SquadPlannedSessionCard session={session} />;
+  }
+  return (
+    session.hasBeenSetUp && (
+      <>
+        <BodyText style={styles.heading} numberOfLines={1}>
+          {translate('squadCompletedSessionCard.Squad Session Details')}
+        </BodyText>
+        <SquadCompletedSessionCard session={session} />
+      </>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    textAlign: 'center',
+    marginVertical: scaleModerate(25),
+  },
+});

@@ -1,0 +1,25 @@
+import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
+import { load } from '@/core/api/load';
+import type { AppThunk } from '@/core/store/AppThunk';
+import {
+  SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED,
+  SQUAD_SESSION_DAY_OPENED,
+  SquadDayAnswer,
+} from './squadSessionDetailsSlice';
+
+/** Loads what the players of a squad did on a day (Unix seconds), or in the part that a filter takes of it. */
+export const loadSquadSessionDayMetrics =
+  (
+    squadId: number,
+    dayStartTimestamp: number,
+    coachSessionFilterId: number | null,
+  ): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    const day = coachSessionFilterId
+      ? FILTERED_SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp, coachSessionFilterId })
+      : SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp });
+    dispatch(SQUAD_SESSION_DAY_OPENED(day));
+    return dispatch(
+      load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer })),
+    );
+  };

@@ -1,0 +1,65 @@
+import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
+import { SessionTypes } from '@/calendar/SessionDay';
+import { getMetricFromKey, mainMetrics } from '@/core/reference/metrics';
+import { translate } from '@/i18n/translate';
+import { getTeamBySquadId, type Team, teamHasOneSquad } from '@/teams/Team';
+import { isFullDay, windowOf } from './squadSessionForm';
+
+const MATCH_AND_TRAINING = 2;
+
+/** A score where there is one. */
+export const scoreOf = ({ ourGoals = -1, theirGoals = -1 }: { ourGoals?: number; theirGoals?: number }) =>
+  ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals} - ${theirGoals}` : undefined;
+
+/** The title of a squad's day, and what stands beside it. */
+export const squadCardHeader = (card: SquadDayCard) => {
+  const { sessionType, title = '', duration = '' } = card;
+  const hours = windowOf(card);
+  switch (sessionType) {
+    case SessionTypes.training:
+      return {
+        title: translate('common.Training Day').toUpperCase(),
+        detail: hours && isFullDay(hours) ? '' : duration,
+      };
+    case SessionTypes.game:
+      return { title, detail: scoreOf(card) ?? duration };
+    case MATCH_AND_TRAINING:
+      return {
+        title: [translate('common.Match'), translate('common.Training')].join('/').toUpperCase(),
+        detail: '',
+      };
+    default:
+      return { title: translate('common.Uncategorized').toUpperCase(), detail: '' };
+  }
+};
+
+/** The hours of the session, and how many played. */
+export const squadCardLine = (card: SquadDayCard) => {
+  const { playerCount = 0 } = card;
+  const hours = windowOf(card);
+  const word = playerCount > 1 ? 'squadCompletedSessionCard.Players' : 'squadCompletedSessionCard.Player';
+  const players = `${playerCount} ${translate(word)}`;
+  if (!hours) {
+    return players;
+  }
+  const time = isFullDay(hours)
+    ? translate('common.Full day').toUpperCase()
+    : `${hours.filterStartTime} - ${hours.filterEndTime}`;
+  return `${time} | ${players}`;
+};
+
+const withoutFirstWord = (text: string) => text.slice(text.indexOf(' ') + 1);
+
+export const squadCardFigures = ({ metrics = [] }: SquadDayCard) =>
+  (metrics.length > 0 ? metrics : mainMetrics.map(({ Key }) => ({ name: Key, value: 0 }))).map(
+    ({ name, value }) => ({ name, caption: withoutFirstWord(getMetricFromKey(name)), value }),
+  );
+
+/** A team's only squad goes by the team's name. */
+export const plannedSquadName = (
+  { squadId, squadName, teamName }: SquadPlannedSession,
+  teams: readonly Team[],
+) => {
+  const team = squadId === undefined ? undefined : getTeamBySquadId(teams, squadId);
+  return (team && teamHasOneSquad(team) ? teamName : squadName) ?? '';
+};

@@ -1,0 +1,90 @@
+import type { MetricKey } from '@/core/reference/metrics';
+import type { SubPosition } from '@/core/reference/positionSlice';
+import { getPositionName } from '@/core/reference/positions';
+import type { MetricTotal, PlayerSessionDetail, SquadSessionDetailsState } from './squadSessionDetailsSlice';
+
+/** The orders within a line of the team. The names are English in every language, as those of the metrics. */
+export const SquadMetricSortOptions = {
+  METRIC_VALUE_DESC: { Key: 'metricValueDesc', DisplayName: 'Value' },
+  PLAYER_NAME_ASC: { Key: 'playerNameAsc', DisplayName: 'Player Name' },
+} as const;
+export type SquadMetricSort = (typeof SquadMetricSortOptions)[keyof typeof SquadMetricSortOptions]['Key'];
+
+export interface SquadDayRow {
+  player: PlayerSessionDetail;
+  /** The line in which he played: defence, midfield. Empty where it is unknown. */
+  position: string;
+  total?: MetricTotal;
+  /** Of the squad's best. */
+  percentage: number;
+  /** The average of his line on the same scale, or the squad's where his line is unknown. */
+  averagePercentage: number;
+  /** Given where another line begins. */
+  opensPosition?: { average: number };
+}
+
+export const totalFor = (totals: readonly MetricTotal[] | null, metric: MetricKey) =>
+  totals?.find(({ metricName }) => metricName === metric);
+
+export const hasSynced = ({ metricTotals }: PlayerSessionDetail) => metricTotals.length > 0;
+
+/** Players without a value do not count. */
+const averageOf = (values: readonly number[]) => {
+  const counted = values.filter((value) => value > 0);
+  return counted.length === 0 ? 0 : counted.reduce((sum, value) => sum + value, 0) / counted.length;
+};
+
+const percentOf = (value: number, best: number) =>
+  best > 0 ? Math.min(100, Math.round((100 * value) / best)) : 0;
+
+const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
+
+type Ranked = Pick<SquadDayRow, 'player' | 'position' | 'total'>;
+
+const ORDERS: Record<SquadMetricSort, (a: Ranked, b: Ranked) => number> = {
+  // Who lacks this one value stands first, where it is noticed.
+  metricValueDesc: (a, b) => (b.total?.value ?? Number.MAX_VALUE) - (a.total?.value ?? Number.MAX_VALUE),
+  playerNameAsc: (a, b) => byText(a.player.displayName, b.player.displayName),
+};
+
+interface Choice {
+  metric: MetricKey;
+  order: SquadMetricSort;
+  subPositions: readonly SubPosition[];
+}
+
+/** Who did how much, line by line. Players who have not synced are left out. */
+export const squadDayRows = (
+  { playerSessionDetails, bestMetricTotals, avgMetrics }: SquadSessionDetailsState,
+  { metric, order, subPositions }: Choice,
+): SquadDayRow[] => {
+  const best = totalFor(bestMetricTotals, metric)?.value ?? 0;
+  const squadAverage = totalFor(avgMetrics, metric)?.value ?? 0;
+
+  const ranked = playerSessionDetails
+    .filter(hasSynced)
+    .map((player) => ({
+      player,
+      position: getPositionName(subPositions, player.sessions[0]?.subpositionID),
+      total: totalFor(player.metricTotals, metric),
+    }))
+    .sort(
+      (a, b) =>
+        b.player.metricTotals.length - a.player.metricTotals.length ||
+        byText(a.position, b.position) ||
+        ORDERS[order](a, b),
+    );
+
+  const averageIn = (position: string) =>
+    averageOf(ranked.filter((row) => row.position === position).map(({ total }) => total?.value ?? 0));
+
+  return ranked.map((row, index) => {
+    const average = row.position ? averageIn(row.position) : squadAverage;
+    return {
+      ...row,
+      percentage: percentOf(row.total?.value ?? 0, best),
+      averagePercentage: percentOf(average, best),
+      opensPosition: row.position === ranked[index - 1]?.position ? undefined : { average },
+    };
+  });
+};

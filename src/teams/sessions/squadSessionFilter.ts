@@ -1,0 +1,68 @@
+import { loadCardsForDay } from '@/calendar/days';
+import type { Api } from '@/core/api/Api';
+import {
+  CREATE_SQUAD_SESSION_FILTER,
+  DELETE_SQUAD_SESSION_FILTER,
+  UPDATE_SQUAD_SESSION_FILTER,
+  VALIDATE_SQUAD_SESSION_FILTER,
+} from '@/core/api/endpoints';
+import { isRefused } from '@/core/api/RequestFailure';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { timestampToMillis } from '@/core/time/time';
+import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
+
+export interface SquadDay {
+  squadId: number;
+  /** Unix seconds. */
+  dayStartTimestamp: number;
+}
+
+/** Changes the filters of a day and shows the day as it then is. Resolves to true when the server has the change. */
+const changeDay =
+  ({ dayStartTimestamp }: SquadDay, send: (api: Api) => Promise<unknown>): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    try {
+      await send(api);
+    } catch (error) {
+      logError(error);
+      return false;
+    }
+    const { playerId } = getState().userData;
+    if (playerId !== null) {
+      await dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
+    }
+    return true;
+  };
+
+/** Changes the filter of this id, or adds one to the day. */
+export const setSquadSessionFilterDetails = (
+  day: SquadDay,
+  values: SquadSessionFormValues,
+  coachSessionFilterId?: number,
+) =>
+  changeDay(day, (api) => {
+    const filter = coachSessionFilterOf(day.dayStartTimestamp, values);
+    return coachSessionFilterId
+      ? api.patch(UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), filter)
+      : api.post(CREATE_SQUAD_SESSION_FILTER({ ...day }), filter);
+  });
+
+export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>
+  changeDay(day, (api) => api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId })));
+
+/** Whether any session of the squad began in these hours; 'unknown' when the server could not be asked. */
+export const validateFilter =
+  (day: SquadDay, values: SquadSessionFormValues): AppThunk<Promise<'valid' | 'empty' | 'unknown'>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      await api.post(VALIDATE_SQUAD_SESSION_FILTER, {
+        ...day,
+        ...timestampsOf(day.dayStartTimestamp, values),
+      });
+      return 'valid';
+    } catch (error) {
+      logError(error);
+      return isRefused(error) ? 'empty' : 'unknown';
+    }
+  };

@@ -1,0 +1,88 @@
+import type { SquadDayCard } from '@/calendar/DayCards';
+import { SessionTypes } from '@/calendar/SessionDay';
+import type { FormValues } from '@/common/forms/Forms';
+import type { Validator } from '@/common/forms/Validator';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
+import {
+  convertTimeStringToUnix,
+  formatDateFromUnix,
+  MILLIS_IN_SECOND,
+  timestampToMillis,
+} from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+
+export const SQUAD_SESSION_SETUP_FORM = 'squadSessionSetupForm';
+
+export interface SquadSessionValues {
+  /** `HEADING_KEY` until one is chosen. */
+  sessionType: number | string;
+  opponentName: string;
+  ourGoals: string;
+  theirGoals: string;
+  /** "18:30". */
+  filterStartTime: string;
+  filterEndTime: string;
+}
+
+declare module '@/common/forms/Forms' {
+  interface Forms {
+    [SQUAD_SESSION_SETUP_FORM]: SquadSessionValues;
+  }
+}
+
+export type SquadSessionFormValues = FormValues<typeof SQUAD_SESSION_SETUP_FORM>;
+
+export const FULL_DAY = { filterStartTime: '00:00', filterEndTime: '23:59' } as const;
+
+export const isFullDay = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>
+  filterStartTime === FULL_DAY.filterStartTime && filterEndTime === FULL_DAY.filterEndTime;
+
+const timeOf = (ms: number) => formatDateFromUnix(ms, 'HH:mm');
+
+/** The hours that a card's filter takes of the day; undefined without a filter. */
+export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayCard) =>
+  filterTimestampStart === undefined || filterTimestampEnd === undefined
+    ? undefined
+    : { filterStartTime: timeOf(filterTimestampStart), filterEndTime: timeOf(filterTimestampEnd) };
+
+/** What was not entered comes as -1. */
+const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
+
+export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => ({
+  // A day with both waits for the coach to choose.
+  sessionType:
+    card.sessionType === SessionTypes.training || card.sessionType === SessionTypes.game
+      ? card.sessionType
+      : HEADING_KEY,
+  opponentName: card.opponentName ?? '',
+  ourGoals: goalsText(card.ourGoals),
+  theirGoals: goalsText(card.theirGoals),
+  ...((isEdit && windowOf(card)) || FULL_DAY),
+});
+
+const isInOrder = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>
+  Boolean(filterStartTime && filterEndTime && filterStartTime < filterEndTime);
+
+export const startsBeforeEnd: Validator = (_value, values) =>
+  isInOrder(values) ? undefined : 'START TIME MUST BE BEFORE END TIME';
+export const endsAfterStart: Validator = (_value, values) =>
+  isInOrder(values) ? undefined : 'END TIME MUST BE AFTER START TIME';
+
+/** In Unix seconds; the day comes in them too. */
+export const timestampsOf = (
+  dayStartTimestamp: number,
+  { filterStartTime = '', filterEndTime = '' }: SquadSessionFormValues,
+) => {
+  const secondsAt = (time: string) =>
+    convertTimeStringToUnix(timestampToMillis(dayStartTimestamp), time).valueOf() / MILLIS_IN_SECOND;
+  return { timestampStart: secondsAt(filterStartTime), timestampEnd: secondsAt(filterEndTime) };
+};
+
+/** As the server takes a coach's filter. */
+export const coachSessionFilterOf = (dayStartTimestamp: number, values: SquadSessionFormValues) => {
+  const { sessionType, opponentName, ourGoals, theirGoals, filterStartTime, filterEndTime } = values;
+  const times = { sessionType, ...timestampsOf(dayStartTimestamp, values) };
+  return sessionType === SessionTypes.game
+    ? { ...times, title: `${translate('common.vs')} ${opponentName}`, opponentName, ourGoals, theirGoals }
+    : { ...times, title: `${translate('common.Training')} ${filterStartTime} - ${filterEndTime}` };
+};

@@ -1,0 +1,22 @@
+/** A squad's day, or the part of it that the coach's filter takes. */
+export interface SquadDayProps {
+  squadId: number;
+  /** Unix seconds. */
+  dayStartTimestamp: number;
+  coachSessionFilterId?: number;
+  /** The title, and what stands beside it: a score or minutes. */
+  sessionDetail: string;
+  extraDetail: string;
+}
+
+export interface UnsyncedPlayer {
+  playerID: number;
+  userID?: number;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    squadSessionDetails: SquadDayProps;
+    unsyncedPlayers: { squadId: number; unsyncedPlayerDetails: readonly UnsyncedPlayer[] };
+  }
+}

@@ -1,0 +1,206 @@
+import { createAppStore } from '@/app/createAppStore';
+import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { HOME_EXIT } from '@/home/homeEvents';
+import { getProfile } from '@/profile/loadProfile';
+import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { coach, player, tester } from '../../local-server/data/accounts';
+import type { Account } from '../../local-server/ServerState';
+import { startObservedServer } from '../../local-server/startObservedServer';
+import { teamsOf } from '../../local-server/Teams';
+import { acceptTeamInvite } from './invitations/answerInvitation';
+import { acceptJoinRequest, deleteTeamInvite, invitePlayersToTeam } from './invitations/invitePlayers';
+import type { TeamInviteInfo } from './invitations/TeamInviteInfo';
+import { getTeams } from './loadTeams';
+import { leaveTeam } from './members/leaveTeam';
+import { movePlayersToSquad, movePlayerToSquad, removePlayerFromTeam } from './members/moveMembers';
+import { setTeamPrivacy, setUserPrivacy } from './privacy/savePrivacy';
+import { updateActiveSquad, updateTeamProfileSelected } from './selection';
+import { createSquad, deleteSquad, updateSquad } from './squads/saveSquad';
+import { WHOLE_TEAM } from './Team';
+import { createTeam, deleteTeam, updateTeam } from './team/saveTeam';
+import { teamChangedRefreshAllData } from './teamChanged';
+import { selectActiveSquad, selectActiveTeam } from './teamsSlice';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let kestrelPark: NonNullable<ReturnType<ReturnType<typeof teamsOf>['find']>>;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  const [team] = teamsOf(server.state).of(coach);
+  if (!team) {
+    throw new Error('The coach has no team');
+  }
+  kestrelPark = team;
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+/** Another phone takes over, with its user's teams. */
+const signIn = async ({ userId, playerId, email }: Account) => {
+  const account = server.state.accountOfEmail(email);
+  if (!account) {
+    throw new Error(`Nobody is called ${email}`);
+  }
+  changeCurrentSession(server.state.newToken(account));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  await store.dispatch(getTeams());
+  const shown = () => {
+    const state = store.getState();
+    const squad = selectActiveSquad(state);
+    return {
+      team: selectActiveTeam(state)?.teamName,
+      squad: squad?.squadName,
+      players: squad?.players.map(({ displayName }) => displayName),
+    };
+  };
+  return { store, dispatch: store.dispatch, shown };
+};
+
+const [firstSquad, secondSquad] = [0, 1];
+const squadIdOf = (index: number) => kestrelPark.squads[index]?.squadId ?? 0;
+
+test('a new team is shown at once, grows a squad, moves its players and goes again', async () => {
+  const { store, dispatch, shown } = await signIn(tester);
+  expect(shown().team).toBeUndefined();
+  expect(await dispatch(createTeam('Tarn & Söhne', null))).toBe(true);
+  expect(shown()).toMatchObject({ team: 'Tarn & Söhne', players: ['Ines Falk'] });
+  expect(store.getState().teams.teamProfileSelected).toBe(1);
+
+  const teamId = store.getState().teams.selectedTeamId ?? 0;
+  expect(await dispatch(createSquad(teamId, 'Keepers'))).toBe(true);
+  expect(shown()).toMatchObject({ squad: 'Keepers', players: [] });
+  const squadId = store.getState().teams.selectedSquadId ?? 0;
+  await dispatch(movePlayersToSquad(teamId, squadId, [tester.playerId]));
+  expect(shown().players).toEqual(['Ines Falk']);
+  const squad = selectActiveSquad(store.getState());
+  expect(squad && (await dispatch(updateSquad(teamId, squad, 'Hands')))).toBe(true);
+  expect(shown().squad).toBe('Hands');
+
+  expect(await dispatch(deleteSquad(teamId, squadId))).toBe(true);
+  expect(store.getState().teams.selectedSquadId).toBe(WHOLE_TEAM);
+  expect(selectActiveTeam(store.getState())?.inactivePlayers).toHaveLength(1);
+  expect(await dispatch(updateTeam(teamId, 'Tarn', undefined))).toBe(true);
+  expect(shown().team).toBe('Tarn');
+  expect(await dispatch(deleteTeam(teamId))).toBe(true);
+  expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });
+});
+
+const invitationTo = (index: number, isPublicToken: boolean) =>
+  ({
+    runvikTeamId: kestrelPark.runvikTeamId,
+    squadId: squadIdOf(index),
+    teamName: '',
+    numberOfSquads: 2,
+    isPublicToken,
+    needCoachApproval: kestrelPark.squads[index]?.needCoachApproval ?? false,
+    userAlreadyUsedPublicToken: false,
+  }) satisfies TeamInviteInfo;
+
+test('by a link for everybody a player joins, or waits for the coach; a letter opens once', async () => {
+  const asking = await signIn(tester);
+  const token = kestrelPark.squads[firstSquad]?.inviteToken ?? '';
+  expect(await asking.dispatch(acceptTeamInvite(token, invitationTo(firstSquad, true)))).toBe(true);
+  expect(asking.shown().team).toBeUndefined();
+  expect(asking.store.getState().teams.teamProfileSelected).toBe(0);
+
+  const { store, dispatch, shown } = await signIn(coach);
+  const request = selectActiveTeam(store.getState())?.pendingRequests.find(
+    ({ email }) => email === tester.email,
+  );
+  const id = request?.runvikTeamUserId ?? 0;
+  expect(await dispatch(acceptJoinRequest(kestrelPark.runvikTeamId, id))).toBe(true);
+  expect(shown().players).toContain('Ines Falk');
+  expect(await dispatch(acceptJoinRequest(kestrelPark.runvikTeamId, id))).toBe(false);
+
+  expect(
+    await dispatch(
+      invitePlayersToTeam(kestrelPark.runvikTeamId, ['new@runvik.example'], {
+        squadId: squadIdOf(1),
+        squadName: 'Under 23',
+      }),
+    ),
+  ).toBe(true);
+  const letter = kestrelPark.invites.at(-1);
+  expect(server.state.mails.at(-1)?.content).toBe(`runvik://teaminvite/${letter?.inviteToken}`);
+  const newcomer = server.state.addAccount({
+    ...tester,
+    userId: 4999,
+    playerId: 5999,
+    email: 'new@runvik.example',
+  });
+  const joining = await signIn(newcomer);
+  const accept = () =>
+    joining.dispatch(acceptTeamInvite(letter?.inviteToken ?? '', invitationTo(secondSquad, false)));
+  expect(await accept()).toBe(true);
+  expect(joining.shown()).toMatchObject({ team: 'Kestrel Park', squad: 'Under 23' });
+  expect(await accept()).toBe(false);
+});
+
+test('players can leave and see what is not private, but change nothing; who was removed sees nothing', async () => {
+  const { runvikTeamId } = kestrelPark;
+  const mate = kestrelPark.members.at(-1)?.userId ?? 0;
+  const matePlayerId = mate + 1000;
+  const member = await signIn(player);
+  const refused = [
+    updateTeam(runvikTeamId, 'Mine', undefined),
+    deleteTeam(runvikTeamId),
+    createSquad(runvikTeamId, 'Mine'),
+    deleteSquad(runvikTeamId, squadIdOf(secondSquad)),
+    movePlayerToSquad(runvikTeamId, squadIdOf(secondSquad), matePlayerId),
+    removePlayerFromTeam(runvikTeamId, matePlayerId),
+    deleteTeamInvite(runvikTeamId, kestrelPark.invites[0]?.runvikTeamUserId ?? 0),
+    setTeamPrivacy(runvikTeamId, true),
+  ];
+  const before = structuredClone({ ...kestrelPark });
+  for (const change of refused) {
+    expect(await member.dispatch(change)).toBe(false);
+  }
+  expect({ ...kestrelPark }).toEqual(before);
+  expect(await member.dispatch(getProfile(matePlayerId))).toBe(true);
+  expect(await member.dispatch(setUserPrivacy(true))).toBe(true);
+
+  const owner = await signIn(coach);
+  expect(await owner.dispatch(getProfile(player.playerId))).toBe(true);
+  expect(await owner.dispatch(setTeamPrivacy(runvikTeamId, true))).toBe(true);
+  expect(selectActiveTeam(owner.store.getState())?.isPrivate).toBe(true);
+  expect(await owner.dispatch(removePlayerFromTeam(runvikTeamId, matePlayerId))).toBe(true);
+  expect(await owner.dispatch(getProfile(matePlayerId))).toBe(false);
+
+  const leaving = await signIn(player);
+  expect(await leaving.dispatch(getProfile(coach.playerId))).toBe(false);
+  expect(await leaving.dispatch(leaveTeam(runvikTeamId))).toBe(true);
+  expect(leaving.shown().team).toBeUndefined();
+});
+
+test('a choice is not undone by teams that were on their way, nor by a server that did not hear of it', async () => {
+  const { store, dispatch } = await signIn(coach);
+  const loading = dispatch(getTeams());
+  dispatch(updateTeamProfileSelected(true));
+  server.answerNext(`teams/${kestrelPark.runvikTeamId}/squads/${squadIdOf(1)}/select`, 500);
+  await dispatch(updateActiveSquad(kestrelPark.runvikTeamId, squadIdOf(1)));
+  await loading;
+  expect(store.getState().teams).toMatchObject({ teamProfileSelected: 1, selectedSquadId: squadIdOf(1) });
+  await dispatch(getTeams());
+  expect(store.getState().teams.selectedSquadId).toBe(squadIdOf(0));
+});
+
+test('what the user looks at is refreshed once, when he leaves it', async () => {
+  const { dispatch } = await signIn(player);
+  const scene = jest.spyOn(router, 'currentScene').mockReturnValue('homeScreen');
+  dispatch(teamChangedRefreshAllData(true));
+  dispatch(teamChangedRefreshAllData(true));
+  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(0);
+  AppEventBus.emit(HOME_EXIT);
+  AppEventBus.emit(HOME_EXIT);
+  await dispatch(getTeams());
+  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(1);
+  expect(server.askedFor(TEAMS)).toHaveLength(2);
+  scene.mockRestore();
+});

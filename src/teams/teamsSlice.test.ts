@@ -1,0 +1,92 @@
+import * as v from 'valibot';
+import { changeLanguage } from '@/i18n/translate';
+import { memberSections } from './members/memberSections';
+import { squadNameOf, WHOLE_TEAM } from './Team';
+import { ACTIVE_SQUAD_CHANGED, TEAMS_RECEIVED, TeamsAnswer, teamsReducer } from './teamsSlice';
+
+/** As the server writes them: flags as text, ids as numbers or text. */
+const player = (playerID: number, more = {}) => ({
+  playerID: String(playerID),
+  displayName: `P${playerID}`,
+  ...more,
+});
+const squad = (squadId: number, players: unknown[] = []) => ({
+  squadId,
+  squadName: `Squad ${squadId}`,
+  players,
+});
+const team = (runvikTeamId: number, ownedByUser: string, squads: unknown[], more = {}) => ({
+  runvikTeamId,
+  teamName: `Team ${runvikTeamId}`,
+  ownedByUser,
+  squads,
+  ...more,
+});
+
+const received = (answer: unknown, state = teamsReducer(undefined, { type: '' })) =>
+  teamsReducer(state, TEAMS_RECEIVED(v.parse(TeamsAnswer, answer)));
+
+const two = team(1, '1', [squad(WHOLE_TEAM), squad(11), squad(12)]);
+const single = team(2, '1', [squad(WHOLE_TEAM), squad(21)]);
+const other = team(3, '0', [squad(31)]);
+
+test.each([
+  ['the chosen squad', [two, other], 1, 12, [1, 12]],
+  ['the whole team', [two, other], 1, WHOLE_TEAM, [1, WHOLE_TEAM]],
+  ["a stranger's squad: the first team's first one", [two, other], 1, 31, [1, 11]],
+  ['a team that is gone: the same', [two, other], 9, 12, [1, 11]],
+  ['an owner of one squad sees the whole team', [two, single], 2, 21, [2, WHOLE_TEAM]],
+  ['a member of one squad sees that squad', [two, other], 3, 31, [3, 31]],
+  ['a member whose squad is gone', [two, other], 3, 99, [3, 31]],
+  ['nothing chosen yet', [other], undefined, undefined, [3, 31]],
+])('shows %s', (_name, teams, selectedTeamId, selectedSquadId, shown) => {
+  const state = received({ teams, selectedTeamId, selectedSquadId, teamProfileSelected: '1' });
+  expect([state.selectedTeamId, state.selectedSquadId]).toEqual(shown);
+  expect(state.teamProfileSelected).toBe(1);
+});
+
+test('the last team takes the choice with it, but who never had one stays where he is', () => {
+  const nothing = { teams: [], selectedTeamId: 1, selectedSquadId: 2, teamProfileSelected: '1' };
+  const after = received(nothing, received({ teams: [two], teamProfileSelected: 1 }));
+  expect(after).toEqual({ selectedTeamId: null, selectedSquadId: null, teamProfileSelected: 0, teams: [] });
+  const looking = { ...after, teamProfileSelected: 1 };
+  expect(received(nothing, looking)).toBe(looking);
+});
+
+test("the owner's lists: by squad, and everybody once in the whole team's", () => {
+  const everybody = [player(1), player(2), player(3), player(4, { hideUser: 1 })];
+  const waiting = {
+    pendingInvites: [{ inviteEmail: 'a.b@x.example', runvikTeamUserId: 5, squadId: 12 }],
+    pendingRequests: [{ email: 'a+b@x.example', runvikTeamUserId: 6, squadId: '11' }],
+  };
+  const squads = [squad(WHOLE_TEAM, everybody), squad(11, [player(1)]), squad(12, [player(2)])];
+  const shown = (ownedByUser: string, squadId: number, search = '') => {
+    const [own] = received({ teams: [team(1, ownedByUser, squads, waiting)] }).teams;
+    const chosen = own?.squads.find((candidate) => candidate.squadId === squadId);
+    if (!own || !chosen) {
+      throw new Error('The squad is missing');
+    }
+    const { players, unassigned, requests, invites } = memberSections(own, chosen, search);
+    return [players, unassigned, requests, invites].map((list) => list.length);
+  };
+  expect(shown('1', WHOLE_TEAM)).toEqual([2, 1, 1, 1]);
+  expect(shown('1', 11)).toEqual([1, 0, 1, 0]);
+  expect(shown('0', 11)).toEqual([1, 0, 0, 0]);
+  // A search is no pattern.
+  expect(shown('1', WHOLE_TEAM, 'A.B')).toEqual([0, 0, 0, 1]);
+  expect(shown('1', WHOLE_TEAM, '(')).toEqual([0, 0, 0, 0]);
+  expect(shown('1', WHOLE_TEAM, ' p3')).toEqual([0, 1, 0, 0]);
+});
+
+test('a single squad goes by no name of its own, in any language', () => {
+  const names = ({ teams }: ReturnType<typeof received>) =>
+    teams.flatMap((each) => each.squads.map((entry) => squadNameOf(each, entry)));
+  const state = teamsReducer(
+    received({ teams: [single] }),
+    ACTIVE_SQUAD_CHANGED({ runvikTeamId: 2, squadId: 21 }),
+  );
+  expect(names(state)).toEqual(['Squad -1', 'All Players']);
+  changeLanguage('de');
+  expect(names(state)[1]).toBe('Alle Spieler');
+  changeLanguage('en');
+});

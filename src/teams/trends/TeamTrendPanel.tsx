@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import ModalPicker from '@/common/fields/ModalPicker';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { homeCardStyle } from '@/home/cards/homeCardStyle';
+import { translate } from '@/i18n/translate';
+import ProfileImage from '@/profile/avatar/ProfileImage';
+import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
+import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
+import type { SquadEntry } from '@/teams/squadEntries';
+import { squadNameOf } from '@/teams/Team';
+import { SessionTypeCounts } from './SessionTypeCounts';
+import { SquadSelector } from './SquadSelector';
+import {
+  squadToShow,
+  type TeamTrend,
+  type TrendChoice,
+  TrendMetricGrouping,
+  teamTrendOf,
+  trendChoices,
+} from './teamTrend';
+
+const labelOf = ({ grouping, metric }: TrendChoice) => {
+  const word = grouping === TrendMetricGrouping.SUM ? 'common.Total' : 'common.Average';
+  return `${translate(word)} ${getMetricDisplayNameLocalised(metric)}`;
+};
+
+const averageLabel = ({ grouping, metric }: TrendChoice) =>
+  [
+    `${translate('common.Avg')}.`,
+    grouping === TrendMetricGrouping.SUM && translate('common.Total'),
+    getMetricDisplayNameLocalised(metric),
+  ]
+    .filter(Boolean)
+    .join(' ');
+
+interface MetricLineProps {
+  trend: TeamTrend;
+  choice: TrendChoice;
+  onChoose: (choice: TrendChoice) => void;
+}
+
+/** The average that the marks in the bars stand for; a tap chooses another metric. */
+const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => (
+  <ModalPicker
+    viewComponent={
+      <View style={styles.metric}>
+        <View style={averageMark} />
+        <BodyText style={styles.metricText} numberOfLines={1} adjustsFontSizeToFit>
+          {`${averageLabel(choice)} ${average} ${unit}`}
+        </BodyText>
+        <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
+      </View>
+    }
+    selectedValue={trendChoices.findIndex(
+      ({ grouping, metric }) => grouping === choice.grouping && metric === choice.metric,
+    )}
+    onValueChange={(index) => onChoose(trendChoices[index] ?? choice)}
+    accessibilityLabel="teamTrendMetric"
+  >
+    {trendChoices.map((option, index) => ({ key: index, value: index, label: labelOf(option) }))}
+  </ModalPicker>
+);
+
+const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTrend }) => (
+  <View style={styles.bars}>
+    {sessions.map(({ startTime, value, unit, percentage }) => (
+      <View key={startTime}>
+        <View style={styles.session}>
+          <BodyText>{formatDateFromUnix(startTime, 'DD/MM')}</BodyText>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
+            {value}
+            <BodyText>{` ${unit}`}</BodyText>
+          </BodyText>
+        </View>
+        <MarkedBar percentage={percentage} markPercentage={averagePercentage} />
+      </View>
+    ))}
+  </View>
+);
+
+/** How one squad of the user develops, session by session. */
+export const TeamTrendPanel = () => {
+  const dispatch = useAppDispatch();
+  const { teams, selectedTeamId, selectedSquadId } = useAppSelector((state) => state.teams);
+  const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
+  /** Holds for this card alone: the profile keeps its own squad. */
+  const [chosen, setChosen] = useState<SquadEntry>();
+  const [choice, setChoice] = useState<TrendChoice>({
+    grouping: TrendMetricGrouping.AVERAGE,
+    metric: 'distance',
+  });
+  const [sessionType, setSessionType] = useState<number>();
+
+  const shown = squadToShow(teams, {
+    runvikTeamId: chosen?.runvikTeamId ?? selectedTeamId,
+    squadId: chosen?.squadId ?? selectedSquadId,
+  });
+  if (!shown) {
+    return null;
+  }
+  const { team, squad } = shown;
+  const { sessions = 0, trainings = 0, games = 0 } = squad.stats ?? {};
+  const trend = teamTrendOf(trends?.[squad.squadId]?.sessions ?? [], choice, sessionType);
+  const badgeUrl = squad.badgeUrl || team.badgeUrl;
+
+  const selectSquad = (entry: SquadEntry) => {
+    setChosen(entry);
+    router.popTo('homeScreen');
+  };
+  const openTeamProfile = () => {
+    dispatch(updateTeamProfileSelected(true));
+    dispatch(updateActiveSquad(team.runvikTeamId, squad.squadId));
+    router.open('profile');
+  };
+
+  return (
+    <CardContainer
+      shareable
+      title={team.teamName}
+      headerNoOfLines={1}
+      accessibilityLabel="teamTrendPanel"
+      cardContainerStyle={homeCardStyle}
+    >
+      <ProfileImage isSquadBadge image={badgeUrl ? { uri: badgeUrl } : null} />
+      <SquadSelector
+        squadName={squadNameOf(team, squad)}
+        selectedSquadId={squad.squadId}
+        onSquadSelected={selectSquad}
+      />
+      <SessionTypeCounts
+        sessionCount={sessions}
+        trainingCount={trainings}
+        gameCount={games}
+        selectedSessionType={sessionType}
+        onSelectedSessionTypeChanged={setSessionType}
+      />
+      <View style={styles.separator} />
+      {trend ? (
+        <>
+          <MetricLine trend={trend} choice={choice} onChoose={setChoice} />
+          <TrendBars trend={trend} />
+        </>
+      ) : (
+        <BodyText style={styles.noData}>
+          {translate('teamTrendPanel.Upload sessions to receive trend data')}
+        </BodyText>
+      )}
+      <MainButton secondary onPress={openTeamProfile}>
+        {translate('teamTrendPanel.View team profile')}
+      </MainButton>
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  separator: {
+    height: 1,
+    marginVertical: scaleModerate(12),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}4C`,
+  },
+  metric: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8), minHeight: scaleModerate(44) },
+  metricText: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flexShrink: 1 },
+  bars: { gap: 6, marginTop: scaleModerate(4), marginBottom: scaleModerate(20) },
+  session: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  noData: { textAlign: 'center', marginVertical: scaleModerate(24) },
+});

@@ -1,0 +1,90 @@
+import { type MetricKey, MetricTypes } from '@/core/reference/metrics';
+import type { TeamTrendsAnswer } from '@/profile/teamTrends/teamTrendsSlice';
+import { realSquadsOf, type Team } from '@/teams/Team';
+
+const { DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE } = MetricTypes;
+
+/** Which of a session's figures are shown: its players' average, or all that they did together. */
+export const TrendMetricGrouping = { AVERAGE: 'avgMetrics', SUM: 'sumMetrics' } as const;
+export type TrendMetricGrouping = (typeof TrendMetricGrouping)[keyof typeof TrendMetricGrouping];
+
+export interface TrendChoice {
+  grouping: TrendMetricGrouping;
+  metric: MetricKey;
+}
+
+const choicesOf = (grouping: TrendMetricGrouping, ...metrics: { Key: MetricKey }[]): TrendChoice[] =>
+  metrics.map(({ Key }) => ({ grouping, metric: Key }));
+
+/** Top speeds can't be added. */
+export const trendChoices: readonly TrendChoice[] = [
+  ...choicesOf(TrendMetricGrouping.AVERAGE, DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE),
+  ...choicesOf(TrendMetricGrouping.SUM, DISTANCE, POWER_PLAYS, SPRINT_DISTANCE),
+];
+
+interface ShownSquad {
+  runvikTeamId: number | null;
+  squadId: number | null;
+}
+
+/** The wanted squad with its team; when it is gone, or the whole team was wanted, the first one that is there. */
+export const squadToShow = (teams: readonly Team[], wanted: ShownSquad) => {
+  const team = teams.find(({ runvikTeamId }) => runvikTeamId === wanted.runvikTeamId) ?? teams[0];
+  const squads = team ? realSquadsOf(team) : [];
+  const squad = squads.find(({ squadId }) => squadId === wanted.squadId) ?? squads[0];
+  return team && squad && { team, squad };
+};
+
+type TrendSession = NonNullable<NonNullable<TeamTrendsAnswer['trends'][string]>['sessions']>[number];
+
+const MOST_SESSIONS = 8;
+
+const AVERAGE_DIGITS: Record<MetricKey, number> = {
+  distance: 2,
+  topSpeed: 1,
+  powerPlays: 0,
+  sprintDistance: 0,
+};
+
+export interface TeamTrend {
+  /** With the digits in which it is shown. */
+  average: string;
+  averagePercentage: number;
+  unit: string;
+  sessions: { startTime: number; value: number; unit: string; percentage: number }[];
+}
+
+/** The latest sessions of a squad beside their average and the best of them; undefined when there is none. */
+export const teamTrendOf = (
+  sessions: readonly TrendSession[],
+  { grouping, metric }: TrendChoice,
+  sessionType?: number,
+): TeamTrend | undefined => {
+  const shown = sessions
+    .filter(
+      (session) =>
+        sessionType === undefined || session.isMatchAndTraining || session.sessionType === sessionType,
+    )
+    .slice(0, MOST_SESSIONS)
+    .map(({ startTime, ...session }) => {
+      const { value = 0, unit = '' } = session[grouping]?.[metric] ?? {};
+      return { startTime, value, unit };
+    });
+  const [first] = shown;
+  if (!first) {
+    return undefined;
+  }
+  const values = shown.map(({ value }) => value);
+  const best = Math.max(...values);
+  const percentOf = (value: number) =>
+    best > 0 ? Math.min(100, Math.max(0, Math.round((100 * value) / best))) : 0;
+  const average = (values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(
+    AVERAGE_DIGITS[metric],
+  );
+  return {
+    average,
+    averagePercentage: percentOf(Number(average)),
+    unit: first.unit,
+    sessions: shown.map((session) => ({ ...session, percentage: percentOf(session.value) })),
+  };
+};

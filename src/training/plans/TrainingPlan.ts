@@ -1,0 +1,100 @@
+import * as v from 'valibot';
+import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+
+export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
+/** A day on which the player takes the benchmark test. */
+export const TRAINING_PLAN_BENCHMARK_WORKOUT = 'trainingPlanBenchmarkWorkout';
+
+const text = maybe(v.string());
+
+/** The catalogue names its plans by numbers or by words. */
+const catalogueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
+
+/** Empty where there is none. */
+const entriesOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
+  v.optional(v.fallback(listOf(entry), []), []);
+
+const Subtitles = v.object({
+  /** Two letters. */
+  language: v.string(),
+  uri: v.string(),
+});
+
+export const TrainingPlanExercise = v.object({
+  title: v.string(),
+  videoUrl: text,
+  /** Shown as long as there is no film. */
+  imageUrl: text,
+  sets: maybe(numeric),
+  /** Also a time or a distance: "30 sec". */
+  reps: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
+  /** Seconds between the sets. */
+  rest: maybe(numeric),
+  whatWeLookFor: entriesOf(v.string()),
+  tags: entriesOf(v.string()),
+  subtitles: entriesOf(Subtitles),
+});
+export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
+
+export const TrainingPlanWorkout = v.object({
+  id: catalogueId,
+  contentType: text,
+  title: v.string(),
+  sessionAim: text,
+  description: text,
+  weekNumber: maybe(numeric),
+  dayNumber: maybe(numeric),
+  /** Minutes, of a benchmark test alone: all others take as long as their plan says. */
+  duration: maybe(numeric),
+  equipment: entriesOf(v.string()),
+  tags: entriesOf(v.string()),
+  /** Minutes of all warm-ups. */
+  warmUpDuration: maybe(numeric),
+  warmUps: entriesOf(TrainingPlanExercise),
+  exercises: entriesOf(TrainingPlanExercise),
+});
+export type TrainingPlanWorkout = v.InferOutput<typeof TrainingPlanWorkout>;
+
+export const TrainingPlan = v.object({
+  id: catalogueId,
+  title: v.string(),
+  subTitle: text,
+  numberOfWeeks: numeric,
+  /** Minutes. */
+  workoutDuration: maybe(numeric),
+  workoutsPerWeek: numeric,
+  mediaUrl: text,
+  /** Those of the first week first. */
+  workouts: entriesOf(TrainingPlanWorkout),
+});
+export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
+
+/** The plan that the user follows. */
+export const ActiveTrainingPlan = v.object({
+  isActive: flag,
+  isPlanPastEndDate: flag,
+  /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
+  trainingPlanID: numeric,
+  vendorTrainingPlanID: catalogueId,
+  /** English names of week days, one for each workout of a week. */
+  weekDays: entriesOf(v.string()),
+  currentWeek: v.optional(v.fallback(numeric, 1), 1),
+  trainingPlan: TrainingPlan,
+});
+export type ActiveTrainingPlan = v.InferOutput<typeof ActiveTrainingPlan>;
+
+/** A workout on a day of the user's calendar. */
+export const CalendarWorkout = v.object({
+  trainingPlanWorkoutID: numeric,
+  trainingPlanID: maybe(numeric),
+  vendorTrainingPlanID: maybe(catalogueId),
+  vendorWorkoutID: maybe(catalogueId),
+  completed: flag,
+});
+export type CalendarWorkout = v.InferOutput<typeof CalendarWorkout>;
+
+/** The same with what the catalogue knows of it, as it is handed through the screens of a workout. */
+export interface WorkoutInfo extends CalendarWorkout {
+  workoutDetails: TrainingPlanWorkout;
+  durationMins: number | undefined;
+}

@@ -1,0 +1,33 @@
+import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { check } from '@/core/data/check';
+import { isRecord } from '@/core/isRecord';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getUtcOffsetSeconds } from '@/core/time/time';
+import { ActiveTrainingPlan } from './TrainingPlan';
+import {
+  ACTIVE_TRAINING_PLANS_FAILED,
+  ACTIVE_TRAINING_PLANS_SUCCESS,
+  TRAINING_PLAN_IS_LOADED,
+} from './trainingPlansSlice';
+
+/** Null without a plan; undefined when the answer can't be read. */
+const readActivePlan = (data: unknown) => {
+  if (!isRecord(data) || !data.trainingPlanID) {
+    return null;
+  }
+  const plan = check(ActiveTrainingPlan, data);
+  return plan && !plan.isActive && !plan.isPlanPastEndDate ? null : plan;
+};
+
+/** Resolves to true when it is known which plan the user follows, if any. */
+export const getActiveTrainingPlan =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const plan = await new TrainingplansApi(api)
+      .getActiveTrainingPlan({ utcOffsetSeconds: getUtcOffsetSeconds() })
+      .then(({ data }) => readActivePlan(data), logError);
+    dispatch(plan === undefined ? ACTIVE_TRAINING_PLANS_FAILED() : ACTIVE_TRAINING_PLANS_SUCCESS(plan));
+    dispatch(TRAINING_PLAN_IS_LOADED(true));
+    return plan !== undefined;
+  };

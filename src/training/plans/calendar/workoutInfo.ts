@@ -1,0 +1,35 @@
+import { useAppSelector } from '@/core/store/hooks';
+import {
+  type CalendarWorkout,
+  TRAINING_PLAN_BENCHMARK_WORKOUT,
+  TRAINING_PLAN_WORKOUT,
+  type TrainingPlan,
+  type WorkoutInfo,
+} from '@/training/plans/TrainingPlan';
+
+/** What the catalogue knows of a workout in the calendar; null for one that the app can't show. */
+export const workoutInfoOf = (
+  plans: readonly TrainingPlan[],
+  workout: CalendarWorkout,
+): WorkoutInfo | null => {
+  const plan = plans.find(({ id }) => id === workout.vendorTrainingPlanID);
+  const workoutDetails = plan?.workouts.find(({ id }) => id === workout.vendorWorkoutID);
+  switch (workoutDetails?.contentType) {
+    case TRAINING_PLAN_WORKOUT:
+      return { ...workout, workoutDetails, durationMins: plan?.workoutDuration };
+    case TRAINING_PLAN_BENCHMARK_WORKOUT:
+      return { ...workout, workoutDetails, durationMins: workoutDetails.duration };
+    default:
+      return null;
+  }
+};
+
+/** The workouts of a day that can be shown. One that the server does not know as finished yet counts as finished. */
+export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
+  const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
+  const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);
+  return workouts.flatMap((workout) => {
+    const completed = workout.completed || unsent.includes(workout.trainingPlanWorkoutID);
+    return workoutInfoOf(plans, { ...workout, completed }) ?? [];
+  });
+};

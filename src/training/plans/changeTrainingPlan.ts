@@ -1,0 +1,136 @@
+import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
+import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
+import type { ServerAnswer } from '@/core/api/RequestFailure';
+import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
+import { logError } from '@/core/log';
+import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
+import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { getUtcOffsetSeconds, getUtcStartOfToday, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
+import { getActiveTrainingPlan } from './activeTrainingPlan';
+import {
+  COMPLETE_TRAINING_PLAN_FAILED,
+  COMPLETE_TRAINING_PLAN_SUCCESS,
+  END_ACTIVE_PLAN,
+  SCHEDULE_TRAINING_PLAN_FAILED,
+  SCHEDULE_TRAINING_PLAN_SUCCESS,
+  TRAINING_PLAN_ENDED_FAILED,
+  TRAINING_PLAN_ENDED_SUCCESS,
+  TRAINING_PLANS_SAVING_PLAN,
+  UPDATE_WORKOUT_SCHEDULE_FAILED,
+  UPDATE_WORKOUT_SCHEDULE_SUCCESS,
+} from './trainingPlansSlice';
+import { getIsoDaysFromWeekDays } from './weekDays';
+
+const WEEKS_AHEAD = 5;
+
+/** Loads the days anew on which workouts can have come or gone. */
+export const loadCalendarTrainingPlanDays =
+  (playerId: number | null, weekDays: readonly string[], weeks = WEEKS_AHEAD): AppThunk =>
+  (dispatch) => {
+    if (!playerId) {
+      return;
+    }
+    const today = getUtcStartOfToday();
+    const days = getUtcTimestampMillisFromIsoDays(today, getIsoDaysFromWeekDays(weekDays), weeks);
+    dispatch(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS());
+    dispatch(batchLoadCardsForDays(playerId, days));
+    dispatch(loadSessionDaysInTimeFrame(playerId, today, Math.max(...days)));
+  };
+
+type PlanRequest = (plans: TrainingplansApi) => Promise<ServerAnswer>;
+
+/** Resolves to true when the server did it. */
+const ask =
+  (request: PlanRequest, succeeded: () => AppAction, failed: () => AppAction): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      await request(new TrainingplansApi(api));
+      dispatch(succeeded());
+      return true;
+    } catch (error) {
+      logError(error);
+      dispatch(failed());
+      return false;
+    }
+  };
+
+/** Saves the week days, then loads what follows from them. `touchedDays` are those that can look different now. */
+const saveDays =
+  (
+    playerId: number | null,
+    touchedDays: readonly string[],
+    save: AppThunk<Promise<boolean>>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(TRAINING_PLANS_SAVING_PLAN(true));
+    const isSaved = await dispatch(save);
+    if (isSaved) {
+      await dispatch(getActiveTrainingPlan());
+      dispatch(loadCalendarTrainingPlanDays(playerId, touchedDays));
+    }
+    dispatch(TRAINING_PLANS_SAVING_PLAN(false));
+    return isSaved;
+  };
+
+/** Starts a plan. Resolves to true when the server has scheduled it. */
+export const scheduleTrainingPlan = (
+  playerId: number | null,
+  trainingPlanVendorId: string,
+  weekDays: readonly string[],
+) => {
+  const scheduleTrainingPlanRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
+  const save = ask(
+    (plans) => plans.scheduleTrainingPlan({ trainingPlanVendorId, scheduleTrainingPlanRequest }),
+    SCHEDULE_TRAINING_PLAN_SUCCESS,
+    SCHEDULE_TRAINING_PLAN_FAILED,
+  );
+  return saveDays(playerId, weekDays, save);
+};
+
+/** Moves the running plan to other week days. Resolves to true when the server has them. */
+export const updateWorkoutSchedule = (
+  playerId: number | null,
+  trainingPlanVendorId: string,
+  weekDays: readonly string[],
+  previousWeekDays: readonly string[] = [],
+) => {
+  const updateWorkoutScheduleRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
+  const save = ask(
+    (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
+    UPDATE_WORKOUT_SCHEDULE_SUCCESS,
+    UPDATE_WORKOUT_SCHEDULE_FAILED,
+  );
+  return saveDays(playerId, [...weekDays, ...previousWeekDays], save);
+};
+
+/** Resolves to true when the plan has ended; otherwise all stays as it is. */
+export const endTrainingPlan =
+  (trainingPlanId: number, completePlan = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
+    const hasEnded = await dispatch(
+      ask(
+        (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
+        TRAINING_PLAN_ENDED_SUCCESS,
+        TRAINING_PLAN_ENDED_FAILED,
+      ),
+    );
+    if (hasEnded) {
+      dispatch(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS());
+      dispatch(END_ACTIVE_PLAN());
+      // Without a network, the plan must not come back from the phone's store.
+      asyncRemoveKeys([ACTIVE_TRAINING_PLAN]);
+    }
+    return hasEnded;
+  };
+
+/** Resolves to true when the server knows that the plan was followed to its end. */
+export const completeTrainingPlan =
+  (trainingPlanId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const hasEnded = await dispatch(endTrainingPlan(trainingPlanId, true));
+    await dispatch(getActiveTrainingPlan());
+    dispatch(hasEnded ? COMPLETE_TRAINING_PLAN_SUCCESS() : COMPLETE_TRAINING_PLAN_FAILED());
+    return hasEnded;
+  };

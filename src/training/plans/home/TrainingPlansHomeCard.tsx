@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { TrainingPlanActiveCard, TrainingPlanHomeCard } from 'ui-components';
+import { LoadingCard } from '@/common/cards/LoadingCard';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { ATTENTION_WANTED } from '@/home/attention/attentionSlice';
+import { homeCardStyle } from '@/home/cards/homeCardStyle';
+import { translate } from '@/i18n/translate';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
+import { showActiveTrainingPlanMoreOptions } from '@/training/plans/planDialogs';
+import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
+import {
+  goToTrainingPlanListScreen,
+  goToTrainingPlanOverviewDetailsScreen,
+} from '@/training/plans/trainingPlanScenes';
+
+const PICTURE = 'Sprinting1';
+
+/** The end of a plan is told over the whole app, once, however often the plan is loaded. */
+const useCongratulation = (plan: ActiveTrainingPlan | null) => {
+  const dispatch = useAppDispatch();
+  const told = useRef<number>(undefined);
+  useEffect(() => {
+    if (plan?.isPlanPastEndDate && plan.trainingPlanID !== told.current) {
+      told.current = plan.trainingPlanID;
+      dispatch(ATTENTION_WANTED({ kind: 'trainingPlanComplete', plan }));
+    }
+  }, [dispatch, plan]);
+};
+
+const choosePlan = () => {
+  MixpanelInstance.track('Home Training Plans Card: Choose a plan selected');
+  goToTrainingPlanListScreen(() => router.popTo('homeScreen'));
+};
+
+const PlansCard = () => {
+  const dispatch = useAppDispatch();
+  const { trainingPlans, activeTrainingPlan, isLoaded } = useAppSelector((state) => state.trainingPlans);
+  useCongratulation(activeTrainingPlan);
+
+  if (!isLoaded) {
+    return <LoadingCard title={translate('trainingPlansHomeCard.my-training-plan')} />;
+  }
+  if (activeTrainingPlan?.isPlanPastEndDate) {
+    return null;
+  }
+  if (activeTrainingPlan) {
+    const { vendorTrainingPlanID, weekDays, trainingPlanID } = activeTrainingPlan;
+    return (
+      <TrainingPlanActiveCard
+        header={translate('trainingPlansHomeCard.my-training-plan')}
+        activeTrainingPlan={activeTrainingPlan}
+        detailsButtonText={translate('trainingPlansHomeCard.details')}
+        detailsButtonOnPress={() =>
+          goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, weekDays, trainingPlanID)
+        }
+        moreOptionsOnPress={() => dispatch(showActiveTrainingPlanMoreOptions(activeTrainingPlan))}
+        cardStyle={styles.card}
+      />
+    );
+  }
+  return (
+    trainingPlans.length > 0 && (
+      <TrainingPlanHomeCard
+        header={translate('trainingPlansHomeCard.training-plans')}
+        picture={<CachedImageBackground source={PICTURE} style={StyleSheet.absoluteFill} />}
+        summary={translate('trainingPlansHomeCard.training-plans-desc')}
+        buttonText={translate('trainingPlanListScreen.choose-plan')}
+        buttonOnClick={choosePlan}
+        cardStyle={styles.card}
+      />
+    )
+  );
+};
+
+/** The user's training plan, or an invitation to choose one. */
+export const TrainingPlansHomeCard = () => {
+  const hasPlans = useAppSelector(({ userData }) => !isStrvSubAccount(userData.userType));
+  return hasPlans && <PlansCard />;
+};
+
+const styles = StyleSheet.create({ card: { ...homeCardStyle, marginBottom: 16 } });

@@ -1,0 +1,39 @@
+import {
+  emojiAmazing,
+  emojiAmazingGrey,
+  emojiGood,
+  emojiGoodGrey,
+  emojiMeh,
+  emojiMehGrey,
+  emojiSad,
+  emojiSadGrey,
+} from 'ui-components';
+import { translate } from '@/i18n/translate';
+
+/** How a plan can have gone. The tracking values stay English. */
+export const getFeedbackItems = () => [
+  {
+    feedbackText: translate('common.not-great'),
+    trackingValue: 'Not Great',
+    imageUrl: emojiSadGrey,
+    selectedImageUrl: emojiSad,
+  },
+  {
+    feedbackText: translate('common.so-so'),
+    trackingValue: 'So-so',
+    imageUrl: emojiMehGrey,
+    selectedImageUrl: emojiMeh,
+  },
+  {
+    feedbackText: translate('common.good'),
+    trackingValue: 'Good',
+    imageUrl: emojiGoodGrey,
+    selectedImageUrl: emojiGood,
+  },
+  {
+    feedbackText: translate('common.amazing'),
+    trackingValue: 'Amazing',
+    imageUrl: emojiAmazingGrey,
+    selectedImageUrl: emojiAmazing,
+  },
+];

@@ -1,0 +1,84 @@
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
+import { endTrainingPlan } from './changeTrainingPlan';
+import type { ActiveTrainingPlan } from './TrainingPlan';
+import {
+  goToTrainingPlanChangeScheduleScreen,
+  goToTrainingPlanScheduleScreenFromRestart,
+} from './trainingPlanScenes';
+import { withSaveFailure } from './withSaveFailure';
+
+export const showLeaveScheduleAlert = (onLeave: () => void) =>
+  alert(
+    translate('trainingPlanCommon.leave-plan-setup'),
+    translate('trainingPlanCommon.start-over-prompt'),
+    [
+      { text: translate('common.return'), style: 'cancel' },
+      { text: translate('common.leave'), style: 'destructive', onPress: onLeave },
+    ],
+    { cancelable: true },
+  );
+
+export const calendarWorkoutMoreOptions = (onView: () => void) =>
+  showMoreOptions([{ text: translate('trainingPlanCommon.view-training-plan'), onPress: onView }]);
+
+const end = ({ trainingPlanID }: ActiveTrainingPlan) => withSaveFailure(endTrainingPlan(trainingPlanID));
+
+export const endCurrentPlanDialogOption =
+  (plan: ActiveTrainingPlan): AppThunk =>
+  (dispatch) => {
+    if (!canReachServer()) {
+      return;
+    }
+    MixpanelInstance.track('Training Plan: End Plan Option Selected');
+    alert(translate('common.are-you-sure'), translate('trainingPlanCommon.start-over-warning'), [
+      { text: translate('common.Cancel'), style: 'cancel' },
+      {
+        text: translate('trainingPlanCommon.end-plan'),
+        style: 'destructive',
+        onPress: () => dispatch(end(plan)),
+      },
+    ]);
+  };
+
+export const restartCurrentPlanDialogOption =
+  (plan: ActiveTrainingPlan): AppThunk =>
+  (dispatch) => {
+    MixpanelInstance.track('Training Plan: Restart Plan Option Selected');
+    const restart = async () => {
+      if (await dispatch(end(plan))) {
+        goToTrainingPlanScheduleScreenFromRestart(plan);
+      }
+    };
+    alert(translate('common.are-you-sure'), translate('trainingPlanCommon.restart-warning'), [
+      { text: translate('common.Cancel'), style: 'cancel' },
+      { text: translate('trainingPlanCommon.restart'), style: 'destructive', onPress: restart },
+    ]);
+  };
+
+/** What can be done with the running plan. */
+export const showActiveTrainingPlanMoreOptions =
+  (plan: ActiveTrainingPlan): AppThunk =>
+  (dispatch) => {
+    MixpanelInstance.track('Training Plan:: More Options Pressed');
+    showMoreOptions([
+      {
+        text: translate('trainingPlanCommon.end-plan'),
+        style: 'destructive',
+        onPress: () => dispatch(endCurrentPlanDialogOption(plan)),
+      },
+      {
+        text: translate('trainingPlanCommon.restart-plan'),
+        style: 'destructive',
+        onPress: () => dispatch(restartCurrentPlanDialogOption(plan)),
+      },
+      {
+        text: translate('trainingPlanCommon.change-schedule'),
+        onPress: () => goToTrainingPlanChangeScheduleScreen(plan),
+      },
+    ]);
+  };

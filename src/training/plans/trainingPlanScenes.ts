@@ -1,0 +1,95 @@
+import { router } from '@/core/router/router';
+import type { ActiveTrainingPlan } from './TrainingPlan';
+
+export interface PlanListProps {
+  /** Returns to where choosing a plan began. */
+  closeSchedulePress: () => void;
+}
+
+export interface PlanScheduleProps {
+  vendorTrainingPlanId: string;
+  trainingDaysPerWeek: number;
+  closeSchedulePress?: () => void;
+  /** For a running plan. */
+  isChangeScheduleFlow?: boolean;
+  /** For a plan that was ended to begin anew. */
+  restart?: boolean;
+}
+
+export interface PlanOverviewProps {
+  vendorTrainingPlanId: string;
+  selectedWeekDays: readonly string[] | null;
+  /** The plan is about to be started. */
+  isOnboarding: boolean;
+  trainingPlanId?: number;
+  closeSchedulePress?: () => void;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    trainingPlanOnboarding: PlanListProps;
+    trainingPlanListScreen: PlanListProps;
+    trainingPlanScheduleScreen: PlanScheduleProps;
+    trainingPlanOverview: PlanOverviewProps;
+    trainingPlanOverviewScreen: PlanOverviewProps;
+  }
+}
+
+export const goToTrainingPlanListScreen = (closeSchedulePress: () => void) =>
+  router.open('trainingPlanOnboarding', { closeSchedulePress });
+
+export const goToTrainingPlanScheduleScreen = (
+  vendorTrainingPlanId: string,
+  trainingDaysPerWeek: number,
+  closeSchedulePress: () => void,
+) =>
+  router.open('trainingPlanScheduleScreen', {
+    vendorTrainingPlanId,
+    trainingDaysPerWeek,
+    closeSchedulePress,
+  });
+
+export const goToTrainingPlanOverviewScreen = (
+  vendorTrainingPlanId: string,
+  selectedWeekDays: readonly string[],
+  closeSchedulePress?: () => void,
+) =>
+  router.open('trainingPlanOverviewScreen', {
+    vendorTrainingPlanId,
+    selectedWeekDays,
+    closeSchedulePress,
+    isOnboarding: true,
+  });
+
+/** Shows a plan that was started. */
+export const goToTrainingPlanOverviewDetailsScreen = (
+  vendorTrainingPlanId: string,
+  selectedWeekDays: readonly string[] | null,
+  trainingPlanId: number | undefined,
+) =>
+  router.open('trainingPlanOverview', {
+    vendorTrainingPlanId,
+    selectedWeekDays,
+    trainingPlanId,
+    isOnboarding: false,
+  });
+
+export const goToTrainingPlanChangeScheduleScreen = ({
+  vendorTrainingPlanID,
+  trainingPlan,
+}: ActiveTrainingPlan) =>
+  router.open('trainingPlanScheduleScreen', {
+    vendorTrainingPlanId: vendorTrainingPlanID,
+    trainingDaysPerWeek: trainingPlan.workoutsPerWeek,
+    isChangeScheduleFlow: true,
+  });
+
+export const goToTrainingPlanScheduleScreenFromRestart = ({
+  vendorTrainingPlanID,
+  trainingPlan,
+}: ActiveTrainingPlan) =>
+  router.open('trainingPlanScheduleScreen', {
+    vendorTrainingPlanId: vendorTrainingPlanID,
+    trainingDaysPerWeek: trainingPlan.workoutsPerWeek,
+    restart: true,
+  });

@@ -1,0 +1,59 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { ActiveTrainingPlan, TrainingPlan } from './TrainingPlan';
+
+export const TRAINING_PLANS_SUCCESS = createAction<TrainingPlan[]>('TRAINING_PLANS_SUCCESS');
+export const TRAINING_PLANS_FAILED = createAction('TRAINING_PLANS_FAILED');
+export const ACTIVE_TRAINING_PLANS_SUCCESS = createAction<ActiveTrainingPlan | null>(
+  'ACTIVE_TRAINING_PLANS_SUCCESS',
+);
+export const ACTIVE_TRAINING_PLANS_FAILED = createAction('ACTIVE_TRAINING_PLANS_FAILED');
+export const TRAINING_PLAN_IS_LOADED = createAction<boolean>('TRAINING_PLAN_IS_LOADED');
+export const TRAINING_PLANS_SAVING_PLAN = createAction<boolean>('TRAINING_PLANS_SAVING_PLAN');
+export const SCHEDULE_TRAINING_PLAN_SUCCESS = createAction('SCHEDULE_TRAINING_PLAN_SUCCESS');
+export const SCHEDULE_TRAINING_PLAN_FAILED = createAction('SCHEDULE_TRAINING_PLAN_FAILED');
+export const UPDATE_WORKOUT_SCHEDULE_SUCCESS = createAction('UPDATE_WORKOUT_SCHEDULE_SUCCESS');
+export const UPDATE_WORKOUT_SCHEDULE_FAILED = createAction('UPDATE_WORKOUT_SCHEDULE_FAILED');
+export const TRAINING_PLAN_ENDED_SUCCESS = createAction('TRAINING_PLAN_ENDED_SUCCESS');
+export const TRAINING_PLAN_ENDED_FAILED = createAction('TRAINING_PLAN_ENDED_FAILED');
+export const END_ACTIVE_PLAN = createAction('END_ACTIVE_PLAN');
+export const COMPLETE_TRAINING_PLAN_SUCCESS = createAction('COMPLETE_TRAINING_PLAN_SUCCESS');
+export const COMPLETE_TRAINING_PLAN_FAILED = createAction('COMPLETE_TRAINING_PLAN_FAILED');
+export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: number }>(
+  'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
+);
+export const TRAINING_PLAN_WORKOUT_COMPLETE_FAILED = createAction('TRAINING_PLAN_WORKOUT_COMPLETE_FAILED');
+
+export interface TrainingPlansState {
+  /** All that can be chosen. */
+  trainingPlans: TrainingPlan[];
+  activeTrainingPlan: ActiveTrainingPlan | null;
+  isSavingPlan: boolean;
+  /** The first request for the active plan has ended, whatever came of it. */
+  isLoaded: boolean;
+}
+
+const initialState: TrainingPlansState = {
+  trainingPlans: [],
+  activeTrainingPlan: null,
+  isSavingPlan: false,
+  isLoaded: false,
+};
+
+export const trainingPlansReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(TRAINING_PLANS_SUCCESS, (state, { payload }) => {
+      state.trainingPlans = payload;
+    })
+    .addCase(ACTIVE_TRAINING_PLANS_SUCCESS, (state, { payload }) => {
+      state.activeTrainingPlan = payload;
+    })
+    .addCase(END_ACTIVE_PLAN, (state) => {
+      state.activeTrainingPlan = null;
+    })
+    .addCase(TRAINING_PLAN_IS_LOADED, (state, { payload }) => {
+      state.isLoaded = payload;
+    })
+    .addCase(TRAINING_PLANS_SAVING_PLAN, (state, { payload }) => {
+      state.isSavingPlan = payload;
+    });
+});

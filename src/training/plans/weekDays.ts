@@ -1,0 +1,30 @@
+import { translate } from '@/i18n/translate';
+
+/** The server knows the days by their English names. */
+export const WeekDay = {
+  Monday: 'Monday',
+  Tuesday: 'Tuesday',
+  Wednesday: 'Wednesday',
+  Thursday: 'Thursday',
+  Friday: 'Friday',
+  Saturday: 'Saturday',
+  Sunday: 'Sunday',
+} as const;
+export type WeekDay = keyof typeof WeekDay;
+
+const DAYS = Object.values(WeekDay);
+
+const dayKey = <Name extends WeekDay>(name: Name) => `days.${name.toLowerCase() as Lowercase<Name>}` as const;
+
+/** 1 for Monday to 7 for Sunday; null for any other text. */
+export const getIsoWeekDayNumber = (name: string) => {
+  const index = Object.values<string>(WeekDay).indexOf(name);
+  return index < 0 ? null : index + 1;
+};
+
+/** Monday first. */
+export const getDaysOfWeek = () =>
+  DAYS.map((name) => ({ name, getDisplayName: () => translate(dayKey(name)) }));
+
+export const getIsoDaysFromWeekDays = (names: readonly string[]) =>
+  [...new Set(names)].flatMap((name) => getIsoWeekDayNumber(name) ?? []);

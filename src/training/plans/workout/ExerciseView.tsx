@@ -1,0 +1,140 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type Caption, TrainingPlanVideoCard } from 'ui-components';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { logError } from '@/core/log';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { listenToAppState } from '@/platform/device/appState';
+import { lockToPortrait, unlockOrientation } from '@/platform/screen/orientation';
+import { allowScreenToSleep } from '@/platform/screen/screenAwake';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
+import { webAddress } from '@/training/contentHub/webAddress';
+import { loadCaptions } from './captions';
+import { VideoOptions } from './VideoOptions';
+import type { WorkoutVideoItem } from './videoItems';
+import { endCurrentWorkoutVideo, restartWorkoutVideos } from './workoutDialogs';
+import {
+  goToWorkoutCompleteScreen,
+  refreshWorkoutVideoScreen,
+  type WorkoutPhaseProps,
+} from './workoutScenes';
+import { WORKOUT_PROGRESSED } from './workoutSlice';
+
+const NAME = 'Workout Video Screen';
+
+/** The phone lies on the grass: it stays awake, and its film turns with it. */
+const prepareScreen = () => {
+  unlockOrientation().catch(logError);
+  allowScreenToSleep(false, 'workout').catch(logError);
+  return () => {
+    lockToPortrait().catch(logError);
+    allowScreenToSleep(true, 'workout').catch(logError);
+  };
+};
+
+const nextLabel = (hasWarmup: boolean, isLast: boolean) => {
+  if (hasWarmup) {
+    return translate(isLast ? 'trainingPlanCommon.complete-warmup' : 'trainingPlanCommon.next-warmup');
+  }
+  return translate(isLast ? 'trainingPlanCommon.complete-workout' : 'trainingPlanCommon.next-exercise');
+};
+
+/** The captions in the user's language, fetched when he first wants them. */
+const useCaptions = ({ subtitles }: WorkoutVideoItem) => {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(({ userData }) => userData.language)?.slice(0, 2);
+  const [captions, setCaptions] = useState<readonly Caption[]>([]);
+  const track = subtitles.find((subtitle) => subtitle.language === language);
+  const toggle = () => {
+    if (captions.length > 0) {
+      setCaptions([]);
+    } else if (track) {
+      dispatch(loadCaptions(track.uri)).then(setCaptions);
+    }
+  };
+  return { captions, toggle: track && toggle };
+};
+
+interface ExerciseViewProps extends WorkoutPhaseProps {
+  current: WorkoutVideoItem;
+  /** What comes after it in this phase. */
+  next: readonly WorkoutVideoItem[];
+}
+
+/** One exercise of a workout. */
+export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: ExerciseViewProps) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [isPaused, setIsPaused] = useState(false);
+  const [isLandscape, setIsLandscape] = useState(false);
+  const captions = useCaptions(current);
+
+  useOnMount(() => trackComponentMountEffect(NAME));
+  useFocusEffect(prepareScreen);
+  useEffect(() => listenToAppState((state) => state === 'background' && setIsPaused(true)), []);
+
+  const workoutId = workoutInfo.trainingPlanWorkoutID;
+  const left = next.length + 1;
+  useEffect(() => {
+    dispatch(WORKOUT_PROGRESSED({ workoutId, hasWarmup, left }));
+  }, [dispatch, workoutId, hasWarmup, left]);
+
+  const goOn = () => {
+    MixpanelInstance.track(`${NAME}: ${current.name}`);
+    if (next.length > 0) {
+      refreshWorkoutVideoScreen(workoutInfo, next, hasWarmup);
+    } else {
+      goToWorkoutCompleteScreen(workoutInfo, hasWarmup);
+    }
+  };
+  const pausing = (ask: () => void) => () => {
+    setIsPaused(true);
+    ask();
+  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    setIsLandscape(width > height);
+  };
+
+  return (
+    <View style={styles.view} onLayout={measure}>
+      <TrainingPlanVideoCard
+        // Under the next screen the film stops, and begins anew after a way back.
+        videoUrl={(isFocused && webAddress(current.videoUrl ?? '')) || undefined}
+        poster={
+          <CachedImageBackground
+            key={current.imageUrl}
+            source={current.imageUrl}
+            style={StyleSheet.absoluteFill}
+          />
+        }
+        paused={isPaused}
+        onPlay={() => setIsPaused(false)}
+        onPause={() => setIsPaused(true)}
+        captions={captions.captions}
+        options={
+          <VideoOptions
+            onEnd={pausing(() => dispatch(endCurrentWorkoutVideo()))}
+            onRestart={pausing(() => restartWorkoutVideos({ workoutInfo, hasWarmup }))}
+            onCaptions={captions.toggle}
+            hasCaptions={captions.captions.length > 0}
+          />
+        }
+        heading={current.name}
+        tags={current.tags}
+        restDetails={current.rest}
+        summaryText={translate('trainingPlanCommon.looking-for')}
+        details={current.whatWeLookFor}
+        ctaText={nextLabel(hasWarmup, next.length === 0)}
+        ctaAction={goOn}
+        isFullscreen={isLandscape}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ view: { flex: 1 } });

@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { TrainingPlanCompleteCard } from 'ui-components';
+import { ANIMATION_TYPES, ModAnimator } from '@/common/cards/ModAnimator';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { WorkoutInfo } from '@/training/plans/TrainingPlan';
+import { markTrainingPlanWorkoutComplete } from './completeWorkout';
+import { exerciseRowsOf } from './exerciseRows';
+import { endCurrentWorkoutVideo, restartWorkoutVideos } from './workoutDialogs';
+import { refreshWorkoutVideoScreen, type WorkoutPhaseProps } from './workoutScenes';
+import { WORKOUT_LEFT } from './workoutSlice';
+
+const NAME = 'Workout Completed Screen';
+
+/** Back to the calendar. Nobody waits for the server on a pitch: it hears of the workout when it can. */
+const finish =
+  ({ trainingPlanWorkoutID, completed }: WorkoutInfo): AppThunk =>
+  (dispatch) => {
+    if (!completed) {
+      dispatch(markTrainingPlanWorkoutComplete(trainingPlanWorkoutID));
+    }
+    dispatch(WORKOUT_LEFT());
+    router.popTo('sessionCards');
+  };
+
+const animation = <ModAnimator animationType={ANIMATION_TYPES.complete} />;
+
+/** Closes the warm-up, or the whole workout. */
+export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) => {
+  const dispatch = useAppDispatch();
+  const view = useRef<ShareableViewHandle>(null);
+  useOnMount(() => trackComponentMountEffect(NAME));
+
+  const share = () => {
+    MixpanelInstance.track(`${NAME}: Share Press`);
+    view.current?.shareComponent('', 'Workout Completed', false, 'Workout Completed');
+  };
+  const syncPod = () => {
+    dispatch(finish(workoutInfo));
+    router.open('tracker');
+  };
+
+  return (
+    <SafeAreaScreen accessibilityLabel="trainingPlanExerciseCompletedScreen">
+      <ShareableView ref={view} style={styles.view}>
+        <ScreenHeader
+          lightTheme
+          headerText={translate(hasWarmup ? 'trainingPlanCommon.get-ready' : 'trainingPlanCommon.workout')}
+          leftIcon="icon24PxCross"
+          leftIconFunc={() => dispatch(endCurrentWorkoutVideo())}
+          rightIcon={hasWarmup ? 'restart' : 'icon24PxShare'}
+          rightIconFunc={hasWarmup ? () => restartWorkoutVideos({ workoutInfo, hasWarmup }) : share}
+        />
+        {hasWarmup ? (
+          <TrainingPlanCompleteCard
+            animation={animation}
+            heading={translate('trainingPlanCommon.warmup-complete')}
+            warmupText={translate('trainingPlanCommon.do-workout')}
+            ctaText={translate('common.Continue')}
+            ctaAction={() => refreshWorkoutVideoScreen(workoutInfo, null, false)}
+          />
+        ) : (
+          <TrainingPlanCompleteCard
+            animation={animation}
+            heading={translate('trainingPlanCommon.job-done')}
+            summary={{
+              text: translate('trainingPlanCommon.workout-summary'),
+              exercises: exerciseRowsOf(workoutInfo.workoutDetails),
+              secondaryButtonText: translate('common.later'),
+              secondaryButtonAction: () => dispatch(finish(workoutInfo)),
+            }}
+            ctaText={translate('trainingPlanCommon.sync-workout')}
+            ctaAction={syncPod}
+          />
+        )}
+      </ShareableView>
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({ view: { flex: 1 } });

@@ -1,0 +1,40 @@
+import { router } from '@/core/router/router';
+import type { WorkoutInfo } from '@/training/plans/TrainingPlan';
+import type { WorkoutVideoItem } from './videoItems';
+
+export interface WorkoutPhaseProps {
+  workoutInfo: WorkoutInfo;
+  /** The player is still warming up. */
+  hasWarmup: boolean;
+}
+
+export interface WorkoutVideoProps extends WorkoutPhaseProps {
+  /** What is still to do in this phase; null for all of it. */
+  exerciseFromRest: readonly WorkoutVideoItem[] | null;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    trainingPlans: Pick<WorkoutPhaseProps, 'workoutInfo'>;
+    trainingPlanVideoScreen: WorkoutVideoProps;
+    trainingPlanExerciseCompletedScreen: WorkoutPhaseProps;
+  }
+}
+
+export const goToWorkoutsScreen = (workoutInfo: WorkoutInfo) => router.open('trainingPlans', { workoutInfo });
+
+export const goToWorkoutVideoScreen = (
+  workoutInfo: WorkoutInfo,
+  exerciseFromRest: readonly WorkoutVideoItem[] | null,
+  hasWarmup: boolean,
+) => router.open('trainingPlanVideoScreen', { workoutInfo, exerciseFromRest, hasWarmup });
+
+/** In the place of the shown exercise, so that "back" always leads out of the workout in one step. */
+export const refreshWorkoutVideoScreen = (
+  workoutInfo: WorkoutInfo,
+  exerciseFromRest: readonly WorkoutVideoItem[] | null,
+  hasWarmup: boolean,
+) => router.replace('trainingPlanVideoScreen', { workoutInfo, exerciseFromRest, hasWarmup });
+
+export const goToWorkoutCompleteScreen = (workoutInfo: WorkoutInfo, hasWarmup: boolean) =>
+  router.open('trainingPlanExerciseCompletedScreen', { workoutInfo, hasWarmup });

@@ -1,0 +1,42 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
+
+/** How far the player has come in a workout. */
+export interface WorkoutProgress {
+  workoutId: number;
+  /** He is still warming up. */
+  hasWarmup: boolean;
+  /** Exercises to go in this phase, with the current one. */
+  left: number;
+}
+
+export const WORKOUT_PROGRESSED = createAction<WorkoutProgress>('WORKOUT_PROGRESSED');
+/** Finished or given up: the next time begins at the beginning. */
+export const WORKOUT_LEFT = createAction('WORKOUT_LEFT');
+export const UNSENT_WORKOUTS_CHANGED = createAction<number[]>('UNSENT_WORKOUTS_CHANGED');
+
+export interface WorkoutState {
+  progress: WorkoutProgress | null;
+  /** Finished, but the server does not know it yet. */
+  unsentWorkouts: number[];
+}
+
+const initialState: WorkoutState = { progress: null, unsentWorkouts: [] };
+
+export const workoutReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(WORKOUT_PROGRESSED, (state, { payload }) => {
+      state.progress = payload;
+    })
+    .addCase(WORKOUT_LEFT, (state) => {
+      state.progress = null;
+    })
+    .addCase(UNSENT_WORKOUTS_CHANGED, (state, { payload }) => {
+      state.unsentWorkouts = payload;
+    });
+});
+
+export const selectProgress =
+  (workoutId: number) =>
+  ({ workout: { progress } }: RootState) =>
+    progress?.workoutId === workoutId ? progress : null;

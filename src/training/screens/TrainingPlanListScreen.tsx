@@ -1,0 +1,77 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { scaleModerate, TrainingPlanOptionCard } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
+import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
+import type { TrainingPlan } from '@/training/plans/TrainingPlan';
+import { goToTrainingPlanScheduleScreen, type PlanListProps } from '@/training/plans/trainingPlanScenes';
+
+const NAME = 'TrainingPlansList Screen';
+
+const goBack = () => {
+  MixpanelInstance.track(`${NAME}: Back Press`);
+  router.pop();
+};
+
+const weeksText = ({ numberOfWeeks }: TrainingPlan) => {
+  const unit = translate(numberOfWeeks > 1 ? 'trainingPlanListScreen.weeks' : 'trainingPlanListScreen.week');
+  return `${numberOfWeeks} ${unit}`.toUpperCase();
+};
+
+/** What can be trained for. */
+export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) => {
+  const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
+  const load = useLoad(getAllTrainingPlans);
+  useOnMount(() => trackComponentMountEffect(NAME));
+
+  const renderPlan = ({ item: plan }: { item: TrainingPlan }) => (
+    <TrainingPlanOptionCard
+      heading={plan.title}
+      picture={<CachedImageBackground source={plan.mediaUrl} style={StyleSheet.absoluteFill} />}
+      numberWeeksText={weeksText(plan)}
+      workoutDurationText={`${plan.workoutDuration ?? ''} ${translate('trainingPlanListScreen.min-workout')}`.toUpperCase()}
+      subText={plan.subTitle}
+      ctaText={translate('trainingPlanListScreen.select').toUpperCase()}
+      ctaAction={() => goToTrainingPlanScheduleScreen(plan.id, plan.workoutsPerWeek, closeSchedulePress)}
+      accessibilityLabel={`trainingPlan${plan.title}`}
+      style={styles.card}
+    />
+  );
+  return (
+    <SafeAreaScreen accessibilityLabel="trainingPlanListScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate('trainingPlanListScreen.choose-plan')}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={goBack}
+      />
+      <BodyText style={styles.description}>
+        {translate('trainingPlanListScreen.choose-plan-description')}
+      </BodyText>
+      <Loaded load={load} hasContent={plans.length > 0}>
+        {() => <FlatList data={plans} keyExtractor={({ id }) => id} renderItem={renderPlan} />}
+      </Loaded>
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  description: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    marginBottom: scaleModerate(20),
+    marginHorizontal: scaleModerate(24),
+    textAlign: 'center',
+  },
+  card: { marginHorizontal: scaleModerate(16), marginBottom: scaleModerate(16) },
+});

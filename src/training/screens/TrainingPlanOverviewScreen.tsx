@@ -1,0 +1,116 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate, TrainingPlanOverviewCard, TrainingPlanWorkoutDetail } from 'ui-components';
+import { MainButton } from '@/common/buttons/MainButton';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { scheduleTrainingPlan } from '@/training/plans/changeTrainingPlan';
+import { placeInPlan } from '@/training/plans/placeInPlan';
+import { showActiveTrainingPlanMoreOptions, showLeaveScheduleAlert } from '@/training/plans/planDialogs';
+import { SavingLayer } from '@/training/plans/SavingLayer';
+import type { PlanOverviewProps } from '@/training/plans/trainingPlanScenes';
+import { withSaveFailure } from '@/training/plans/withSaveFailure';
+
+const NAME = 'TrainingPlanOverviewScreen';
+
+const track = (label: string) => MixpanelInstance.track(`${NAME}: ${label}`);
+
+const goBack = () => {
+  track('Back Press');
+  router.pop();
+};
+
+/** All workouts of a plan: before it is started, and while it runs. */
+export const TrainingPlanOverviewScreen = ({
+  vendorTrainingPlanId,
+  selectedWeekDays,
+  isOnboarding,
+  trainingPlanId,
+  closeSchedulePress = router.pop,
+}: PlanOverviewProps) => {
+  const dispatch = useAppDispatch();
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const { trainingPlans, activeTrainingPlan, isSavingPlan } = useAppSelector((state) => state.trainingPlans);
+  useOnMount(() => trackComponentMountEffect(NAME));
+
+  const active =
+    activeTrainingPlan?.trainingPlanID === trainingPlanId &&
+    activeTrainingPlan?.vendorTrainingPlanID === vendorTrainingPlanId
+      ? activeTrainingPlan
+      : null;
+  const plan = trainingPlans.find(({ id }) => id === vendorTrainingPlanId) ?? active?.trainingPlan;
+
+  const close = () => {
+    track('Close Press');
+    showLeaveScheduleAlert(closeSchedulePress);
+  };
+  const start = async () => {
+    track('Start Plan Press');
+    const save = scheduleTrainingPlan(playerId, vendorTrainingPlanId, selectedWeekDays ?? []);
+    if (await dispatch(withSaveFailure(save))) {
+      closeSchedulePress();
+    }
+  };
+  const rightIcon = isOnboarding
+    ? ({ rightIcon: 'icon24PxCross', rightIconFunc: close } as const)
+    : active &&
+      ({
+        rightIcon: 'icon24PxMoreMenu',
+        rightIconFunc: () => dispatch(showActiveTrainingPlanMoreOptions(active)),
+      } as const);
+
+  return (
+    <SafeAreaScreen accessibilityLabel="trainingPlanOverviewScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate(isOnboarding ? 'trainingPlanOverviewScreen.plan-overview' : 'common.Details')}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={goBack}
+        leftAccessibilityLabel="trainingPlanOverviewBackButton"
+        {...rightIcon}
+      />
+      <FlatList
+        data={plan?.workouts}
+        keyExtractor={({ id }) => id}
+        contentContainerStyle={styles.page}
+        ListHeaderComponent={
+          <TrainingPlanOverviewCard
+            heading={plan?.title}
+            numberWeeks={plan?.numberOfWeeks}
+            numberWeeksText={translate('trainingPlanCommon.weeks').toUpperCase()}
+            daysPerWeek={plan?.workoutsPerWeek}
+            daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
+            minsPerDay={plan?.workoutDuration}
+            minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
+            tags={active?.weekDays ?? selectedWeekDays}
+          />
+        }
+        renderItem={({ item: workout }) => (
+          <TrainingPlanWorkoutDetail
+            title={workout.title}
+            subTitle={workout.sessionAim ?? workout.description}
+            tags={placeInPlan(workout)}
+          />
+        )}
+      />
+      {isOnboarding && (
+        <View style={styles.footer}>
+          <MainButton primary disabled={isSavingPlan} onPress={start} buttonTestID="trainingPlanStartButton">
+            {translate('trainingPlanOverviewScreen.start-plan')}
+          </MainButton>
+        </View>
+      )}
+      <SavingLayer />
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: scaleModerate(16), paddingBottom: scaleModerate(24) },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

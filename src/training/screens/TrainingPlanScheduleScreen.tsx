@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CheckboxListItem, scaleModerate } from 'ui-components';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { scheduleTrainingPlan, updateWorkoutSchedule } from '@/training/plans/changeTrainingPlan';
+import { showLeaveScheduleAlert } from '@/training/plans/planDialogs';
+import { SavingLayer } from '@/training/plans/SavingLayer';
+import { goToTrainingPlanOverviewScreen, type PlanScheduleProps } from '@/training/plans/trainingPlanScenes';
+import { getDaysOfWeek } from '@/training/plans/weekDays';
+import { withSaveFailure } from '@/training/plans/withSaveFailure';
+
+const NAME = 'TrainingPlanScheduleScreen';
+
+const track = (label: string) => MixpanelInstance.track(`${NAME}: ${label}`);
+
+const goBack = () => {
+  track('Back Press');
+  router.pop();
+};
+
+/** Lets the user choose as many week days as his plan has workouts in a week. */
+export const TrainingPlanScheduleScreen = ({
+  vendorTrainingPlanId,
+  trainingDaysPerWeek,
+  closeSchedulePress,
+  isChangeScheduleFlow = false,
+  restart = false,
+}: PlanScheduleProps) => {
+  const dispatch = useAppDispatch();
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const { isSavingPlan, activeTrainingPlan } = useAppSelector(({ trainingPlans }) => trainingPlans);
+  /** In the order in which they were ticked. */
+  const [days, setDays] = useState<readonly string[]>([]);
+  useOnMount(() => trackComponentMountEffect(NAME));
+  const isChange = isChangeScheduleFlow && !restart;
+
+  const toggle = (name: string) => {
+    if (days.includes(name)) {
+      setDays(days.filter((day) => day !== name));
+    } else if (days.length < trainingDaysPerWeek) {
+      setDays([...days, name]);
+    }
+  };
+  const close = () => {
+    track('Close Press');
+    showLeaveScheduleAlert(closeSchedulePress ?? router.pop);
+  };
+
+  const changeSchedule = async () => {
+    track('Change Schedule Press');
+    const save = updateWorkoutSchedule(playerId, vendorTrainingPlanId, days, activeTrainingPlan?.weekDays);
+    if (await dispatch(withSaveFailure(save))) {
+      showAlert(
+        translate('trainingPlanCommon.schedule-changed'),
+        translate('trainingPlanCommon.schedule-changed-description'),
+      );
+      router.pop();
+    }
+  };
+  const startAnew = async () => {
+    if (await dispatch(withSaveFailure(scheduleTrainingPlan(playerId, vendorTrainingPlanId, days)))) {
+      router.pop();
+    }
+  };
+  const goOn = () => {
+    track('Continue Press');
+    goToTrainingPlanOverviewScreen(vendorTrainingPlanId, days, closeSchedulePress);
+  };
+
+  return (
+    <SafeAreaScreen accessibilityLabel="trainingPlanScheduleScreen">
+      <ScreenHeader
+        lightTheme
+        headerText={translate(
+          isChange ? 'trainingPlanCommon.change-schedule' : 'trainingPlanScheduleScreen.setup-schedule',
+        )}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={goBack}
+        rightIcon={isChange ? undefined : 'icon24PxCross'}
+        rightIconFunc={close}
+      />
+      <ScrollView style={styles.page}>
+        <BodyText style={styles.instruction}>
+          {translate(
+            trainingDaysPerWeek > 1
+              ? 'trainingPlanScheduleScreen.setup-schedule-description-plural'
+              : 'trainingPlanScheduleScreen.setup-schedule-description-one',
+            [trainingDaysPerWeek],
+          )}
+        </BodyText>
+        {getDaysOfWeek().map(({ name, getDisplayName }) => (
+          <CheckboxListItem
+            key={name}
+            itemText={getDisplayName().toUpperCase()}
+            isSelected={days.includes(name)}
+            isDisabled={isSavingPlan}
+            onPress={() => toggle(name)}
+            accessibilityLabel={getDisplayName()}
+            style={styles.day}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.footer}>
+        <MainButton
+          primary
+          disabled={isSavingPlan || days.length !== trainingDaysPerWeek}
+          onPress={restart ? startAnew : isChange ? changeSchedule : goOn}
+          buttonTestID="scheduleContinueButton"
+        >
+          {translate(isChange ? 'common.save' : 'common.Continue')}
+        </MainButton>
+      </View>
+      <SavingLayer />
+    </SafeAreaScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: scaleModerate(24) },
+  instruction: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    marginBottom: scaleModerate(16),
+    textAlign: 'center',
+  },
+  day: {
+    minHeight: scaleModerate(52),
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.GREYS_GREY_3,
+  },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

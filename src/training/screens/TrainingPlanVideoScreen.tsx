@@ -1,0 +1,24 @@
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { ExerciseView } from '@/training/plans/workout/ExerciseView';
+import { videoItemsOf } from '@/training/plans/workout/videoItems';
+import { WorkoutCompleted } from '@/training/plans/workout/WorkoutCompleted';
+import type { WorkoutVideoProps } from '@/training/plans/workout/workoutScenes';
+
+/** A workout or its warm-up, one exercise after the other. */
+export const TrainingPlanVideoScreen = ({ workoutInfo, hasWarmup, exerciseFromRest }: WorkoutVideoProps) => {
+  const [current, ...next] = exerciseFromRest ?? videoItemsOf(workoutInfo.workoutDetails, hasWarmup);
+  return current ? (
+    <SafeAreaScreen accessibilityLabel="trainingPlanVideoScreen">
+      <ExerciseView
+        // The screen can be handed the next exercise, or the next phase.
+        key={`${hasWarmup} ${next.length}`}
+        workoutInfo={workoutInfo}
+        hasWarmup={hasWarmup}
+        current={current}
+        next={next}
+      />
+    </SafeAreaScreen>
+  ) : (
+    <WorkoutCompleted workoutInfo={workoutInfo} hasWarmup={hasWarmup} />
+  );
+};

@@ -1,0 +1,68 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import { HalvornOneCard } from 'ui-components/cards/HalvornOneCard';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
+import { CardButton } from './CardButton';
+import { Stepper } from './Stepper';
+
+interface TrainingPlanActiveCardProps {
+  header: string;
+  activeTrainingPlan: ActiveTrainingPlan;
+  detailsButtonText: string;
+  detailsButtonOnPress: () => void;
+  moreOptionsOnPress: () => void;
+  cardStyle?: StyleProp<ViewStyle>;
+}
+
+/** Where the user is in his plan, and what this week holds. */
+export const TrainingPlanActiveCard = ({
+  header,
+  activeTrainingPlan: { trainingPlan, currentWeek, weekDays },
+  detailsButtonText,
+  detailsButtonOnPress,
+  moreOptionsOnPress,
+  cardStyle,
+}: TrainingPlanActiveCardProps) => {
+  const { numberOfWeeks, workoutsPerWeek, workouts, title } = trainingPlan;
+  const week = Math.min(currentWeek, numberOfWeeks);
+  const first = (week - 1) * workoutsPerWeek;
+  return (
+    <View testID="trainingPlanActiveCard">
+      <HalvornOneCard
+        title={header}
+        icon={<MoreOptionsButton onPress={moreOptionsOnPress} />}
+        cardContainerStyle={cardStyle}
+      >
+        <HalvornText
+          style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
+        >{`Week ${week}: ${title}`}</HalvornText>
+        <Stepper currentStep={week} totalSteps={numberOfWeeks} />
+        {workouts.slice(first, first + workoutsPerWeek).map((workout, index) => (
+          <View key={workout.id} style={styles.workout}>
+            <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
+              {`Day ${index + 1}: ${weekDays[index] ?? ''}`}
+            </HalvornText>
+            <HalvornText style={styles.title}>{`• ${workout.title}`}</HalvornText>
+          </View>
+        ))}
+        <CardButton
+          secondary
+          icon="icon24PxDetails"
+          onPress={detailsButtonOnPress}
+          buttonTestID="trainingPlanDetailsButton"
+        >
+          {detailsButtonText}
+        </CardButton>
+      </HalvornOneCard>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  workout: { marginBottom: scaleModerate(14) },
+  title: { ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, color: uiKitColors.GREYS_GREY_5 },
+});

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornButton } from 'ui-components/buttons/HalvornButton';
+import { cardBorderRadius } from 'ui-components/cards/CardCore';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { IconLine } from './IconLine';
+
+interface TrainingPlanOptionCardProps {
+  heading: string;
+  /** Fills the card behind the texts. */
+  picture: ReactNode;
+  numberWeeksText: string;
+  workoutDurationText: string;
+  subText: string | undefined;
+  ctaText: string;
+  ctaAction: () => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A plan that can be chosen. */
+export const TrainingPlanOptionCard = ({
+  heading,
+  picture,
+  numberWeeksText,
+  workoutDurationText,
+  subText,
+  ctaText,
+  ctaAction,
+  accessibilityLabel,
+  style,
+}: TrainingPlanOptionCardProps) => (
+  <View style={[styles.card, style]}>
+    <View style={styles.picture}>{picture}</View>
+    <HalvornButton
+      primary
+      noFlex
+      buttonStyle={styles.button}
+      childrenContainerStyle={styles.buttonBox}
+      textStyle={styles.buttonText}
+      onPress={ctaAction}
+      buttonTestID={accessibilityLabel}
+    >
+      {ctaText}
+    </HalvornButton>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{heading}</HalvornText>
+    <IconLine icon="calendar">{numberWeeksText}</IconLine>
+    <IconLine icon="stopwatch">{workoutDurationText}</IconLine>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
+      {subText}
+    </HalvornText>
+  </View>
+);
+
+const BUTTON = { width: scaleModerate(104), height: scaleModerate(28) };
+
+const styles = StyleSheet.create({
+  card: {
+    height: scaleModerate(225),
+    justifyContent: 'flex-end',
+    gap: scaleModerate(6),
+    padding: scaleModerate(16),
+    borderRadius: cardBorderRadius,
+    overflow: 'hidden',
+    backgroundColor: uiKitColors.PRIMARY_HALVORN_BLACK,
+  },
+  picture: { ...StyleSheet.absoluteFill, opacity: 0.5 },
+  button: {
+    ...BUTTON,
+    minHeight: BUTTON.height,
+    position: 'absolute',
+    top: scaleModerate(16),
+    right: scaleModerate(16),
+  },
+  buttonBox: { ...BUTTON, minHeight: BUTTON.height },
+  buttonText: { ...uiKitTypography.LABEL_2, color: uiKitColors.PRIMARY_HALVORN_BLACK },
+});

@@ -1,0 +1,112 @@
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Tag } from 'ui-components/cards/Tag';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import { textStyle } from 'ui-components/theme/typography';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { CardButton } from './CardButton';
+import { IconLine } from './IconLine';
+import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
+
+interface TrainingPlanVideoCardProps extends VideoPlayerProps {
+  heading: string;
+  /** How many sets and how much in each come first, and are written largest. */
+  tags: readonly string[];
+  restDetails: string | null;
+  summaryText: string;
+  details: readonly string[];
+  ctaText: string;
+  ctaAction: () => void;
+  /** The film alone, over the whole screen. */
+  isFullscreen: boolean;
+}
+
+const LARGE_TAGS = 2;
+
+/** An exercise: its film, and what to do in letters that are read from a phone on the ground. */
+export const TrainingPlanVideoCard = ({
+  heading,
+  tags,
+  restDetails,
+  summaryText,
+  details,
+  ctaText,
+  ctaAction,
+  isFullscreen,
+  ...film
+}: TrainingPlanVideoCardProps) => (
+  <View style={styles.card}>
+    <StatusBar hidden />
+    <View style={isFullscreen ? styles.screen : styles.film}>
+      <VideoPlayer key={film.videoUrl} {...film} />
+    </View>
+    {!isFullscreen && (
+      <>
+        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
+          <HalvornText style={styles.heading}>{heading}</HalvornText>
+          <View style={styles.tags}>
+            {tags.map(
+              (tag, index) =>
+                tag && (
+                  <Tag
+                    key={tag}
+                    value={tag}
+                    style={index < LARGE_TAGS && styles.largeTag}
+                    textStyle={index < LARGE_TAGS && styles.largeText}
+                  />
+                ),
+            )}
+          </View>
+          {restDetails !== null && (
+            <IconLine icon="stopwatch" textStyle={styles.rest}>
+              {restDetails}
+            </IconLine>
+          )}
+          {details.length > 0 && (
+            <View style={styles.details}>
+              <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+                {summaryText}
+              </HalvornText>
+              {details.map((detail) => (
+                <View key={detail} style={styles.detail}>
+                  <HalvornText style={styles.detailText}>• </HalvornText>
+                  <HalvornText style={[styles.detailText, styles.shrinking]}>{detail}</HalvornText>
+                </View>
+              ))}
+            </View>
+          )}
+        </ScrollView>
+        <View style={styles.button}>
+          <CardButton primary onPress={ctaAction}>
+            {ctaText}
+          </CardButton>
+        </View>
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  film: { width: '100%', aspectRatio: 16 / 9 },
+  screen: { flex: 1 },
+  texts: { flex: 1 },
+  textsContent: { gap: scaleModerate(12), padding: scaleModerate(20) },
+  heading: { ...textStyle('MarkPro-Bold', 34, 40), color: uiKitColors.PRIMARY_HALVORN_WHITE },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', margin: -scaleModerate(4) },
+  largeTag: {
+    height: 'auto',
+    paddingVertical: scaleModerate(4),
+    paddingHorizontal: scaleModerate(14),
+    borderRadius: scaleModerate(8),
+    backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE,
+  },
+  largeText: { ...textStyle('MarkPro-Bold', 40, 48), color: uiKitColors.PRIMARY_HALVORN_BLACK },
+  rest: textStyle('MarkPro-Bold', 22, 28),
+  details: { gap: scaleModerate(6), marginTop: scaleModerate(8) },
+  detail: { flexDirection: 'row' },
+  detailText: { ...textStyle('MarkPro', 18, 25), color: uiKitColors.PRIMARY_HALVORN_WHITE },
+  shrinking: { flexShrink: 1 },
+  button: { paddingHorizontal: scaleModerate(20), paddingVertical: scaleModerate(12) },
+});

@@ -1,0 +1,204 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import { Icon } from 'ui-components/images/Icon';
+import { FadeHideView } from 'ui-components/layers/FadeHideView';
+import { HalvornText } from 'ui-components/text/HalvornText';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { translate } from '@/i18n/translate';
+import { dragSurfaceStyle } from '@/platform/controls/dragging';
+import { type VideoHandle, VideoView } from '@/platform/controls/VideoView';
+
+export interface Caption {
+  /** Seconds. */
+  from: number;
+  to: number;
+  text: string;
+}
+
+export interface VideoPlayerProps {
+  /** Undefined where there is no film. */
+  videoUrl: string | undefined;
+  /** Stands for the film until it can be seen. */
+  poster: ReactNode;
+  paused: boolean;
+  onPlay: () => void;
+  onPause: () => void;
+  /** The captions of the whole film; empty while they are switched off. */
+  captions: readonly Caption[];
+  /** Shown together with the controls. */
+  options: ReactNode;
+}
+
+const CONTROLS_MS = 5000;
+const FADE_MS = 1000;
+
+interface SeekBarProps {
+  time: number;
+  duration: number;
+  onSeek: (seconds: number) => void;
+}
+
+const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
+  const [width, setWidth] = useState(1);
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    onSeek(Math.min(1, Math.max(0, nativeEvent.locationX / width)) * duration);
+  return (
+    <View
+      style={[styles.seekBar, dragSurfaceStyle]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={follow}
+      onResponderMove={follow}
+      testID="videoSeekBar"
+    >
+      <View style={styles.track}>
+        <View style={[styles.played, { width: `${Math.min(100, (time / duration) * 100)}%` }]} />
+      </View>
+    </View>
+  );
+};
+
+/** A film with its controls, which go while it runs and nobody touches it. */
+export const VideoPlayer = ({
+  videoUrl,
+  poster,
+  paused,
+  onPlay,
+  onPause,
+  captions,
+  options,
+}: VideoPlayerProps) => {
+  const film = useRef<VideoHandle>(null);
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [duration, setDuration] = useState(0);
+  const [time, setTime] = useState(0);
+  const [touches, setTouches] = useState(0);
+  const [showsControls, setShowsControls] = useState(true);
+  const isShown = duration > 0;
+  const isRunning = isShown && !paused;
+
+  const seek = (seconds: number) => {
+    film.current?.seek(seconds);
+    setTime(seconds);
+    setTouches(touches + 1);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch begins the wait anew.
+  useEffect(() => {
+    if (!isRunning || !showsControls) return;
+    const timer = setTimeout(() => setShowsControls(false), CONTROLS_MS);
+    return () => clearTimeout(timer);
+  }, [isRunning, showsControls, touches]);
+
+  const touch = () => {
+    setShowsControls(true);
+    setTouches(touches + 1);
+    if (hasFailed) {
+      setHasFailed(false);
+      setAttempt(attempt + 1);
+    } else if (isRunning) {
+      onPause();
+    } else {
+      onPlay();
+    }
+  };
+  const end = () => {
+    onPause();
+    seek(0);
+    setShowsControls(true);
+  };
+
+  const caption = captions.find(({ from, to }) => time >= from && time < to);
+  const controls = showsControls || !isRunning;
+  return (
+    <View style={styles.player}>
+      {videoUrl && !hasFailed && (
+        <VideoView
+          key={attempt}
+          ref={film}
+          url={videoUrl}
+          isPaused={paused}
+          onReady={setDuration}
+          onTime={setTime}
+          onEnd={end}
+          onFailed={() => {
+            setHasFailed(true);
+            setDuration(0);
+          }}
+          onBlocked={onPause}
+        />
+      )}
+      {!isShown && <View style={StyleSheet.absoluteFill}>{poster}</View>}
+      {videoUrl && (
+        <Touchable
+          style={styles.surface}
+          activeOpacity={1}
+          onPress={touch}
+          accessibilityLabel={translate(isRunning ? 'trainingPlanCommon.pause' : 'trainingPlanCommon.play')}
+          testID="videoSurface"
+        >
+          {controls && (isShown || hasFailed) && (
+            <View style={styles.sign}>
+              <Icon name={isRunning ? 'pause' : 'play'} size={scaleModerate(28)} />
+            </View>
+          )}
+        </Touchable>
+      )}
+      {caption && (
+        <View style={styles.captionPlace}>
+          <HalvornText style={styles.caption}>{caption.text}</HalvornText>
+        </View>
+      )}
+      {controls && isShown && <SeekBar time={time} duration={duration} onSeek={seek} />}
+      {controls && (
+        <FadeHideView isVisible duration={FADE_MS} style={styles.options}>
+          {options}
+        </FadeHideView>
+      )}
+    </View>
+  );
+};
+
+const SIGN = scaleModerate(64);
+
+const styles = StyleSheet.create({
+  player: { flex: 1, backgroundColor: '#000000' },
+  surface: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  sign: {
+    width: SIGN,
+    height: SIGN,
+    borderRadius: SIGN / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000099',
+  },
+  options: { position: 'absolute', top: 0, left: 0, right: 0 },
+  seekBar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: scaleModerate(36),
+    justifyContent: 'flex-end',
+  },
+  track: { pointerEvents: 'none', height: 4, backgroundColor: '#ffffff4d' },
+  played: { height: 4, backgroundColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
+  captionPlace: {
+    position: 'absolute',
+    left: scaleModerate(20),
+    right: scaleModerate(20),
+    bottom: scaleModerate(28),
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  caption: {
+    ...uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    paddingHorizontal: scaleModerate(8),
+    textAlign: 'center',
+    backgroundColor: '#000000b3',
+  },
+});
