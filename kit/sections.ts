@@ -17,6 +17,7 @@ import { ProfileImageSection } from './sections/ProfileImageSection';
 import { SharingSection } from './sections/SharingSection';
 import { TabSection } from './sections/TabSection';
 import { TextSection } from './sections/TextSection';
+import { TrainingPlanSection } from './sections/TrainingPlanSection';
 
 /** One for each family of controls, by the name in the address. */
 export const sections: Readonly<Record<string, ComponentType | undefined>> = {
@@ -38,4 +39,5 @@ export const sections: Readonly<Record<string, ComponentType | undefined>> = {
   Animations: AnimationSection,
   Sharing: SharingSection,
   Profile: ProfileImageSection,
+  Plans: TrainingPlanSection,
 };

@@ -8,6 +8,7 @@ import { externalServiceRoutes } from './routes/externalServiceRoutes';
 import { helpRoutes } from './routes/helpRoutes';
 import { homeRoutes } from './routes/homeRoutes';
 import { leaderboardRoutes } from './routes/leaderboardRoutes';
+import { liveDeviceRoutes } from './routes/liveDeviceRoutes';
 import { planRoutes } from './routes/planRoutes';
 import { podRoutes } from './routes/podRoutes';
 import { profileRoutes } from './routes/profileRoutes';
@@ -40,6 +41,7 @@ const APP_SERVER: readonly RouteModule[] = [
   benchmarkRoutes,
   teamRoutes,
   squadRoutes,
+  liveDeviceRoutes,
   homeRoutes,
   contentRoutes,
   helpRoutes,

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import { createServer } from './createServer';
-import { coach, player } from './data/accounts';
+import { coach, liveCoach, player } from './data/accounts';
 import { ServerState } from './ServerState';
 
 const FIRST_PORT = Number(process.env.PORT) || 8090;
@@ -35,6 +35,7 @@ listen().then(
 The app runs at      ${address}
 Sign in as           ${player.email}, a player
 or as                ${coach.email}, the coach of her team
+or as                ${liveCoach.email}, who follows a training live
 with the password    ${player.password}
 
 Pushes, news, surveys, ratings and reviews are sent from ${address}/attention

@@ -33,7 +33,7 @@ import { syncSessionsReducer } from '@/sessions/synced/syncSessionsSlice';
 import { deleteAccountReducer } from '@/settings/deleteAccount/deleteAccountSlice';
 import { settingsReducer } from '@/settings/settingsSlice';
 import { userHelpReducer } from '@/settings/userHelp/userHelpSlice';
-import { k5LiveReducer } from '@/teams/live/k5LiveSlice';
+import { liveDevicesReducer } from '@/teams/live/k5LiveSlice';
 import { squadSessionDetailsReducer } from '@/teams/sessions/squadSessionDetailsSlice';
 import { teamsReducer } from '@/teams/teamsSlice';
 import { contentHubReducer } from '@/training/contentHub/contentHubSlice';
@@ -81,7 +81,7 @@ const slices = combineReducers({
   workout: workoutReducer,
   appCountries: appCountriesReducer,
   deleteAccount: deleteAccountReducer,
-  k5Live: k5LiveReducer,
+  k5Live: liveDevicesReducer,
 });
 
 export type RootState = ReturnType<typeof slices>;

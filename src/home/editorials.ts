@@ -1,8 +1,7 @@
 import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
+import { sendChange } from '@/core/api/sendChange';
 import { listOf } from '@/core/data/readers';
-import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
 import {
   Editorial,
   type EditorialType,
@@ -27,18 +26,7 @@ export const getProductEditorials = (userId: number, timezone: string) =>
     loadingId: `${PRODUCT_EDITORIALS_LOADING_ID}${userId}`,
   });
 
-export const setEditorialSeen =
-  (
-    userId: number,
-    editorialType: (typeof EditorialType)[keyof typeof EditorialType],
-  ): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(SET_EDITORIAL_SEEN({ userId, editorialType }));
-      dispatch(SET_EDITORIAL_SUCCESS());
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const setEditorialSeen = (
+  userId: number,
+  editorialType: (typeof EditorialType)[keyof typeof EditorialType],
+) => sendChange((api) => api.patch(SET_EDITORIAL_SEEN({ userId, editorialType })), SET_EDITORIAL_SUCCESS());

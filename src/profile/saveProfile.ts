@@ -1,6 +1,6 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { birthDateSeconds } from './birthDate';
 import { getProfile } from './loadProfile';
@@ -22,20 +22,18 @@ export interface ProfileChanges {
 /** Resolves to true once the server has the new profile. The loaded one follows by itself. */
 export const updateProfile =
   (playerId: number, changes: ProfileChanges): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch) => {
     const { displayName, genderID, dob, subPositionId, weight, weightType } = changes;
-    try {
-      await api.patch(UPDATE_PROFILE({ playerId }), {
-        playerId,
-        genderID,
-        displayName,
-        dateBirth: dob === undefined ? undefined : birthDateSeconds(dob),
-        subPositionID: subPositionId,
-        weight,
-        weightType,
-      });
-    } catch (error) {
-      logError(error);
+    const body = {
+      playerId,
+      genderID,
+      displayName,
+      dateBirth: dob === undefined ? undefined : birthDateSeconds(dob),
+      subPositionID: subPositionId,
+      weight,
+      weightType,
+    };
+    if (!(await dispatch(sendChange((api) => api.patch(UPDATE_PROFILE({ playerId }), body))))) {
       return false;
     }
     const person = {
@@ -63,12 +61,9 @@ export interface SportChoice {
 /** Saves the player's own sport. Resolves to true once the server has it. */
 export const updateSport =
   (playerId: number, { sportID, sportName }: SportChoice): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch) => {
     const body = { playerId, sportID, sportName };
-    try {
-      await api.patch(UPDATE_SPORT({ playerId }), body);
-    } catch (error) {
-      logError(error);
+    if (!(await dispatch(sendChange((api) => api.patch(UPDATE_SPORT({ playerId }), body))))) {
       return false;
     }
     MixpanelInstance.track('Sport Updated', body);

@@ -9,9 +9,12 @@ import {
 } from '@/teams/screens/confirmations';
 import { EditSquadScreen } from '@/teams/screens/EditSquadScreen';
 import { EditTeamScreen } from '@/teams/screens/EditTeamScreen';
+import { LiveDataScreen } from '@/teams/screens/LiveDataScreen';
+import { LiveDeviceScreen } from '@/teams/screens/LiveDeviceScreen';
 import { MovePlayerToSquadScreen } from '@/teams/screens/MovePlayerToSquadScreen';
 import { PlayerProfileScreen } from '@/teams/screens/PlayerProfileScreen';
 import { ProfileSquadSelectScreen } from '@/teams/screens/ProfileSquadSelectScreen';
+import { SessionScreen } from '@/teams/screens/SessionScreen';
 import { SquadPlayerSelectionScreen } from '@/teams/screens/SquadPlayerSelectionScreen';
 import { SquadSessionDetailsMetricsScreen } from '@/teams/screens/SquadSessionDetailsMetricsScreen';
 import { SquadSessionSetupScreen } from '@/teams/screens/SquadSessionSetupScreen';
@@ -56,4 +59,7 @@ export const teamScenes = {
   unsyncedPlayers: () => UnsyncedPlayersScreen,
   squadSessionSetupScreen: () => SquadSessionSetupScreen,
   teamTrendSquadSelectScreen: () => TeamTrendSquadSelectScreen,
+  start_live_session: () => SessionScreen,
+  liv_data_screen: () => LiveDataScreen,
+  live_devices_screen: () => LiveDeviceScreen,
 } satisfies Record<string, SceneLoader>;

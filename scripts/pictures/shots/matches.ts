@@ -71,7 +71,7 @@ const throughNet: Draw = (v, isWoman) => {
     light,
     eye: [v.between(-1.5, 1.5), v.between(0.9, 1.4), 52.5 + 2.9],
     look: [v.between(-0.8, 0.8), 1.1, 45],
-    lens: 0.8,
+    lens: 1.15,
     things: [
       ...things,
       figure(v.pick([poses.shoot, poses.windUp]), kit(ORANGE), {
@@ -379,16 +379,19 @@ const fromGoal: Draw = (v, isWoman) => {
   });
 };
 
+/** The whole ground from high up in a corner. */
 const emptyGround: Draw = (v) => {
-  const light = { ...v.pick<Light>([dusk, blueHour, night]), fogReach: 400 };
+  const light = { ...v.pick<Light>([dusk, blueHour, night]), fogReach: 600 };
   const { things, nets } = goal(1);
   return onPitch({
     light,
-    eye: [v.between(14, 26), v.between(3.5, 6), v.between(2, 14)],
-    look: [2, 2.5, 50],
-    lens: 0.8,
+    eye: [v.between(30, 38), v.between(11, 15), v.between(-12, 0)],
+    look: [4, 2, 30],
+    lens: 0.85,
+    paint: 'color *= 1.7;',
     things,
     nets,
+    lamps: [-0.75, -0.2].map((bearing) => ({ bearing, height: 0.2 })),
   });
 };
 

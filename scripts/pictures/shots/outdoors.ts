@@ -16,7 +16,7 @@ const GROUNDS = {
   street: ['street(p, vec3(0.05, 0.058, 0.072))', 'town(eye, ray, 0.15)', [0.04, 0.045, 0.055]],
   trail: ['trail(p, vec3(0.13, 0.085, 0.05))', 'trees(eye, ray, 0.14)', [0.07, 0.06, 0.035]],
   country: ['street(p, vec3(0.05, 0.058, 0.07))', 'trees(eye, ray, 0.11)', [0.04, 0.045, 0.05]],
-  track: ['track(p, vec3(0.24, 0.062, 0.032))', 'stand(eye, ray, 0.13)', [0.14, 0.04, 0.02]],
+  track: ['track(p, vec3(0.24, 0.062, 0.032))', 'stands(eye, ray)', [0.14, 0.04, 0.02]],
 } as const;
 
 type Outside = Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'> & { ground: keyof typeof GROUNDS };
@@ -26,9 +26,10 @@ const outside = ({ ground, ...shot }: Outside): Shot => {
   return {
     light: dusk,
     backdrop,
+    wall: ground === 'track' ? 'toStands(eye, ray)' : undefined,
     floor: `color = ${floor} * (0.55 + 0.7 * exp(-dot(p - EYE.xz, p - EYE.xz) / 500.0));`,
     floorColor,
-    lamps: ground === 'track' ? [-0.42, 0.42].map((bearing) => ({ bearing, height: 0.34 })) : [],
+    lamps: ground === 'track' ? [-0.42, 0.42].map((bearing) => ({ bearing, height: 0.36 })) : [],
     unit: 0.6,
     ...shot,
   };
@@ -293,7 +294,7 @@ export const gym = (
     key: { from: [-0.4, 1, -0.45], color: [1.35, 1.4, 1.5] },
   },
   backdrop: 'hall(eye, ray, 5.0, vec3(0.035, 0.043, 0.058))',
-  wall: 5,
+  wall: 'toFarWall(eye, ray, 5.0)',
   floor: 'color = vec3(0.032, 0.038, 0.048) * (0.8 + 0.4 * clouds(p * 1.5));',
   floorColor: [0.03, 0.035, 0.045],
   mirror: 0.6,
@@ -339,7 +340,7 @@ const inPool = (
   return {
     light: { ...v.pick<Light>([dusk, blueHour, night]), sunShadow: 0, fogReach: 200 },
     backdrop: isOutdoors ? 'trees(eye, ray, 0.1)' : 'hall(eye, ray, 14.0, vec3(0.03, 0.05, 0.065))',
-    wall: isOutdoors ? undefined : 14,
+    wall: isOutdoors ? undefined : 'toFarWall(eye, ray, 14.0)',
     lamps: isOutdoors ? [{ bearing: 0.3, height: 0.3, width: 0.025 }] : [],
     floor: `${POOL} ${splash}`,
     floorColor: [0.02, 0.1, 0.13],

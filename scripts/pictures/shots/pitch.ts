@@ -138,19 +138,21 @@ export const goal = (end: 1 | -1, z = 52.5, x = 0): { things: Thing[]; nets: Net
 type OnPitch = Partial<Shot> &
   Pick<Shot, 'eye' | 'look'> & { green?: Vector; isTraining?: boolean; paint?: string };
 
-const fourMasts: LampGroup[] = [-0.42, 0.42, 2.6, -2.6].map((bearing) => ({ bearing, height: 0.34 }));
+const fourMasts: LampGroup[] = [-0.42, 0.42, 2.6, -2.6].map((bearing) => ({ bearing, height: 0.38 }));
 
 /** On a pitch of 105 by 68 m whose middle is the origin; its length lies along z. */
 export const onPitch = ({ green = GREEN, isTraining, paint = '', ...shot }: OnPitch): Shot => {
   const light: Light = shot.light ?? night;
   return {
     light,
-    backdrop: isTraining ? 'trees(eye, ray, 0.085)' : 'stand(eye, ray, 0.16)',
+    backdrop: isTraining ? 'trees(eye, ray, 0.085)' : 'stands(eye, ray)',
+    wall: isTraining ? undefined : 'toStands(eye, ray)',
     lamps: fourMasts,
     unit: 0.6,
     floorColor: [0.03, 0.07, 0.03],
     ...shot,
     floor: `color = pitch(p, ${vector(green)});
+  ${isTraining ? '' : 'color = mix(color, vec3(0.022, 0.032, 0.046), smoothstep(0.0, 0.2, max(abs(p.x) - 38.0, abs(p.y) - 57.0)));'}
   ${paint}
   color *= 0.5 + 0.75 * exp(-dot(p - EYE.xz, p - EYE.xz) / 900.0);`,
   };

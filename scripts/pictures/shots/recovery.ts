@@ -363,7 +363,7 @@ const bedroom = (shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'>): S
   backdrop: 'bedroom(eye, ray, 1.6, vec4(0.55, 1.5, 0.5, 0.6))',
   floor: 'color = boards(p * 6.0, vec3(0.05, 0.035, 0.03));',
   floorColor: [0.03, 0.025, 0.025],
-  wall: 1.6,
+  wall: 'toFarWall(eye, ray, 1.6)',
   unit: 0.4,
   ...shot,
 });
@@ -430,7 +430,7 @@ const bedside: Draw = (v) =>
         parts: [{ shape: 'box(p, vec3(0.035, 0.005, 0.075), 0.004)', paint: 'plain(vec3(0.025), 0.7)' }],
       },
     ],
-    wall: 1.6,
+    wall: 'toFarWall(eye, ray, 1.6)',
     backdrop: 'bedroom(eye, ray, 1.6, vec4(0.75, 1.25, 0.45, 0.6))',
     unit: 0.16,
   });

@@ -54,8 +54,8 @@ export type Shot = {
   glare?: number;
   /** GLSL statements that change `color`, the floor's colour at `p`; without them there is no floor. */
   floor?: Glsl;
-  /** Where a room ends, as far as the eye looks along z; the backdrop is its wall. */
-  wall?: number;
+  /** GLSL that gives how far the backdrop is along `ray`; without it, it is endlessly far. */
+  wall?: Glsl;
   /** The light that the floor throws back. */
   floorColor?: Vector;
   /** GLSL that gives the slope of small waves at `p`. */

@@ -126,7 +126,6 @@ const constantsOf = (shot: Shot, { width, height }: { width: number; height: num
     ['float', 'MIRROR', float(shot.mirror ?? 0)],
     ['vec3', 'NET_COLOR', vector(light.netColor ?? [0.42, 0.45, 0.5])],
     ['float', 'GRAIN', float(shot.grain ?? 1.1)],
-    ['float', 'WALL', float(shot.wall ?? 1e5)],
     ['float', 'GLARE', float(shot.glare ?? 0.5)],
     ['float', 'LAMP_GLOW', '1.0'],
     ['float', 'CAPTION', float(shot.caption ?? 0)],
@@ -163,6 +162,7 @@ export const toShader = (shot: Shot, size: { width: number; height: number }) =>
   return Surface(color, 0.0, glow, 0.0, 0.0);
 }`,
     `vec2 floorSlope(vec2 p) { return ${shot.waves ?? 'vec2(0)'}; }`,
+    `float toWall(vec3 eye, vec3 ray) { return ${shot.wall ?? 'HORIZON'}; }`,
     `vec3 backdrop(vec3 eye, vec3 ray) { return ${shot.backdrop}; }`,
     `void veils(vec3 eye, vec3 ray, float far, inout vec3 light, inout float seen) { ${(shot.nets ?? []).map(veilOf).join('\n')} }`,
     `vec3 finish(vec3 color, vec2 at) { ${shot.finish ?? ''} return color; }`,

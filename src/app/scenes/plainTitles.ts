@@ -4,7 +4,6 @@ import type { TranslationKey } from '@/i18n/tables/en';
 /** The titles of scenes whose screens are still to come: they open, say what they are, and lead back. */
 export const plainTitles: Partial<Record<SceneKey, TranslationKey>> = {
   appNotifications: 'appNotificationsScreen.Notifications',
-  live_devices_screen: 'common.Devices',
   pitchCardExpanded: 'common.Details',
   plannedSessionSetup: 'common.Set up session',
   schedulerScreen: 'sessionSetup.Setup schedule',
@@ -12,5 +11,4 @@ export const plainTitles: Partial<Record<SceneKey, TranslationKey>> = {
   sessionDetailsMetrics: 'common.Details',
   sessionsRecoveryExercises: 'recoveryExercisesScreen.Recovery',
   squadScheduler: 'squadScheduleScreen.Setup schedule',
-  start_live_session: 'common.Sessions',
 };

@@ -2,7 +2,7 @@ import type { PlannedSession } from '@/calendar/DayCards';
 import { loadCardsForDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime } from '@/core/time/time';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
@@ -13,11 +13,9 @@ export const savePlannedSessionDetails =
     { plannedSessionId, time }: PlannedSession,
     values: Partial<PlannedMatchValues>,
   ): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    try {
-      await api.patch(SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId }), matchDetailsOf(time, values));
-    } catch (error) {
-      logError(error);
+  async (dispatch, getState) => {
+    const path = SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId });
+    if (!(await dispatch(sendChange((api) => api.patch(path, matchDetailsOf(time, values)))))) {
       return false;
     }
     const { playerId } = getState().userData;

@@ -2,7 +2,7 @@ import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/ca
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { hasOwn, PERSONAL_SQUAD_ID, SessionTypes, type Squads } from '@/calendar/SessionDay';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
+import { sendChange } from '@/core/api/sendChange';
 import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime, MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
@@ -39,7 +39,7 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
  */
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
+  async (dispatch, getState) => {
     const { selectedSquadId, selectedSquadName } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
     const today = timestampToDayStart(getLocalTime());
@@ -59,14 +59,12 @@ export const savePlannedSessionDays =
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
     };
-    try {
-      if (squadId === PERSONAL_SQUAD_ID) {
-        await api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions);
-      } else {
-        await api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
-      }
-    } catch (error) {
-      logError(error);
+    const save = sendChange((api) =>
+      squadId === PERSONAL_SQUAD_ID
+        ? api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions)
+        : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName }),
+    );
+    if (!(await dispatch(save))) {
       return false;
     }
     dispatch(SCHEDULE_SAVED(calendar.unsavedPlans));

@@ -8,12 +8,10 @@ import {
 } from '@/calendar/plannedMatch/matchChoices';
 import { initialValuesOf, PLANNED_SESSION_SETUP_FORM } from '@/calendar/plannedMatch/plannedMatchForm';
 import { savePlannedSessionDetails } from '@/calendar/plannedMatch/savePlannedSessionDetails';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
-import ScreenHeader from '@/common/components/ScreenHeader';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import SetupPicker from '@/common/fields/SetupPicker';
@@ -22,8 +20,7 @@ import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -51,14 +48,10 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
     initialValues: initialValuesOf(plannedSession, asksForFormat),
     endsWithScreen: true,
     onSubmit: async (values) => {
-      if (!canReachServer()) {
-        return;
-      }
       track('Save PlannedSession details pressed');
-      if (!form.getStatus().isDirty || (await dispatch(savePlannedSessionDetails(plannedSession, values)))) {
+      const save = saveOrTell(savePlannedSessionDetails(plannedSession, values));
+      if (!form.getStatus().isDirty || (await dispatch(save))) {
         router.pop();
-      } else {
-        showSaveFailure();
       }
     },
   });
@@ -126,22 +119,13 @@ export const PlannedSessionSetupScreen = ({ plannedSession }: { plannedSession: 
   const load = useLoad(getMatchChoices, playerId);
   const hasChoices = useAppSelector(selectHasMatchChoices);
   return (
-    <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
-        <ScreenHeader
-          lightTheme
-          headerText={formatDateFromUnix(plannedSession.time, 'dddd, MMMM DD').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={() => router.pop()}
-          isRightHidden
-        />
-        <View style={styles.page}>
-          <Loaded load={load} hasContent={hasChoices}>
-            {() => <MatchFields plannedSession={plannedSession} />}
-          </Loaded>
-        </View>
-      </SafeAreaScreen>
-    </TrackedScreen>
+    <TitledScreen scene={SCENE} title={formatDateFromUnix(plannedSession.time, 'dddd, MMMM DD')}>
+      <View style={styles.page}>
+        <Loaded load={load} hasContent={hasChoices}>
+          {() => <MatchFields plannedSession={plannedSession} />}
+        </Loaded>
+      </View>
+    </TitledScreen>
   );
 };
 

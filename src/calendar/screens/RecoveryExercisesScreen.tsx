@@ -3,38 +3,27 @@ import { scaleModerate } from 'ui-components';
 import { RecoveryExerciseRow } from '@/calendar/recovery/RecoveryExerciseRow';
 import type { RecoveryProps } from '@/calendar/recovery/recoveryScene';
 import BodyText from '@/common/components/BodyText';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
-import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 
 const SCENE = 'sessionsRecoveryExercises';
 
 /** What a coach's workout consists of. */
 export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: RecoveryProps) => (
-  <TrackedScreen name={SCENE}>
-    <SafeAreaScreen accessibilityLabel={SCENE}>
-      <ScreenHeader
-        lightTheme
-        headerText={translate('recoveryExercisesScreen.Recovery').toUpperCase()}
-        leftIcon="icon24PxArrowLeftBack"
-        leftIconFunc={() => router.pop()}
-      />
-      <FlatList
-        data={exercises}
-        keyExtractor={(_exercise, index) => String(index)}
-        renderItem={({ item }) => <RecoveryExerciseRow exerciseData={item} />}
-        ListHeaderComponent={
-          <>
-            <BodyText style={styles.title}>{title}</BodyText>
-            <BodyText style={styles.subTitle}>{subTitle}</BodyText>
-          </>
-        }
-      />
-    </SafeAreaScreen>
-  </TrackedScreen>
+  <TitledScreen scene={SCENE} title={translate('recoveryExercisesScreen.Recovery')}>
+    <FlatList
+      data={exercises}
+      keyExtractor={(_exercise, index) => String(index)}
+      renderItem={({ item }) => <RecoveryExerciseRow exerciseData={item} />}
+      ListHeaderComponent={
+        <>
+          <BodyText style={styles.title}>{title}</BodyText>
+          <BodyText style={styles.subTitle}>{subTitle}</BodyText>
+        </>
+      }
+    />
+  </TitledScreen>
 );
 
 const side = { paddingHorizontal: scaleModerate(24), textAlign: 'center' } as const;

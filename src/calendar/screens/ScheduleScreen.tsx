@@ -3,14 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
-import {
-  RESET_PLANNED_MATCH_DAYS,
-  RESET_SESSION_DAYS,
-  RESET_SQUAD,
-  SQUAD_SELECTED,
-} from '@/calendar/calendarSlice';
+import { RESET_PLANNED_MATCH_DAYS, RESET_SESSION_DAYS, RESET_SQUAD } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { refreshFirstAdvice } from '@/calendar/schedule/refreshFirstAdvice';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
@@ -18,10 +14,8 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -64,13 +58,6 @@ const useSchedule = () => {
       dispatch(RESET_SQUAD());
     };
   });
-};
-
-/** Unless a coach has chosen a squad before. */
-const chooseOwnCalendar = (): AppThunk => (dispatch, getState) => {
-  if (getState().calendar.selectedSquadId === null) {
-    dispatch(SQUAD_SELECTED({ squadId: PERSONAL_SQUAD_ID, squadName: translate('common.Just For Me') }));
-  }
 };
 
 /** Plans the days ahead in two steps: the matches, then the trainings. */
@@ -136,28 +123,19 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     );
   }
   return (
-    <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
-        <ScreenHeader
-          lightTheme
-          headerText={translate('squadScheduleScreen.Setup schedule').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={goBack}
-          isRightHidden
-        />
-        <SchedulePicker type={type} onToggle={() => setWasEdited(true)} />
-        <View style={styles.footer}>
-          <MainButton primary onPress={goOn}>
-            {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
-          </MainButton>
+    <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
+      <SchedulePicker type={type} onToggle={() => setWasEdited(true)} />
+      <View style={styles.footer}>
+        <MainButton primary onPress={goOn}>
+          {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
+        </MainButton>
+      </View>
+      {progress === 'saving' && (
+        <View style={styles.loader}>
+          <LogoVideoLoader />
         </View>
-        {progress === 'saving' && (
-          <View style={styles.loader}>
-            <LogoVideoLoader />
-          </View>
-        )}
-      </SafeAreaScreen>
-    </TrackedScreen>
+      )}
+    </TitledScreen>
   );
 };
 

@@ -6,9 +6,7 @@ import { SQUAD_SELECTED } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -48,30 +46,21 @@ export const SquadScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   };
 
   return (
-    <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
-        <ScreenHeader
-          lightTheme
-          headerText={translate('squadScheduleScreen.Setup schedule').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={() => router.pop()}
-          isRightHidden
-        />
-        <BodyText style={styles.title} numberOfLines={2}>
-          {translate('squadScheduleScreen.Schedule sessions for yourself or for teams')}
-        </BodyText>
-        <SquadSelectList
-          squads={squads}
-          selectedSquadId={selectedSquadId}
-          onSquadSelected={({ squadId }) => setSelectedSquadId(squadId)}
-        />
-        <View style={styles.footer}>
-          <MainButton primary onPress={openScheduler}>
-            {translate('common.Continue')}
-          </MainButton>
-        </View>
-      </SafeAreaScreen>
-    </TrackedScreen>
+    <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')}>
+      <BodyText style={styles.title} numberOfLines={2}>
+        {translate('squadScheduleScreen.Schedule sessions for yourself or for teams')}
+      </BodyText>
+      <SquadSelectList
+        squads={squads}
+        selectedSquadId={selectedSquadId}
+        onSquadSelected={({ squadId }) => setSelectedSquadId(squadId)}
+      />
+      <View style={styles.footer}>
+        <MainButton primary onPress={openScheduler}>
+          {translate('common.Continue')}
+        </MainButton>
+      </View>
+    </TitledScreen>
   );
 };
 

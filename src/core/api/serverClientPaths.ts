@@ -10,3 +10,4 @@ export const TRAINING_PLAN_SCHEDULE = endpoint('trainingplans/vendor/:trainingPl
 export const TRAINING_PLAN_END = endpoint('trainingplans/:trainingPlanId/end');
 export const TRAINING_PLAN_WORKOUT_COMPLETED = endpoint('trainingplans/workouts/:workoutId/completed');
 export const USER_INACTIVE = 'user/inactive';
+export const OWNED_LIVE_DEVICES = 'livedevices/owned';

@@ -4,19 +4,20 @@ import { Icon, scaleModerate } from 'ui-components';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
+import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/core/time/time';
 import type { LatestSession } from '@/home/homeSlice';
 import { showInCalendar } from '@/home/showInCalendar';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { homeCardStyle } from './homeCardStyle';
-import { MetricView } from './MetricView';
 import { inMetres, isPersonalBest, isTraining, resultOf } from './sessionFigures';
 
 /** Several taps open the calendar once. */
@@ -44,14 +45,18 @@ const Figures = ({ session }: { session: LatestSession }) => {
   return (
     <>
       <View style={styles.metrics}>
-        {session.metrics.map((metric) => (
-          <MetricView
-            key={metric.key ?? metric.name}
-            metric={inMetres(metric)}
-            style={styles.metric}
-            valueStyle={isPersonalBest(session, metric, bests) && styles.best}
-          />
-        ))}
+        {session.metrics.map((metric) => {
+          const { key, name = '', unit } = metric;
+          return (
+            <MetricView
+              key={key ?? name}
+              name={getMetricDisplayNameLocalised(name)}
+              value={inMetres(metric).value}
+              unit={unit && translateUnit(unit)}
+              valueStyle={isPersonalBest(session, metric, bests) && styles.best}
+            />
+          );
+        })}
       </View>
       {hasBest && (
         <BodyText style={[styles.bestNote, styles.best]}>
@@ -104,7 +109,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   metrics: { flexDirection: 'row', marginTop: scaleModerate(12) },
-  metric: { flex: 1 },
   best: { color: appColors.PRIMARY_HALVORN_ORANGE },
   bestNote: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,

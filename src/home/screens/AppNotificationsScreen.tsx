@@ -4,17 +4,14 @@ import { scaleModerate } from 'ui-components';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
-import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
-import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AppNotificationRow } from '@/home/notifications/AppNotificationRow';
 import {
@@ -79,41 +76,37 @@ export const AppNotificationsScreen = () => {
   };
 
   return (
-    <TrackedScreen name="appNotifications">
-      <SafeAreaScreen accessibilityLabel="appNotificationsScreen">
-        <ScreenHeader
-          lightTheme
-          headerText={translate('appNotificationsScreen.Notifications').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={router.pop}
-        />
-        <Loaded load={load} hasContent={notifications.length > 0}>
-          {() =>
-            notifications.length > 0 ? (
-              <FlatList
-                data={notifications}
-                keyExtractor={(_notification, index) => String(index)}
-                renderItem={({ item }) => <AppNotificationRow notification={item} onPress={open} />}
-                ListHeaderComponent={Line}
-                ItemSeparatorComponent={Line}
-                ListFooterComponent={
-                  <>
-                    <Line />
-                    <MoreButton count={notifications.length} />
-                  </>
-                }
-                refreshing={false}
-                onRefresh={load.tryAgain}
-              />
-            ) : (
-              <BodyText style={styles.nothing}>
-                {translate('appNotificationsScreen.No notifications found')}
-              </BodyText>
-            )
-          }
-        </Loaded>
-      </SafeAreaScreen>
-    </TrackedScreen>
+    <TitledScreen
+      scene="appNotifications"
+      title={translate('appNotificationsScreen.Notifications')}
+      accessibilityLabel="appNotificationsScreen"
+    >
+      <Loaded load={load} hasContent={notifications.length > 0}>
+        {() =>
+          notifications.length > 0 ? (
+            <FlatList
+              data={notifications}
+              keyExtractor={(_notification, index) => String(index)}
+              renderItem={({ item }) => <AppNotificationRow notification={item} onPress={open} />}
+              ListHeaderComponent={Line}
+              ItemSeparatorComponent={Line}
+              ListFooterComponent={
+                <>
+                  <Line />
+                  <MoreButton count={notifications.length} />
+                </>
+              }
+              refreshing={false}
+              onRefresh={load.tryAgain}
+            />
+          ) : (
+            <BodyText style={styles.nothing}>
+              {translate('appNotificationsScreen.No notifications found')}
+            </BodyText>
+          )
+        }
+      </Loaded>
+    </TitledScreen>
   );
 };
 

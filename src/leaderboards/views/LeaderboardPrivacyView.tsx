@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, SettingsSwitch, scaleModerate } from 'ui-components';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -19,16 +18,13 @@ export const LeaderboardPrivacyView = () => {
   const isShown = wanted ?? !isPrivate;
 
   const save = async (enabled: boolean) => {
-    if (wanted !== null || !canReachServer()) {
+    if (wanted !== null) {
       return;
     }
     Analytics.trackEvent('SettingsDataAndPrivacyScreen', `Leaderboards Privacy Updated: ${enabled}`);
     setWanted(enabled);
-    const isSaved = await dispatch(updateLeaderboardsPrivacy(enabled));
+    await dispatch(saveOrTell(updateLeaderboardsPrivacy(enabled)));
     setWanted(null);
-    if (!isSaved) {
-      showSaveFailure();
-    }
   };
 
   return (

@@ -1,3 +1,3 @@
-import { Clipboard } from 'react-native';
+import { setStringAsync } from 'expo-clipboard';
 
-export const copyText = async (text: string) => Clipboard.setString(text);
+export const copyText = setStringAsync;

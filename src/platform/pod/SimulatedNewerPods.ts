@@ -1,4 +1,5 @@
 import type { OrbaniApi, OrbaniChunkListener, OrbaniReading, OrbaniSession } from './orbaniApi';
+import { type Runner, runningValues } from './runningValues';
 
 export interface SimulatedNewerPod {
   id: string;
@@ -10,6 +11,10 @@ export interface SimulatedNewerPod {
   sessions: readonly OrbaniSession[];
   isOn: boolean;
   isInDownloadMode: boolean;
+  /** Who wears it. */
+  runner: Runner;
+  /** It is in range, but reading it fails. */
+  isSilent: boolean;
 }
 
 const DAY_S = 24 * 60 * 60;
@@ -33,6 +38,8 @@ export const newerPod = (changes: Partial<SimulatedNewerPod> = {}): SimulatedNew
   ],
   isOn: true,
   isInDownloadMode: false,
+  runner: { startedAt: Date.now(), speed: 1.9, sharpness: 0.5 },
+  isSilent: false,
   ...changes,
 });
 
@@ -57,35 +64,14 @@ export const recordedBytes = (session: OrbaniSession, from = 0, length = lengthO
     (_, position) => (session.createTime + 7 * (from + position) + ((from + position) >> 8)) & 0xff,
   );
 
-/** A player who runs since the pod was switched on. */
-const liveValues = (timestamp: number, turnOnTime: number) => {
-  const seconds = timestamp - turnOnTime;
-  const effort = 0.5 + 0.5 * Math.sin(seconds / 20);
-  return {
-    timestamp,
-    turnOnTime,
-    gpsEnabled: true,
-    distance: Math.round(1.9 * seconds),
-    highSpeedDistance: Math.round(0.2 * seconds),
-    velocityEfforts: Math.floor(seconds / 40),
-    acceleration: Math.floor(seconds / 50),
-    deceleration: Math.floor(seconds / 60),
-    maxSpeed: Number((4 + Math.min(seconds / 300, 4)).toFixed(1)),
-    playerLoad: Math.round(seconds / 15),
-    timeInRedZone: Math.round(0.1 * seconds),
-    heartRate: Math.round(120 + 60 * effort),
-    maxHeartRate: 182,
-  };
-};
-
 /** Newer pods that exist only here, for browsers and tests. */
 export class SimulatedNewerPods implements OrbaniApi {
   pods: SimulatedNewerPod[] = [];
   /** How long an answer takes, in milliseconds. */
   pace = 0;
   transferFault: TransferFault | null = null;
+  isBluetoothOn = true;
   readonly failing = new Set<keyof OrbaniApi>();
-  private readonly turnOnTime = Math.floor(Date.now() / 1000);
 
   async getDevices() {
     await this.begin('getDevices');
@@ -94,9 +80,17 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async readDeviceData(ids: readonly string[]) {
     await this.begin('readDeviceData');
-    return this.byId(({ name, rssi, battery, isInDownloadMode, sessions }): OrbaniReading => {
-      const live = liveValues(Math.floor(Date.now() / 1000), this.turnOnTime);
-      return { ...live, name, rssi, battery, isInDownloadMode, sessions: sessions.length };
+    return this.byId((pod): OrbaniReading => {
+      const { name, rssi, battery, isInDownloadMode, sessions } = pod;
+      return {
+        ...runningValues(pod.runner, Date.now()),
+        name,
+        rssi,
+        battery,
+        isInDownloadMode,
+        sessions: Object.fromEntries(sessions.map((session) => [session.index, session])),
+        error: pod.isSilent ? 'Device not connected' : '',
+      };
     }, ids);
   }
 
@@ -155,7 +149,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   private async begin(operation: keyof OrbaniApi) {
     await wait(this.pace);
-    if (this.failing.has(operation)) {
+    if (!this.isBluetoothOn || this.failing.has(operation)) {
       throw new Error(`Device not connected: ${operation}`);
     }
   }

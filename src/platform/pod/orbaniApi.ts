@@ -16,8 +16,9 @@ export interface OrbaniReading {
   /** Not empty when reading this device failed. */
   error?: string;
   rssi?: number;
-  timestamp?: number;
-  turnOnTime?: number;
+  /** When it was read and when it was switched on, as "2025-10-18 18:15:00" by the local clock. */
+  timestamp?: string;
+  turnOnTime?: string;
   gpsEnabled?: boolean;
   mode?: number;
   isAlarmActive?: boolean;
@@ -32,7 +33,7 @@ export interface OrbaniReading {
   deceleration?: number;
   velocityEfforts?: number;
   heartRate?: number;
-  sessions?: number;
+  sessions?: ById<unknown>;
   maxSpeed?: number;
   maxHeartRate?: number;
 }

@@ -29,6 +29,10 @@ export interface PodSimulator {
   play: (minutes: number) => void;
   /** The phone's own switch. */
   switchBluetooth: (isOn: boolean) => void;
+  /** A coach's squad comes out to train, or goes home. */
+  bringSquad: (isThere: boolean) => void;
+  /** One of the squad's pods can't be read. */
+  silenceSquadsPod: (index: number, isSilent: boolean) => void;
 }
 
 /** On a phone the pods are real. */

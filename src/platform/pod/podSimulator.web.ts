@@ -5,6 +5,7 @@ import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
 import type { PodSimulator } from './podSimulator';
 import { newerPod } from './SimulatedNewerPods';
 import type { PodFault } from './SimulatedPods';
+import { simulatedSquad } from './simulatedSquad';
 import { type PodChoice, type PodPlace, podPlaces } from './simulatorChoices';
 
 declare global {
@@ -17,6 +18,8 @@ const BELIEVABLE_PACE = 80;
 const MINUTE_MS = 60_000;
 
 const classicPods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()) };
+
+const squad = simulatedSquad(Date.now());
 
 let chosen: PodChoice = 'none';
 
@@ -86,7 +89,17 @@ export const podSimulator: PodSimulator = {
       recordings.push(recording(sessionNumber, Date.now() - minutes * MINUTE_MS, minutes));
     }
   },
-  switchBluetooth: (isOn) => simulatedPods.switchAdapter(isOn),
+  switchBluetooth: (isOn) => {
+    simulatedPods.switchAdapter(isOn);
+    orbaniApi.isBluetoothOn = isOn;
+  },
+  bringSquad: (isThere) => {
+    const others = orbaniApi.pods.filter((pod) => !squad.includes(pod));
+    orbaniApi.pods = isThere ? [...others, ...squad] : others;
+  },
+  silenceSquadsPod: (index, isSilent) => {
+    Object.assign(squad[index] ?? {}, { isSilent });
+  },
 };
 
 const isPodChoice = (name: string | null): name is PodChoice =>

@@ -1,8 +1,8 @@
 import type { Api } from '@/core/api/Api';
 import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import { userIdOf } from '@/core/session/session';
-import type { AppThunk } from '@/core/store/AppThunk';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
 /*
@@ -50,14 +50,4 @@ export const clearRecordsOfUnconfirmedReset = (api: Api, uuid: string) =>
   clearRecordsAfter('begun', api, uuid);
 
 /** Lets the server forget what it had from the user's pod, which has been emptied. */
-export const callClearUploadRecords =
-  (uuid: string): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      await clearUploadRecords(api, uuid);
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const callClearUploadRecords = (uuid: string) => sendChange((api) => clearUploadRecords(api, uuid));

@@ -8,6 +8,7 @@ import {
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
+import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -48,31 +49,15 @@ export const updateFirmwareVersion =
   };
 
 /** Tells the server whether a pod is in airplane mode. Resolves to true when the server has taken it. */
-export const reportFlightMode =
-  (pod: PodRecord, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode });
-      dispatch(FLIGHT_MODE_UPDATED(isFlightMode));
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const reportFlightMode = (pod: PodRecord, isFlightMode: boolean) =>
+  sendChange(
+    (api) => api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode }),
+    FLIGHT_MODE_UPDATED(isFlightMode),
+  );
 
 /** The update that the server demanded has been made. */
-export const turnOffForcePodUpdate =
-  (pod: PodRecord): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      await api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid: pod.uuid }));
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>
+  sendChange((api) => api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid })));
 
 export const logFactoryReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>

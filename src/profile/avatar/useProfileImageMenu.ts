@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { showAlert, showOfflineAlertWarning } from '@/common/alerts/alertUtil';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
@@ -19,8 +19,6 @@ interface ProfileImageMenuOptions {
   /** Null: the picture was removed. */
   onImageChanged?: (path: string | null) => void;
 }
-
-const tellIfFailed = (saving: Promise<boolean>) => saving.then((isSaved) => isSaved || showSaveFailure());
 
 /** In bytes. */
 const LARGEST_PICTURE = 1_000_000;
@@ -48,7 +46,7 @@ export const useProfileImageMenu = ({
       );
       return;
     }
-    if (ownPlayerId !== null) tellIfFailed(dispatch(saveAvatar(ownPlayerId, uri)));
+    if (ownPlayerId !== null) dispatch(saveOrTell(saveAvatar(ownPlayerId, uri)));
     onImageChanged?.(uri);
   };
 
@@ -65,7 +63,7 @@ export const useProfileImageMenu = ({
   };
 
   const removePhoto = () => {
-    if (ownPlayerId !== null) tellIfFailed(dispatch(removeAvatar(ownPlayerId)));
+    if (ownPlayerId !== null) dispatch(saveOrTell(removeAvatar(ownPlayerId)));
     onImageChanged?.(null);
   };
 

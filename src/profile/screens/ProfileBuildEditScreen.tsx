@@ -1,21 +1,18 @@
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
-import ScreenHeader from '@/common/components/ScreenHeader';
 import { change } from '@/common/forms/formActions';
 import { formValues, useFormValues } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
 import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -65,18 +62,13 @@ const BuildPages = () => {
         'Save Profile Pressed from Profile Build',
         new AnalyticsEvent(AnalyticsEventNames.profileSave),
       );
-      if (!canReachServer()) {
-        return;
-      }
       const changes = {
         ...values,
         weight: isInPounds ? poundsToKilograms(Number(weight)) : weight,
         weightType,
       };
-      if (await dispatch(updateProfile(playerId, changes))) {
+      if (await dispatch(saveOrTell(updateProfile(playerId, changes)))) {
         router.open('profileEditSuccessScreen');
-      } else {
-        showSaveFailure();
       }
     },
   });
@@ -139,18 +131,9 @@ export const ProfileBuildEditScreen = () => {
     ({ healthKitStatus }) => isIOS() && !healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,
   );
   return (
-    <TrackedScreen name="profileBuildEditScreen">
-      <SafeAreaScreen accessibilityLabel="profileBuildEditScreen">
-        <ScreenHeader
-          lightTheme
-          headerText={translate('profileBuildEditScreen.Your Profile').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={router.pop}
-          isRightHidden
-        />
+    <TitledScreen scene="profileBuildEditScreen" title={translate('profileBuildEditScreen.Your Profile')}>
         {offersHealthKit ? <HealthKitOffer /> : <BuildPages />}
-      </SafeAreaScreen>
-    </TrackedScreen>
+      </TitledScreen>
   );
 };
 

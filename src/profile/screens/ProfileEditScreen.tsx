@@ -1,11 +1,10 @@
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import ActionButton from '@/common/buttons/ActionButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
-import ScreenHeader from '@/common/components/ScreenHeader';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
@@ -14,8 +13,6 @@ import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -93,14 +90,9 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         router.pop();
         return;
       }
-      if (!canReachServer()) {
-        return;
-      }
       const changes = isDirty ? { ...values, weight: savedWeight(profile, weight) } : undefined;
-      if (await dispatch(saveEdits(playerId, { changes, picture }))) {
+      if (await dispatch(saveOrTell(saveEdits(playerId, { changes, picture })))) {
         router.open('profileEditSuccessScreen');
-      } else {
-        showSaveFailure();
       }
     },
   });
@@ -194,23 +186,13 @@ export const ProfileEditScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const load = useLoad(getProfile, playerId);
   return (
-    <TrackedScreen name="profileEditScreen">
-      <SafeAreaScreen accessibilityLabel="profileEditScreen">
-        <ScreenHeader
-          lightTheme
-          headerText={translate('profileEditScreen.Edit profile').toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={router.pop}
-          leftAccessibilityLabel="profileEditScreenBackButton"
-          isRightHidden
-        />
+    <TitledScreen scene="profileEditScreen" title={translate('profileEditScreen.Edit profile')} backLabel="profileEditScreenBackButton">
         <View style={styles.page}>
           <Loaded load={load} hasContent={profile !== null}>
             {() => profile && <ProfileFields profile={profile} playerId={playerId} />}
           </Loaded>
         </View>
-      </SafeAreaScreen>
-    </TrackedScreen>
+      </TitledScreen>
   );
 };
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
@@ -40,17 +39,15 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
       router.pop();
       return;
     }
-    if (playerId === null || !canReachServer()) {
+    if (playerId === null) {
       return;
     }
     setIsBusy(true);
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
-    const isSaved = await dispatch(updateSport(playerId, { sportID: markedSport, sportName }));
+    const isSaved = await dispatch(saveOrTell(updateSport(playerId, { sportID: markedSport, sportName })));
     setIsBusy(false);
     if (isSaved) {
       openSuccess();
-    } else {
-      showSaveFailure();
     }
   };
 

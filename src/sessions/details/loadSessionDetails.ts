@@ -13,10 +13,9 @@ import {
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
+import { sendChange } from '@/core/api/sendChange';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { anyRecord, listOf } from '@/core/data/readers';
-import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
 import {
   FiveMinuteSeries,
   ProComparison,
@@ -93,15 +92,8 @@ export const loadSessionProComparison = (sessionId: number) =>
   );
 
 /** Null takes a rating back. */
-export const updateSessionProComparisonFeedback =
-  (sessionId: number, liked: 1 | 0 | null): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(SESSION_PROCOMPARE_FEEDBACK({ sessionId }), { liked });
-      dispatch(SESSION_PRO_COMPARISON_FEEDBACK_UPDATED());
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const updateSessionProComparisonFeedback = (sessionId: number, liked: 1 | 0 | null) =>
+  sendChange(
+    (api) => api.patch(SESSION_PROCOMPARE_FEEDBACK({ sessionId }), { liked }),
+    SESSION_PRO_COMPARISON_FEEDBACK_UPDATED(),
+  );

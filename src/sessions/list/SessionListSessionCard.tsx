@@ -3,26 +3,13 @@ import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { SessionTypes } from '@/calendar/SessionDay';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
+import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getSportIcon } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
-import type { SessionListMetric as Metric, SessionListEntry } from './sessionListSlice';
-
-const SessionListMetric = ({ displayName, value, unit }: Metric) => (
-  <View style={styles.metric}>
-    <BodyText style={styles.caption} numberOfLines={1} accessibilityLabel={displayName}>
-      {displayName}
-    </BodyText>
-    <BodyText style={styles.value} accessibilityLabel={`${displayName}Value`}>
-      {value}
-    </BodyText>
-    <BodyText style={styles.caption} accessibilityLabel={`${displayName}Unit`}>
-      {unit}
-    </BodyText>
-  </View>
-);
+import type { SessionListEntry } from './sessionListSlice';
 
 const scoreOf = ({ sessionType, ourGoals = -1, theirGoals = -1 }: SessionListEntry) =>
   sessionType === SessionTypes.game && ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals}-${theirGoals}` : '';
@@ -60,8 +47,14 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
           </BodyText>
         </View>
         <View style={styles.metrics}>
-          {metrics.map((metric) => (
-            <SessionListMetric key={metric.metricName} {...metric} />
+          {metrics.map(({ metricName, displayName, value, unit }) => (
+            <MetricView
+              key={metricName}
+              name={displayName}
+              value={value}
+              unit={unit}
+              accessibilityLabel={displayName}
+            />
           ))}
         </View>
       </CardContainer>
@@ -80,7 +73,4 @@ const styles = StyleSheet.create({
     color: appColors.PRIMARY_HALVORN_ORANGE,
   },
   metrics: { flexDirection: 'row', marginTop: scaleModerate(14) },
-  metric: { flex: 1, alignItems: 'center' },
-  caption: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
-  value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
 });

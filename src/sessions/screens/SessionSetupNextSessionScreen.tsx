@@ -1,19 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
-import { RESET_SQUAD, SQUAD_SELECTED, TOGGLE_SESSION_DAY } from '@/calendar/calendarSlice';
+import { RESET_SQUAD } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
-import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
-import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
+import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
-import BodyText from '@/common/components/BodyText';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
-import { scheduleScreenAnimation } from '@/common/styles/animations';
-import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -31,19 +29,16 @@ const SCREEN = screens.SessionSetupNextSessionScreen;
 
 const { plannedGame, plannedTraining } = SessionTypes;
 
-const TEXTS: Record<PlannedType, { title: TranslationKey; planned: TranslationKey; empty: TranslationKey }> =
-  {
-    [plannedGame]: {
-      title: 'common.Add Match',
-      planned: 'sessionSetupNextSessionScreen.Confirm Schedule',
-      empty: 'sessionSetupNextSessionScreen.No games scheduled',
-    },
-    [plannedTraining]: {
-      title: 'common.Add Training',
-      planned: 'common.Continue',
-      empty: 'sessionSetupNextSessionScreen.No training scheduled',
-    },
-  };
+const BUTTON: Record<PlannedType, { planned: TranslationKey; empty: TranslationKey }> = {
+  [plannedGame]: {
+    planned: 'sessionSetupNextSessionScreen.Confirm Schedule',
+    empty: 'sessionSetupNextSessionScreen.No games scheduled',
+  },
+  [plannedTraining]: {
+    planned: 'common.Continue',
+    empty: 'sessionSetupNextSessionScreen.No training scheduled',
+  },
+};
 
 /** Who has nothing planned marks his next matches, then his next trainings; the set-up is saved with them. */
 export const SessionSetupNextSessionScreen = ({
@@ -52,9 +47,7 @@ export const SessionSetupNextSessionScreen = ({
 }: SceneProps[typeof SCENE]) => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const { selectedSquadId, nextPlannedMatchDays, nextPlannedTrainingDays } = useAppSelector(
-    ({ calendar }) => calendar,
-  );
+  const { nextPlannedMatchDays, nextPlannedTrainingDays } = useAppSelector(({ calendar }) => calendar);
   const isAhead = (days: readonly number[]) => days.some((day) => day >= today);
   const [type, setType] = useState<PlannedType>(
     isAhead(nextPlannedMatchDays) ? plannedTraining : plannedGame,
@@ -64,31 +57,13 @@ export const SessionSetupNextSessionScreen = ({
   const [isBusy, setIsBusy] = useState(false);
   /** The days' last save: two at the same time could overtake each other. */
   const planSave = useRef(Promise.resolve(true));
-  const [titleOpacity] = useState(() => new Animated.Value(0));
-  const [monthOpacity] = useState(() => new Animated.Value(0));
 
   useOnMount(() => {
-    if (selectedSquadId === null) {
-      const squadName = translate('common.Just For Me');
-      dispatch(SQUAD_SELECTED({ squadId: PERSONAL_SQUAD_ID, squadName }));
-    }
+    dispatch(chooseOwnCalendar());
     return () => {
       dispatch(RESET_SQUAD());
     };
   });
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each kind of day enters anew.
-  useEffect(() => {
-    scheduleScreenAnimation(titleOpacity, monthOpacity);
-  }, [type, titleOpacity, monthOpacity]);
-
-  const toggle = (dayStart: number) => {
-    if (dayStart >= today) {
-      setHasMarked(true);
-      const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
-      dispatch(TOGGLE_SESSION_DAY({ dayStart, sessionType: type, squadId }));
-    }
-  };
 
   const saveAll = async () => {
     setIsBusy(true);
@@ -122,20 +97,12 @@ export const SessionSetupNextSessionScreen = ({
     }
   };
 
-  const { title, planned, empty } = TEXTS[type];
+  const { planned, empty } = BUTTON[type];
   return (
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen accessibilityLabel={SCENE}>
         <SetupHeader screen={SCREEN} title={translate('sessionSetup.Setup schedule')} />
-        <Animated.View style={{ opacity: titleOpacity }}>
-          <BodyText style={styles.title}>{translate(title)}</BodyText>
-          <BodyText style={styles.text}>
-            {translate('scheduleScreen.Tap to select or deselect days')}
-          </BodyText>
-        </Animated.View>
-        <Animated.View style={[styles.month, { opacity: monthOpacity }]}>
-          <MonthlyCalendar initialDate={today} onSelectDay={toggle} isScheduler useTodayAsActiveDay />
-        </Animated.View>
+        <SchedulePicker type={type} onToggle={() => setHasMarked(true)} />
         <View style={styles.footer}>
           <MainButton primary disabled={isBusy} onPress={goOn}>
             {translate(isPlanned ? planned : empty)}
@@ -147,12 +114,5 @@ export const SessionSetupNextSessionScreen = ({
 };
 
 const styles = StyleSheet.create({
-  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
-  text: {
-    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
-    textAlign: 'center',
-    marginTop: scaleModerate(6),
-  },
-  month: { flex: 1, marginTop: scaleModerate(16) },
   footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
 });

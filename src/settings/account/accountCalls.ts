@@ -1,9 +1,9 @@
 import { rememberUser } from '@/auth/session/rememberUser';
 import type { FormValues } from '@/common/forms/Forms';
 import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { UPDATE_EMAIL } from '@/profile/userData/userDataSlice';
-import { sendChange } from '@/settings/sendChange';
 
 declare module '@/common/forms/Forms' {
   interface Forms {

@@ -1,8 +1,8 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
+import { sendChange } from '@/core/api/sendChange';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { sendChange } from '@/settings/sendChange';
 import { sendSupport } from '@/settings/support/messages';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 

@@ -2,11 +2,11 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import { emailFormat, required } from '@/common/forms/validators';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { translate } from '@/i18n/translate';
 import { submitChangeEmail } from '@/settings/account/accountCalls';
 import { useAccountForm } from '@/settings/account/useAccountForm';
 import { FormBody } from '@/settings/components/FormBody';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 
 const addressRules = [required, emailFormat];
 
@@ -19,7 +19,7 @@ export const ChangeEmailScreen = () => {
     success: translate('changeEmailConfirmationScreen.Email has been changed successfully'),
   });
   return (
-    <SettingsPage
+    <TitledScreen
       scene="changeEmail"
       title={translate('changeEmailScreen.Change Email')}
       accessibilityLabel="changeEmailScreen"
@@ -45,6 +45,6 @@ export const ChangeEmailScreen = () => {
         </Field>
         <ErrorLine>{failure}</ErrorLine>
       </FormBody>
-    </SettingsPage>
+    </TitledScreen>
   );
 };

@@ -3,12 +3,12 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import { matchingPasswords, password, required } from '@/common/forms/validators';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { submitChangePassword, submitCreatePassword } from '@/settings/account/accountCalls';
 import { useAccountForm } from '@/settings/account/useAccountForm';
 import { FormBody } from '@/settings/components/FormBody';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 
 const oldRules = [required];
 const newRules = [required, password];
@@ -37,7 +37,7 @@ export const ChangePasswordScreen = () => {
     success: translate('changePasswordConfirmationScreen.Password has been changed successfully'),
   });
   return (
-    <SettingsPage
+    <TitledScreen
       scene="changePassword"
       title={translate('common.Change Password')}
       accessibilityLabel="changePasswordScreen"
@@ -85,6 +85,6 @@ export const ChangePasswordScreen = () => {
         </Field>
         <ErrorLine>{failure}</ErrorLine>
       </FormBody>
-    </SettingsPage>
+    </TitledScreen>
   );
 };

@@ -1,10 +1,10 @@
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { translate } from '@/i18n/translate';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 import { MessageForm } from '@/settings/support/MessageForm';
 import { sendSupport } from '@/settings/support/messages';
 
 export const CustomerSupportScreen = () => (
-  <SettingsPage scene="customerSupport" title={translate('common.Contact Us')}>
+  <TitledScreen scene="customerSupport" title={translate('common.Contact Us')}>
     <MessageForm
       name="customerSupportForm"
       scene="customerSupport"
@@ -20,5 +20,5 @@ export const CustomerSupportScreen = () => (
       screen="CustomerSupportScreen"
       event="Submit Support Button Pressed"
     />
-  </SettingsPage>
+  </TitledScreen>
 );

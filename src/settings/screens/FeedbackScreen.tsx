@@ -1,10 +1,10 @@
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { translate } from '@/i18n/translate';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 import { MessageForm } from '@/settings/support/MessageForm';
 import { sendFeedback } from '@/settings/support/messages';
 
 export const FeedbackScreen = () => (
-  <SettingsPage scene="feedback" title={translate('common.Share Feedback')}>
+  <TitledScreen scene="feedback" title={translate('common.Share Feedback')}>
     <MessageForm
       name="userFeedbackForm"
       scene="feedback"
@@ -16,5 +16,5 @@ export const FeedbackScreen = () => (
       screen="FeedbackScreen"
       event="Submit Feedback Button Pressed"
     />
-  </SettingsPage>
+  </TitledScreen>
 );

@@ -5,13 +5,13 @@ import { MainButton } from '@/common/buttons/MainButton';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { loadDeviceOptionData } from '@/core/appSettings/loadAppSettings';
 import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { screenSize } from '@/platform/screen/screenSize';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 import { PodFeatureCard } from '@/settings/podOptions/PodFeatureCard';
 
 interface PodOptionsSceneProps {
@@ -35,7 +35,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
   const showsStore = useAppSelector(({ userData }) => !isStrvSubAccount(userData.userType));
   const { width } = screenSize();
   return (
-    <SettingsPage scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
+    <TitledScreen scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <Loaded load={load} hasContent={features.length > 0}>
           {() => (
@@ -60,7 +60,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
           </View>
         )}
       </ScrollView>
-    </SettingsPage>
+    </TitledScreen>
   );
 };
 

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { LinkButton, scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -8,7 +9,6 @@ import { SupportEmail, SupportUrl } from '@/core/config/AppConfig';
 import { parseUrl } from '@/core/serverAddress/parseUrl';
 import { translate } from '@/i18n/translate';
 import { PictureCard } from '@/settings/components/PictureCard';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 
 const opening = (url: string, label: string) => () => {
   Analytics.trackEvent(screens.SettingsCustomerSupportInfoScreen, label);
@@ -20,7 +20,7 @@ const openMailLink = opening(`mailto:${SupportEmail}`, 'Mail link pressed');
 
 /** Where to find help outside of the app. */
 export const SettingsCustomerSupportInfoScreen = () => (
-  <SettingsPage scene="settingsCustomerSupportInfo" title={translate('common.Useful Information')}>
+  <TitledScreen scene="settingsCustomerSupportInfo" title={translate('common.Useful Information')}>
     <ScrollView contentContainerStyle={styles.list}>
       <PictureCard
         picture="FAQs.png"
@@ -41,7 +41,7 @@ export const SettingsCustomerSupportInfoScreen = () => (
         link={<LinkButton onPress={openMailLink}>{SupportEmail}</LinkButton>}
       />
     </ScrollView>
-  </SettingsPage>
+  </TitledScreen>
 );
 
 const styles = StyleSheet.create({

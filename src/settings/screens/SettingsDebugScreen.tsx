@@ -5,6 +5,7 @@ import { withFontFile } from 'ui-components/theme/fontStyle';
 import { showAlert } from '@/common/alerts/alertUtil';
 import BodyText from '@/common/components/BodyText';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import appTypography from '@/common/styles/appTypography';
@@ -16,7 +17,6 @@ import { copyText } from '@/platform/device/clipboard';
 import { familyOf } from '@/pod/familyOf';
 import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podCommands';
 import { SnapshotList } from '@/settings/debug/SnapshotList';
 
@@ -103,14 +103,14 @@ export const SettingsDebugScreen = () => {
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);
   return (
-    <SettingsPage scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')}>
+    <TitledScreen scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')}>
       {isDebugger && (
         <ScrollView>
           <ErrorSwitch />
           {pod && familyOf(pod).isOwnBrand && <PodCommandsCard pod={pod} />}
         </ScrollView>
       )}
-    </SettingsPage>
+    </TitledScreen>
   );
 };
 

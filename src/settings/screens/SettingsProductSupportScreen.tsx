@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { PictureCard } from '@/settings/components/PictureCard';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 
 interface HowTo {
   picture: string;
@@ -52,7 +52,7 @@ const howTos: readonly HowTo[] = [
 
 /** How to use the pod. */
 export const SettingsProductSupportScreen = () => (
-  <SettingsPage scene="settingProductSupport" title={translate('common.Product Support')}>
+  <TitledScreen scene="settingProductSupport" title={translate('common.Product Support')}>
     <FlatList
       data={howTos}
       keyExtractor={({ picture }) => picture}
@@ -61,7 +61,7 @@ export const SettingsProductSupportScreen = () => (
         <PictureCard picture={picture} title={translate(title)} text={translate(text)} />
       )}
     />
-  </SettingsPage>
+  </TitledScreen>
 );
 
 const styles = StyleSheet.create({

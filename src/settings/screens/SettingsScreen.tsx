@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
@@ -14,7 +15,6 @@ import { PodCard } from '@/settings/cards/PodCard';
 import { SportCard } from '@/settings/cards/SportCard';
 import { SupportCard } from '@/settings/cards/SupportCard';
 import { UnitsCard } from '@/settings/cards/UnitsCard';
-import { SettingsPage } from '@/settings/components/SettingsPage';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
 const PrivacyCard = () => (
@@ -34,7 +34,7 @@ export const SettingsScreen = () => {
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   return (
-    <SettingsPage
+    <TitledScreen
       scene="settingsScreen"
       title={translate('settingsScreen.Settings')}
       backLabel="settingsScreenBackButton"
@@ -60,7 +60,7 @@ export const SettingsScreen = () => {
           </TermsConditionsLabel>
         </View>
       </ScrollView>
-    </SettingsPage>
+    </TitledScreen>
   );
 };
 

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
+import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
 import { useForm } from '@/common/forms/useForm';
 import Analytics from '@/core/analytics/Analytics';
@@ -8,7 +9,6 @@ import type { ScreenName } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
-import { LimitedTextField } from '@/home/attention/LimitedTextField';
 import { translate } from '@/i18n/translate';
 import { FormBody } from '@/settings/components/FormBody';
 

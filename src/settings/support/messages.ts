@@ -1,6 +1,6 @@
 import { SEND_FEEDBACK, SEND_SUPPORT } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import type { RequestOptions } from '@/core/api/transport';
-import { sendChange } from '@/settings/sendChange';
 
 declare module '@/common/forms/Forms' {
   interface Forms {

@@ -1,9 +1,9 @@
 import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import type { MetricUnit } from '@/core/reference/metrics';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { refreshProfileData } from '@/profile/loadProfile';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { sendChange } from '@/settings/sendChange';
 import { USER_METRICS_RECEIVED } from '@/settings/settingsSlice';
 import { reloadFigures } from './reloadFigures';
 

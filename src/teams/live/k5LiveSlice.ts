@@ -1,10 +1,86 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { OwnedDevice } from './getOwnedDevices';
+import type { DeviceReadings, LiveDevices } from './LiveDevice';
+import { mergeDevices } from './mergeDevices';
 
-/** The devices that a coach follows live. */
+export const DEVICES_SCAN_START = createAction('DEVICES_SCAN_START');
+export const DEVICES_SCAN_COMPLETE = createAction('DEVICES_SCAN_COMPLETE');
+export const OWNED_DEVICES_SUCCESS = createAction<readonly OwnedDevice[]>('OWNED_DEVICES_SUCCESS');
+export const DATA_SCAN_START = createAction('DATA_SCAN_START');
+export const DATA_SCAN_COMPLETE = createAction('DATA_SCAN_COMPLETE');
+/** Readings that carry no error. */
+export const UPDATE_DEVICE_DATA = createAction<DeviceReadings>('UPDATE_DEVICE_DATA');
+export const SORT_ORDER_CHANGED = createAction<SortOrder>('SORT_ORDER_CHANGED');
+export const LIVE_DATA_SESSION_START = createAction('LIVE_DATA_SESSION_START');
+export const LIVE_DATA_SESSION_END = createAction('LIVE_DATA_SESSION_END');
+
+export type SortOrder = 'value' | 'alphabetical' | 'lastSeen';
+
+/** The pods that a coach follows while his players run. */
 export interface K5LiveState {
-  devices: unknown[];
+  isScanningDevices: boolean;
+  devicesCount: number;
+  /** All that were read since the sign-in, by their device id. */
+  devices: LiveDevices;
+  /** Those that take part: a device that hands out its sessions does not. */
+  activeDevices: readonly string[];
+  turnedOffDevices: readonly string[];
+  sortOrder: SortOrder;
+  hasLiveSessionStarted: boolean;
+  ownedDevicesInfo: readonly OwnedDevice[];
 }
 
-const initialState: K5LiveState = { devices: [] };
+export const INITIAL_STATE: K5LiveState = {
+  isScanningDevices: false,
+  devicesCount: 0,
+  devices: {},
+  activeDevices: [],
+  turnedOffDevices: [],
+  sortOrder: 'alphabetical',
+  hasLiveSessionStarted: false,
+  ownedDevicesInfo: [],
+};
 
-export const k5LiveReducer = createReducer(initialState, () => {});
+const withReadings = (state: K5LiveState, readings: DeviceReadings): K5LiveState => {
+  const ids = Object.keys(readings);
+  if (ids.length === 0) {
+    return state;
+  }
+  const devices = mergeDevices(state.devices, readings);
+  const isBack = (id: string) => state.devices[id]?.isInDownloadMode;
+  const isNew = (id: string) => !(id in state.devices);
+  const active = new Set([
+    ...state.activeDevices,
+    ...ids.filter(isBack),
+    ...ids.filter((id) => state.turnedOffDevices.includes(id)),
+    ...ids.filter(isNew),
+  ]);
+  return {
+    ...state,
+    devices,
+    devicesCount: Object.keys(devices).length,
+    activeDevices: [...active].filter((id) => !devices[id]?.isInDownloadMode),
+    turnedOffDevices: state.turnedOffDevices.filter((id) => !ids.includes(id)),
+  };
+};
+
+export const liveDevicesReducer = createReducer(INITIAL_STATE, (builder) => {
+  builder
+    .addCase(DEVICES_SCAN_START, (state) => {
+      state.isScanningDevices = true;
+    })
+    .addCase(DEVICES_SCAN_COMPLETE, (state) => {
+      state.isScanningDevices = false;
+    })
+    .addCase(OWNED_DEVICES_SUCCESS, (state, { payload }) => ({ ...state, ownedDevicesInfo: payload }))
+    .addCase(UPDATE_DEVICE_DATA, (state, { payload }) => withReadings(state, payload))
+    .addCase(SORT_ORDER_CHANGED, (state, { payload }) => {
+      state.sortOrder = payload;
+    })
+    .addCase(LIVE_DATA_SESSION_START, (state) => {
+      state.hasLiveSessionStarted = true;
+    })
+    .addCase(LIVE_DATA_SESSION_END, (state) => {
+      state.hasLiveSessionStarted = false;
+    });
+});

@@ -7,7 +7,7 @@ import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
-import { tester } from '../../../local-server/data/accounts';
+import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
 import { CreateTeamScreen } from './CreateTeamScreen';
@@ -58,13 +58,14 @@ test('a team that could not be created keeps its name for another try, and two t
   ).toEqual(['Tarnbeck']);
 });
 
-const openTeam = (server_: typeof server) => {
-  const [, squad] = teamsOf(server_.state).find(301)?.squads ?? [];
-  return squad?.inviteToken ?? '';
+/** Leads into a squad that anybody may join. */
+const openLink = () => {
+  const [team] = teamsOf(server.state).of(coach);
+  return team?.squads.find(({ needCoachApproval }) => !needCoachApproval)?.inviteToken ?? '';
 };
 
 test('an invitation that does not arrive has not expired, and a failed answer is told', async () => {
-  const inviteToken = openTeam(server);
+  const inviteToken = openLink();
   server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page');
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
   await waitFor(() => screen.getByText('Try again'));
@@ -91,7 +92,7 @@ test.each([
   ['the demo', { isDemo: true }, undefined, /demo mode/],
   ['a managed account', { userType: 3 }, undefined, /^Sorry, you're already/],
 ])('%s gets a reason and no question', async (_name, user, token, reason) => {
-  const store = show(<TeamInvitationResponseScreen inviteToken={token ?? openTeam(server)} />);
+  const store = show(<TeamInvitationResponseScreen inviteToken={token ?? openLink()} />);
   act(() => {
     store.dispatch(SET_USER_DATA(user));
   });

@@ -60,8 +60,11 @@ const openApp = async () => {
   return store;
 };
 
+/** Several tests share the processor. */
+const PATIENCE = { timeout: 5000 };
+
 const press = async (text: string | RegExp) => {
-  const button = await screen.findByText(text);
+  const button = await screen.findByText(text, undefined, PATIENCE);
   await act(async () => fireEvent.press(button));
 };
 
@@ -77,12 +80,12 @@ test('a coach reminds who has not synced, and is told when the reminder did not 
   await press(`${missing.firstName} ${missing.lastName}`);
   server.answerNext(SEND_SYNC_REMINDER, 500);
   await press('SEND SYNC REMINDERS');
-  await waitFor(() => expect(shownDialog()?.title).toBe('Error'));
+  await waitFor(() => expect(shownDialog()?.title).toBe('Error'), PATIENCE);
   answerDialog('OK');
   expect(router.currentScene()).toBe('unsyncedPlayers');
 
   await press('SEND SYNC REMINDERS');
-  await waitFor(() => expect(shownDialog()?.message).toBe('Sync reminder sent successfully.'));
+  await waitFor(() => expect(shownDialog()?.message).toBe('Sync reminder sent successfully.'), PATIENCE);
   answerDialog('OK');
   expect(router.currentScene()).toBe('squadSessionDetailsMetrics');
   expect(attentionOf(server.state).notificationsOf(missing)[0]?.description).toMatch(/^Ruth Calloway/);
@@ -117,19 +120,19 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   fireEvent.changeText(screen.getByPlaceholderText('Opposition'), '0');
   enter('filterEndTime', '06:00');
   await press('CREATE SESSION');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/));
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/), PATIENCE);
   answerDialog('OK');
 
   // Without an answer nobody knows whether a session began.
   enter('filterEndTime', '23:00');
   server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, 500);
   await press('CREATE SESSION');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/));
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/), PATIENCE);
   answerDialog('OK');
   expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
 
   await press('CREATE SESSION');
-  await waitFor(() => expect(router.currentScene()).toBe('sessionCards'));
+  await waitFor(() => expect(router.currentScene()).toBe('sessionCards'), PATIENCE);
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([
     { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
   ]);

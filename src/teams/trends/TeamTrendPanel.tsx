@@ -79,7 +79,7 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
           <BodyText>{formatDateFromUnix(startTime, 'DD/MM')}</BodyText>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
             {value}
-            <BodyText>{` ${unit}`}</BodyText>
+            {unit !== '' && <BodyText>{` ${unit}`}</BodyText>}
           </BodyText>
         </View>
         <MarkedBar percentage={percentage} markPercentage={averagePercentage} />

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { load } from '@/core/api/load';
 import { lastAnswer } from '@/core/api/offlineCache';
+import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -46,14 +47,5 @@ export const getArticleFeedback =
   };
 
 /** Resolves to true when the server has the user's opinion. */
-export const setArticleFeedback =
-  (articleId: string, liked: boolean, title: string): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      await api.put(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }), { liked, title });
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const setArticleFeedback = (articleId: string, liked: boolean, title: string) =>
+  sendChange((api) => api.put(CONTENTHUB_ARTICLE_FEEDBACK({ articleId }), { liked, title }));

@@ -112,5 +112,5 @@ export const TrainingPlanOverviewScreen = ({
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: scaleModerate(16), paddingBottom: scaleModerate(24) },
-  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+  footer: { paddingHorizontal: scaleModerate(16), paddingVertical: scaleModerate(12) },
 });

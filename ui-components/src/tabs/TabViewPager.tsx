@@ -14,10 +14,20 @@ interface TabViewPagerProps {
   /** One page for each name. */
   children: ReactNode;
   tabsOnScreen?: number;
+  /** How many tabs would fit before the shown page's: 1 of 3 puts it in the middle. */
+  tabsBefore?: number;
+  /** For names that are read at arm's length, in the sun. */
+  isBold?: boolean;
 }
 
-/** Pages under a strip of tabs that moves along with them, the shown page's tab at its left edge. */
-export const TabViewPager = ({ tabNames, children, tabsOnScreen = 3.9 }: TabViewPagerProps) => {
+/** Pages under a strip of tabs that moves along with them, the shown page's tab always in the same place. */
+export const TabViewPager = ({
+  tabNames,
+  children,
+  tabsOnScreen = 3.9,
+  tabsBefore = 0,
+  isBold = false,
+}: TabViewPagerProps) => {
   const strip = useRef<ScrollView>(null);
   const pager = useRef<SnapCarouselHandle>(null);
   const [scroller] = useState(() => new Scroller('x'));
@@ -35,7 +45,7 @@ export const TabViewPager = ({ tabNames, children, tabsOnScreen = 3.9 }: TabView
   const follow = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
   const stripContent = {
     width: (tabNames.length + tabsOnScreen - 1) * tabWidth,
-    paddingLeft: selected * tabWidth,
+    paddingLeft: (selected + tabsBefore) * tabWidth,
   };
 
   return (
@@ -53,12 +63,20 @@ export const TabViewPager = ({ tabNames, children, tabsOnScreen = 3.9 }: TabView
               key={name}
               isSelected={index === selected}
               onPress={() => pager.current?.snapTo(index, false)}
-              style={[styles.tab, { width: tabWidth }]}
+              style={[styles.tab, isBold && styles.boldTab, { width: tabWidth }]}
             >
-              <HalvornText style={[styles.name, index === selected && styles.selectedName]}>
+              <HalvornText
+                style={[styles.name, isBold && styles.boldName, index === selected && styles.selectedName]}
+              >
                 {name}
               </HalvornText>
-              <View style={[styles.marker, index === selected && styles.selectedMarker]} />
+              <View
+                style={[
+                  styles.marker,
+                  isBold && styles.boldMarker,
+                  index === selected && styles.selectedMarker,
+                ]}
+              />
             </Tab>
           ))}
         </Animated.View>
@@ -95,5 +113,8 @@ const styles = StyleSheet.create({
     borderRadius: scaleModerate(8),
     borderColor: 'transparent',
   },
+  boldTab: { paddingTop: scaleModerate(16), paddingBottom: 0 },
+  boldName: { ...uiKitTypography.BODY_2, color: uiKitColors.GREYS_GREY_5 },
+  boldMarker: { alignSelf: 'stretch', marginTop: scaleModerate(10) },
   selectedMarker: { borderColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
 });

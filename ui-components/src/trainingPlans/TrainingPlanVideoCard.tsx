@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { Tag } from 'ui-components/cards/Tag';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -9,7 +10,7 @@ import { CardButton } from './CardButton';
 import { IconLine } from './IconLine';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
-interface TrainingPlanVideoCardProps extends VideoPlayerProps {
+interface TrainingPlanVideoCardProps extends Omit<VideoPlayerProps, 'onShown'> {
   heading: string;
   /** How many sets and how much in each come first, and are written largest. */
   tags: readonly string[];
@@ -18,7 +19,7 @@ interface TrainingPlanVideoCardProps extends VideoPlayerProps {
   details: readonly string[];
   ctaText: string;
   ctaAction: () => void;
-  /** The film alone, over the whole screen. */
+  /** The film alone, over the whole screen. Without one the words stay: a phone on the grass turns by itself. */
   isFullscreen: boolean;
 }
 
@@ -35,61 +36,65 @@ export const TrainingPlanVideoCard = ({
   ctaAction,
   isFullscreen,
   ...film
-}: TrainingPlanVideoCardProps) => (
-  <View style={styles.card}>
-    <StatusBar hidden />
-    <View style={isFullscreen ? styles.screen : styles.film}>
-      <VideoPlayer key={film.videoUrl} {...film} />
-    </View>
-    {!isFullscreen && (
-      <>
-        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-          <HalvornText style={styles.heading}>{heading}</HalvornText>
-          <View style={styles.tags}>
-            {tags.map(
-              (tag, index) =>
-                tag && (
-                  <Tag
-                    key={tag}
-                    value={tag}
-                    style={index < LARGE_TAGS && styles.largeTag}
-                    textStyle={index < LARGE_TAGS && styles.largeText}
-                  />
-                ),
-            )}
-          </View>
-          {restDetails !== null && (
-            <IconLine icon="stopwatch" textStyle={styles.rest}>
-              {restDetails}
-            </IconLine>
-          )}
-          {details.length > 0 && (
-            <View style={styles.details}>
-              <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-                {summaryText}
-              </HalvornText>
-              {details.map((detail) => (
-                <View key={detail} style={styles.detail}>
-                  <HalvornText style={styles.detailText}>• </HalvornText>
-                  <HalvornText style={[styles.detailText, styles.shrinking]}>{detail}</HalvornText>
-                </View>
-              ))}
+}: TrainingPlanVideoCardProps) => {
+  const [isFilmShown, setIsFilmShown] = useState(false);
+  const isFilmAlone = isFullscreen && isFilmShown && film.videoUrl !== undefined;
+  return (
+    <View style={styles.card}>
+      <StatusBar hidden />
+      <View style={isFilmAlone ? styles.screen : styles.film}>
+        <VideoPlayer key={film.videoUrl} {...film} onShown={setIsFilmShown} />
+      </View>
+      {!isFilmAlone && (
+        <>
+          <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
+            <HalvornText style={styles.heading}>{heading}</HalvornText>
+            <View style={styles.tags}>
+              {tags.map(
+                (tag, index) =>
+                  tag && (
+                    <Tag
+                      key={tag}
+                      value={tag}
+                      style={index < LARGE_TAGS && styles.largeTag}
+                      textStyle={index < LARGE_TAGS && styles.largeText}
+                    />
+                  ),
+              )}
             </View>
-          )}
-        </ScrollView>
-        <View style={styles.button}>
-          <CardButton primary onPress={ctaAction}>
-            {ctaText}
-          </CardButton>
-        </View>
-      </>
-    )}
-  </View>
-);
+            {restDetails !== null && (
+              <IconLine icon="stopwatch" textStyle={styles.rest}>
+                {restDetails}
+              </IconLine>
+            )}
+            {details.length > 0 && (
+              <View style={styles.details}>
+                <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+                  {summaryText}
+                </HalvornText>
+                {details.map((detail) => (
+                  <View key={detail} style={styles.detail}>
+                    <HalvornText style={styles.detailText}>• </HalvornText>
+                    <HalvornText style={[styles.detailText, styles.shrinking]}>{detail}</HalvornText>
+                  </View>
+                ))}
+              </View>
+            )}
+          </ScrollView>
+          <View style={styles.button}>
+            <CardButton primary onPress={ctaAction}>
+              {ctaText}
+            </CardButton>
+          </View>
+        </>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  film: { width: '100%', aspectRatio: 16 / 9 },
+  film: { width: '100%', aspectRatio: 16 / 9, maxHeight: '45%' },
   screen: { flex: 1 },
   texts: { flex: 1 },
   textsContent: { gap: scaleModerate(12), padding: scaleModerate(20) },

@@ -26,6 +26,8 @@ export interface VideoPlayerProps {
   paused: boolean;
   onPlay: () => void;
   onPause: () => void;
+  /** Called with false when the poster is all that there is to see. */
+  onShown?: (isShown: boolean) => void;
   /** The captions of the whole film; empty while they are switched off. */
   captions: readonly Caption[];
   /** Shown together with the controls. */
@@ -68,6 +70,7 @@ export const VideoPlayer = ({
   paused,
   onPlay,
   onPause,
+  onShown,
   captions,
   options,
 }: VideoPlayerProps) => {
@@ -122,12 +125,16 @@ export const VideoPlayer = ({
           ref={film}
           url={videoUrl}
           isPaused={paused}
-          onReady={setDuration}
+          onReady={(seconds) => {
+            setDuration(seconds);
+            onShown?.(true);
+          }}
           onTime={setTime}
           onEnd={end}
           onFailed={() => {
             setHasFailed(true);
             setDuration(0);
+            onShown?.(false);
           }}
           onBlocked={onPause}
         />

@@ -1,5 +1,3 @@
-const float HORIZON = 4000.0;
-
 // The compiler copies `map` to each place that calls it, and is slow with long shaders: so there are two places only.
 
 /** Follows a ray to the nearest thing; `id` is negative when there is none, `lit` how freely the ray got through. */
@@ -64,7 +62,7 @@ vec3 trace(vec3 eye, vec3 ray) {
   vec3 light = vec3(0), weight = vec3(1);
   passed = 0.0;
   for (int bounce = ZERO; bounce < BOUNCES; bounce++) {
-    float toWall = ray.z > 0.0 ? min(HORIZON, (WALL - eye.z) / ray.z) : HORIZON;
+    float wall = toWall(eye, ray);
     float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON;
     float far = 0.0, id = -1.0, free_ = 1.0, before = passed;
     vec3 p = eye, normal = vec3(0, 1, 0);
@@ -75,7 +73,7 @@ vec3 trace(vec3 eye, vec3 ray) {
     for (int leg = ZERO; leg < 3; leg++) {
       float found, through;
       if (leg > 0 && lit[leg - 1] <= 0.0) continue;
-      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), leg == 0 ? ray : leg == 1 ? KEY : BACK, leg == 0 ? min(toFloor, toWall) : UNIT * 12.0, leg > 0, found, through);
+      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), leg == 0 ? ray : leg == 1 ? KEY : BACK, leg == 0 ? min(toFloor, wall) : UNIT * 12.0, leg > 0, found, through);
       if (leg > 0) {
         lit[leg - 1] *= smoothstep(0.0, 1.0, through);
         continue;
@@ -83,7 +81,7 @@ vec3 trace(vec3 eye, vec3 ray) {
       far = reached;
       id = found;
       isFloor = id < 0.0;
-      isLost = isFloor && far >= toWall;
+      isLost = isFloor && far >= wall;
       if (isLost) break;
       p = eye + ray * far;
       if (isFloor) {

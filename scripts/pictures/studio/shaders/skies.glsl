@@ -51,24 +51,38 @@ vec3 skyWithMasts(vec3 ray) {
   return color;
 }
 
-/** The stand around a ground: roof, rows, a lit strip at its foot. */
-vec3 stand(vec3 eye, vec3 ray, float height) {
-  float up = ray.y / length(ray.xz), bearing = atan(ray.x, ray.z);
-  float roof = height * (1.0 + 0.12 * cos(bearing * 2.0));
-  vec3 behind = skyWithMasts(ray);
-  vec3 inside = vec3(0.014, 0.019, 0.028);
-  vec2 seat = vec2(bearing * 260.0, up * 300.0);
-  float crowd = pow(noise(seat), 6.0) * (1.0 - smoothstep(0.5, 0.85, up / roof));
-  inside += vec3(1.0, 0.85, 0.7) * crowd * 0.35;
-  inside += vec3(0.05, 0.07, 0.1) * smoothstep(0.83, 0.86, up / roof) * smoothstep(1.0, 0.97, up / roof);
-  inside += FOG * (0.6 + 1.6 * exp(-max(up, 0.0) / height * 3.0)) + SUN_COLOR * 0.05;
-  // A gangway between the tiers, and lit boards along the pitch.
-  inside *= 1.0 - 0.55 * smoothstep(0.03, 0.015, abs(up / roof - 0.47));
-  float board = floor(bearing * 14.0 / PI), part = abs(fract(bearing * 14.0 / PI) - 0.5);
-  vec3 tint = mod(board, 3.0) < 1.0 ? vec3(0.55, 0.11, 0.01) : mod(board, 3.0) < 2.0 ? vec3(0.03, 0.07, 0.15) : vec3(0.2, 0.23, 0.27);
-  inside = mix(inside, tint * smoothstep(0.5, 0.47, part), smoothstep(0.0135, 0.012, up));
-  float edge = smoothstep(roof + 0.002, roof - 0.002, up);
-  return mix(behind, inside, edge) + lamps(ray, 1.0);
+/** How far the stands are, which stand around the pitch with round corners. */
+float toStands(vec3 eye, vec3 ray) {
+  float inside = 0.0, outside = 200.0;
+  for (int step_ = ZERO; step_ < 16; step_++) {
+    float middle = (inside + outside) * 0.5;
+    vec2 at = (eye.xz + ray.xz * middle) / vec2(47, 73);
+    at *= at;
+    if (dot(at, at) < 1.0) inside = middle;
+    else outside = middle;
+  }
+  return inside;
+}
+
+/** The stands: lit boards along the pitch, two tiers and a roof, the sky above. */
+vec3 stands(vec3 eye, vec3 ray) {
+  vec3 p = eye + ray * toStands(eye, ray);
+  float along = atan(p.x, p.z), roof = 11.5 + 0.8 * cos(along * 2.0);
+  vec2 seat = vec2(along * 95.0, p.y * 1.3), place = floor(seat);
+  float taken = step(0.3, hash(place)) * smoothstep(0.85, 0.6, p.y / roof);
+  float head = smoothstep(0.45, 0.1, length(fract(seat) - 0.5));
+  // From afar the heads run together.
+  float near = smoothstep(0.45, 0.12, length(p - eye) / (SIZE.y * LENS));
+  vec3 clothes = mix(vec3(0.05, 0.07, 0.11), vec3(0.34, 0.28, 0.24), pow(hash(place + 7.0), 3.0));
+  if (hash(place + 3.0) > 0.9) clothes = vec3(0.4, 0.09, 0.015);
+  vec3 color = vec3(0.014, 0.019, 0.028) + taken * clothes * mix(0.3, head, near);
+  color += vec3(0.05, 0.07, 0.1) * smoothstep(0.83, 0.86, p.y / roof) * smoothstep(1.0, 0.97, p.y / roof);
+  color += FOG * (0.6 + 1.6 * exp(-max(p.y, 0.0) / roof * 3.0)) + SUN_COLOR * 0.05;
+  color *= 1.0 - 0.55 * smoothstep(0.03, 0.015, abs(p.y / roof - 0.47));
+  float board = along * 14.0 / PI, part = abs(fract(board) - 0.5), kind = mod(floor(board), 3.0);
+  vec3 tint = kind < 1.0 ? vec3(0.55, 0.11, 0.01) : kind < 2.0 ? vec3(0.03, 0.07, 0.15) : vec3(0.2, 0.23, 0.27);
+  color = mix(color, tint * smoothstep(0.5, 0.47, part), smoothstep(0.96, 0.9, p.y));
+  return mix(skyWithMasts(ray), color, smoothstep(roof + 0.1, roof - 0.1, p.y)) + lamps(ray, 1.0);
 }
 
 /** Trees behind a training ground, with far masts. */
@@ -117,6 +131,11 @@ vec3 blurred(vec3 eye, vec3 ray, float seed) {
     color += tint * smoothstep(size, size * 0.82, distance_) * (0.25 + 0.2 * distance_ / size);
   }
   return color;
+}
+
+/** How far a room's far wall is, which stands across z. */
+float toFarWall(vec3 eye, vec3 ray, float z) {
+  return ray.z > 0.0 ? min(HORIZON, (z - eye.z) / ray.z) : HORIZON;
 }
 
 /** A hall with tall windows in its far wall, `far` away, and lights along its ceiling. */

@@ -3,6 +3,7 @@ precision highp int;
 out vec4 pixel;
 
 const float PI = 3.14159265;
+const float HORIZON = 4000.0;
 
 float hash(vec2 p) {
   vec3 q = fract(vec3(p.xyx) * 0.1031);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { Target } from '@/calendar/DayCards';
 import BodyText from '@/common/components/BodyText';
+import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised, getMetricUnitHeading, MetricTypes } from '@/core/reference/metrics';
@@ -12,14 +13,6 @@ const unitOf = ({ unit }: Target) => (unit ? translateUnit(unit) : translate('co
 
 const nameOf = ({ metricName }: Target) =>
   capitalizeString(getMetricDisplayNameLocalised(metricName).toLowerCase());
-
-const MatchTarget = ({ target }: { target: Target }) => (
-  <View style={styles.column}>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{nameOf(target)}</BodyText>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{target.target}</BodyText>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{unitOf(target)}</BodyText>
-  </View>
-);
 
 const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean }) => {
   const name = getMetricUnitHeading(target.metricName);
@@ -49,7 +42,12 @@ export const TargetList = ({ targets, isMatch }: TargetListProps) => (
     <View style={isMatch && styles.columns}>
       {targets.map((target, index) =>
         isMatch ? (
-          <MatchTarget key={target.metricName} target={target} />
+          <MetricView
+            key={target.metricName}
+            name={nameOf(target)}
+            value={target.target}
+            unit={unitOf(target)}
+          />
         ) : (
           <TrainingTarget key={target.metricName} target={target} isFirst={index === 0} />
         ),
@@ -61,7 +59,6 @@ export const TargetList = ({ targets, isMatch }: TargetListProps) => (
 const styles = StyleSheet.create({
   targets: { padding: scaleModerate(16) },
   columns: { flexDirection: 'row', marginTop: scaleModerate(12) },
-  column: { flex: 1, alignItems: 'center', gap: scaleModerate(2) },
   row: {
     flexDirection: 'row',
     alignItems: 'baseline',

@@ -1,5 +1,6 @@
 import { Image } from 'react-native';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
@@ -21,15 +22,10 @@ const questionOf = (groupId: GroupId) => `news_${groupId}`;
 const tellServer =
   (appNewsGroupId: GroupId) =>
   (isYes: boolean): AppThunk<Promise<boolean>> =>
-  async (_dispatch, getState, { api }) => {
+  (dispatch, getState) => {
     const { userId } = getState().userData;
-    try {
-      await api.patch(isYes ? SET_APP_NEWS_SEEN : SET_APP_NEWS_DISMISSED, { userId, appNewsGroupId });
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
+    const path = isYes ? SET_APP_NEWS_SEEN : SET_APP_NEWS_DISMISSED;
+    return dispatch(sendChange((api) => api.patch(path, { userId, appNewsGroupId })));
   };
 
 const withoutAnswered =

@@ -1,6 +1,5 @@
 import { SEND_RATING } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
-import type { AppThunk } from '@/core/store/AppThunk';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppNewsItem } from './AppNewsItem';
 
 export interface FeatureRating {
@@ -10,14 +9,4 @@ export interface FeatureRating {
   appNewsContentID: AppNewsItem['appNewsContentID'];
 }
 
-export const sendRating =
-  (rating: FeatureRating): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      await api.post(SEND_RATING, rating);
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+export const sendRating = (rating: FeatureRating) => sendChange((api) => api.post(SEND_RATING, rating));

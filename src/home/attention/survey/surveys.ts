@@ -1,4 +1,5 @@
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -8,23 +9,11 @@ import { Survey, type SurveyQuestion } from './SurveyQuestion';
 
 type Questions = readonly SurveyQuestion[];
 
-const postSurvey =
-  (path: string, body?: object): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      await api.post(path, body);
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
-
 /** A survey has no name of its own. */
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
 /** Only a survey that was skipped is ever told again: the answers of another went with it. */
-const tellSkipped = () => postSurvey(SKIP_SURVEY);
+const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY));
 
 /** Stored answers of earlier times would bring back a survey that is over. */
 export const checkForSurvey =
@@ -44,4 +33,5 @@ export const checkForSurvey =
 export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questions), false, tellSkipped);
 
 /** Resolves to true when the server has the answers. */
-export const submitSurvey = (surveyData: Questions) => postSurvey(SUBMIT_SURVEY, { surveyData });
+export const submitSurvey = (surveyData: Questions) =>
+  sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }));

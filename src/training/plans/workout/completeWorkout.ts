@@ -50,7 +50,7 @@ export const markTrainingPlanWorkoutComplete =
 /** Tells the server of workouts that were finished without a network, also before the app was last closed. */
 export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await retrieveData(keyOf(getState().userData.userId));
-  if (v.is(WorkoutIds, stored)) {
+  if (v.is(WorkoutIds, stored) && stored.length > 0) {
     dispatch(keepUnsent((unsent) => [...stored, ...unsent]));
   }
   for (const workoutId of getState().workout.unsentWorkouts) {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
-import MultilineTextField from '@/common/fields/MultilineTextField';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import MultilineTextField from './MultilineTextField';
 
 interface LimitedTextFieldProps {
   name: string;

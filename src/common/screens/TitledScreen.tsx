@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
 import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
 import { router } from '@/core/router/router';
+import SafeAreaScreen from './SafeAreaScreen';
+import TrackedScreen from './TrackedScreen';
 
-interface SettingsPageProps {
+interface TitledScreenProps {
   scene: SceneKey;
   title: string;
   backLabel?: string;
@@ -15,15 +15,15 @@ interface SettingsPageProps {
   children: ReactNode;
 }
 
-/** The frame of the settings' screens. */
-export const SettingsPage = ({
+/** A screen under its title and the arrow that leads back. */
+export const TitledScreen = ({
   scene,
   title,
   backLabel,
   onBack = router.pop,
   accessibilityLabel = scene,
   children,
-}: SettingsPageProps) => (
+}: TitledScreenProps) => (
   <TrackedScreen name={scene}>
     <SafeAreaScreen accessibilityLabel={accessibilityLabel}>
       <ScreenHeader

@@ -1,0 +1,11 @@
+import { OWNED_LIVE_DEVICES } from '@/core/api/serverClientPaths';
+import { squadSerials } from '@/platform/pod/simulatedSquad';
+import { type RouteModule, route, signedIn } from './RouteModule';
+
+/** The pods that a live coach's players wear. */
+export const liveDeviceRoutes: RouteModule = (server, state) => {
+  server.get(
+    route(OWNED_LIVE_DEVICES),
+    signedIn(state, ({ isLiveAppUser }) => (isLiveAppUser ? squadSerials.map((uuid) => ({ uuid })) : [])),
+  );
+};

@@ -1,0 +1,11 @@
+import { SQUAD_SELECTED } from '@/calendar/calendarSlice';
+import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { translate } from '@/i18n/translate';
+
+/** Unless a coach has chosen a squad before. */
+export const chooseOwnCalendar = (): AppThunk => (dispatch, getState) => {
+  if (getState().calendar.selectedSquadId === null) {
+    dispatch(SQUAD_SELECTED({ squadId: PERSONAL_SQUAD_ID, squadName: translate('common.Just For Me') }));
+  }
+};

@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import appTypography from '@/common/styles/appTypography';
+import BodyText from './BodyText';
+
+interface MetricViewProps {
+  /** Translated, as is the unit. */
+  name: string;
+  value?: string | number;
+  unit?: string;
+  valueStyle?: StyleProp<TextStyle>;
+  /** Names the three texts for tests on phones. */
+  accessibilityLabel?: string;
+}
+
+/** A metric's value between its name and its unit. */
+export const MetricView = ({
+  name,
+  value = '-',
+  unit,
+  valueStyle,
+  accessibilityLabel: label,
+}: MetricViewProps) => (
+  <View style={styles.column}>
+    <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit accessibilityLabel={label}>
+      {name}
+    </BodyText>
+    <BodyText
+      style={[styles.value, valueStyle]}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      accessibilityLabel={label && `${label}Value`}
+    >
+      {value}
+    </BodyText>
+    <BodyText style={styles.caption} accessibilityLabel={label && `${label}Unit`}>
+      {unit}
+    </BodyText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center' },
+  caption: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
+  value: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
+});

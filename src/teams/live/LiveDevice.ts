@@ -1,0 +1,33 @@
+import type { OrbaniReading } from '@/platform/pod/orbaniApi';
+
+/** A pod of the squad, with what its readings have told so far. */
+export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
+  id: string;
+  /** Always the name. */
+  tagName?: string;
+  turnOnTime: string;
+  startingTimeStamp?: string;
+  distance: number;
+  highSpeedDistance: number;
+  timeInRedZone: number;
+  playerLoad: number;
+  acceleration: number;
+  deceleration: number;
+  velocityEfforts: number;
+  heartRate: number;
+  /** The largest of all readings. */
+  maxSpeed: number;
+  maxHeartRate: number;
+  distancePerMinute: number;
+  startingDistance: number;
+  startingHighSpeedDistance: number;
+  startingTimeInRedZone: number;
+  startingPlayerLoad: number;
+  startingAcceleration: number;
+  startingDeceleration: number;
+  startingVelocityEfforts: number;
+}
+
+export type LiveDevices = Readonly<Record<string, LiveDevice>>;
+
+export type DeviceReadings = Readonly<Record<string, OrbaniReading>>;

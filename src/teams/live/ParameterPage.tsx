@@ -1,0 +1,33 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { DevicesFound } from './DevicesFound';
+import { type LiveParameterPage, timeOfSilence } from './liveSessionSelectors';
+import { MetricDisplay } from './MetricDisplay';
+
+interface ParameterPageProps {
+  page: LiveParameterPage;
+  now: number;
+}
+
+const NoDevices = () => (
+  <View style={styles.noDevices}>
+    <DevicesFound />
+  </View>
+);
+
+/** All devices under one parameter. */
+export const ParameterPage = ({ page, now }: ParameterPageProps) => (
+  <FlatList
+    data={page.devices}
+    extraData={now}
+    keyExtractor={({ id }) => id}
+    renderItem={({ item: { name, value, percent, timestamp } }) => (
+      <MetricDisplay name={name} value={value} percent={percent} lastSeen={timeOfSilence(timestamp, now)} />
+    )}
+    ListEmptyComponent={NoDevices}
+  />
+);
+
+const styles = StyleSheet.create({
+  noDevices: { paddingTop: scaleModerate(80) },
+});

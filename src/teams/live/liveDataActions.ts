@@ -1,0 +1,91 @@
+import { logDebugInfo, logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import {
+  requestBluetoothPermissions,
+  showBluetoothPermissionAlertError,
+} from '@/pod/bluetooth/bluetoothPermissions';
+import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import {
+  k5CleanReadDataResponse,
+  READING_WINDOW,
+  scanForK5Devices,
+  ThresholdBands,
+} from '@/pod/newer/device';
+import { getOwnedDevices, getOwnedScannedDevices } from './getOwnedDevices';
+import {
+  DATA_SCAN_COMPLETE,
+  DATA_SCAN_START,
+  DEVICES_SCAN_COMPLETE,
+  DEVICES_SCAN_START,
+  LIVE_DATA_SESSION_END,
+  LIVE_DATA_SESSION_START,
+  OWNED_DEVICES_SUCCESS,
+  UPDATE_DEVICE_DATA,
+} from './k5LiveSlice';
+
+/** A scan that ends at once looks as if nothing had happened. */
+const SHORTEST_SCAN_MS = 5000;
+
+/** A squad is read in seconds; a phone may wait for ever on a pod that has left. */
+const LONGEST_READING_MS = 30_000;
+
+/** Reads the given devices, or all that are known. Resolves to true when at least one answered. */
+export const readDeviceData =
+  (deviceIds?: string | readonly string[]): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { orbaniApi }) => {
+    dispatch(DATA_SCAN_START());
+    try {
+      const ids = deviceIds === undefined ? Object.keys(getState().k5Live.devices) : [deviceIds].flat();
+      const answer = await failWhenSilent(
+        () => orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW),
+        LONGEST_READING_MS,
+      );
+      const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
+      const sound = readings.filter(([, { error }]) => !error);
+      logDebugInfo(`${sound.length} of ${ids.length} live devices answered`);
+      dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(sound)));
+      return sound.length > 0;
+    } catch (error) {
+      logError(error);
+      return false;
+    } finally {
+      dispatch(DATA_SCAN_COMPLETE());
+    }
+  };
+
+const mayScan = async () => {
+  if (!(await requestBluetoothPermissions())) {
+    showBluetoothPermissionAlertError();
+    return false;
+  }
+  await requestLocationPermission();
+  return true;
+};
+
+const readOwnedDevices =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    if (!(await mayScan())) {
+      return false;
+    }
+    const owned = await getOwnedDevices(api);
+    dispatch(OWNED_DEVICES_SUCCESS(owned));
+    const scanned = await dispatch(scanForK5Devices());
+    const ids = getOwnedScannedDevices(owned, scanned).map(({ id }) => id);
+    return ids.length > 0 && dispatch(readDeviceData(ids));
+  };
+
+/** Looks for the pods of the coach's account and reads them. Resolves to true when at least one answered. */
+export const scanForDevices = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  dispatch(DEVICES_SCAN_START());
+  const shortest = sleep(SHORTEST_SCAN_MS);
+  const hasRead = await dispatch(readOwnedDevices()).catch(() => false);
+  await shortest;
+  dispatch(DEVICES_SCAN_COMPLETE());
+  return hasRead;
+};
+
+export const startLiveDataSession = LIVE_DATA_SESSION_START;
+export const stopLiveDataSession = LIVE_DATA_SESSION_END;

@@ -1,0 +1,76 @@
+import type { OrbaniReading } from '@/platform/pod/orbaniApi';
+import type { DeviceReadings, LiveDevice, LiveDevices } from './LiveDevice';
+
+const UNREAD: Omit<LiveDevice, 'id'> = {
+  turnOnTime: '1970-01-01 00:00:00',
+  distance: 0,
+  highSpeedDistance: 0,
+  timeInRedZone: 0,
+  playerLoad: 0,
+  acceleration: 0,
+  deceleration: 0,
+  velocityEfforts: 0,
+  heartRate: 0,
+  maxSpeed: 0,
+  maxHeartRate: 0,
+  distancePerMinute: 0,
+  startingDistance: 0,
+  startingHighSpeedDistance: 0,
+  startingTimeInRedZone: 0,
+  startingPlayerLoad: 0,
+  startingAcceleration: 0,
+  startingDeceleration: 0,
+  startingVelocityEfforts: 0,
+};
+
+/** What a new reading replaces. */
+const REPLACED = [
+  'name',
+  'rssi',
+  'battery',
+  'timestamp',
+  'turnOnTime',
+  'gpsEnabled',
+  'mode',
+  'isAlarmActive',
+  'alarmTime',
+  'appVersion',
+  'hostVersion',
+  'distance',
+  'highSpeedDistance',
+  'timeInRedZone',
+  'playerLoad',
+  'acceleration',
+  'deceleration',
+  'velocityEfforts',
+  'isInDownloadMode',
+  'heartRate',
+] as const;
+
+const toldBy = (reading: OrbaniReading): Partial<LiveDevice> =>
+  Object.fromEntries(
+    REPLACED.flatMap((field) => (reading[field] === undefined ? [] : [[field, reading[field]]])),
+  );
+
+const larger = (known: number, read: number | undefined) => (read && read > known ? read : known);
+
+const merge = (id: string, known: LiveDevice | undefined, reading: OrbaniReading): LiveDevice => {
+  const base = known ?? { id, ...UNREAD };
+  const merged = { ...base, ...toldBy(reading) };
+  return {
+    ...merged,
+    tagName: merged.name,
+    sessions: { ...reading.sessions, ...base.sessions },
+    maxSpeed: larger(base.maxSpeed, reading.maxSpeed),
+    maxHeartRate: larger(base.maxHeartRate, reading.maxHeartRate),
+    startingTimeStamp: base.startingTimeStamp || reading.timestamp,
+  };
+};
+
+/** The devices with what new readings tell of them. What a reading does not tell stays as it was. */
+export const mergeDevices = (devices: LiveDevices, readings: DeviceReadings): LiveDevices => ({
+  ...devices,
+  ...Object.fromEntries(
+    Object.entries(readings).map(([id, reading]) => [id, merge(id, devices[id], reading)]),
+  ),
+});

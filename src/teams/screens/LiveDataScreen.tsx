@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { HeaderView, type SheetHandle, TabViewPager } from 'ui-components';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useAppSelector } from '@/core/store/hooks';
+import { LiveDivider } from '@/teams/live/LiveDivider';
+import { selectSortedDataMetrics } from '@/teams/live/liveSessionSelectors';
+import { ParameterPage } from '@/teams/live/ParameterPage';
+import { SortOrderSheet } from '@/teams/live/SortOrderSheet';
+import { useNow } from '@/teams/live/useNow';
+
+/** Often enough to see within seconds that a device has fallen silent. */
+const CLOCK_MS = 5000;
+
+const DataHeader = ({ openModal }: { openModal: () => void }) => (
+  <>
+    <HeaderView
+      lightTheme
+      headerText="Split"
+      leftIcon="sort"
+      leftIconFunc={openModal}
+      leftIconTestID="Select Sort Order"
+    />
+    <LiveDivider />
+  </>
+);
+
+/** Every device's values, with a page for each parameter. */
+export const LiveDataScreen = () => {
+  const pages = useAppSelector(selectSortedDataMetrics);
+  const sortSheet = useRef<SheetHandle>(null);
+  const now = useNow(CLOCK_MS);
+  return (
+    <SafeAreaScreen accessibilityLabel="liveDataScreen">
+      <DataHeader openModal={() => sortSheet.current?.open()} />
+      <TabViewPager tabNames={pages.map(({ shortName }) => shortName)} tabsOnScreen={3} tabsBefore={1} isBold>
+        {pages.map((page) => (
+          <ParameterPage key={page.id} page={page} now={now} />
+        ))}
+      </TabViewPager>
+      <SortOrderSheet modalRef={sortSheet} />
+    </SafeAreaScreen>
+  );
+};

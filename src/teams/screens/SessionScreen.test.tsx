@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { Provider } from 'react-redux';
+import { logoutUserSuccess } from '@/auth/session/logoutActions';
+import { OWNED_LIVE_DEVICES } from '@/core/api/serverClientPaths';
+import { sleep } from '@/core/time/waiting';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { permissions } from '@/platform/memory/podPermissions';
+import { answerDialog } from '@/platform/memory/systemDialog';
+import { newerPod } from '@/platform/pod/SimulatedNewerPods';
+import { simulatedSquad } from '@/platform/pod/simulatedSquad';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { INITIAL_STATE } from '@/teams/live/k5LiveSlice';
+import { liveCoach } from '../../../local-server/data/accounts';
+import { LiveDataScreen } from './LiveDataScreen';
+import { SessionScreen } from './SessionScreen';
+
+let stage: PodStage;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  stage.signIn(liveCoach);
+  const squad = simulatedSquad(Date.now()).slice(0, 2);
+  orbaniApi.pods = [newerPod({ id: 'somebody', name: 'ORB-0009' }), ...squad];
+  render(
+    <Provider store={stage.store}>
+      <SessionScreen />
+      <LiveDataScreen />
+    </Provider>,
+  );
+});
+
+afterEach(async () => {
+  screen.unmount();
+  orbaniApi.isBluetoothOn = true;
+  permissions.bluetooth = true;
+  jest.restoreAllMocks();
+  await stage.end();
+});
+
+const live = () => stage.store.getState().k5Live;
+const pass = (ms: number) => act(() => stage.pass(sleep(ms)));
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+const scan = async () => {
+  press('SCAN FOR DEVICES');
+  await pass(5500);
+};
+
+const distances = () => Object.values(live().devices).map(({ distance }) => distance);
+
+test('a coach finds the devices of his account, and their figures change while the session runs', async () => {
+  press('SCAN FOR DEVICES');
+  await pass(4500);
+  expect(live().isScanningDevices).toBe(true);
+  press('START');
+  expect(live().hasLiveSessionStarted).toBe(false);
+  await pass(1000);
+  expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
+  expect(screen.getAllByText('2 Devices Found')[0]).toBeVisible();
+
+  press('START');
+  const [first = 0] = distances();
+  await pass(20_000);
+  const [second = 0] = distances();
+  expect(second).toBeGreaterThan(first);
+
+  press('END SESSION');
+  await pass(6000);
+  const atTheEnd = distances();
+  await pass(20_000);
+  expect(distances()).toEqual(atTheEnd);
+  expect(screen.getAllByText('2 Devices Found')[0]).toBeVisible();
+});
+
+test('a device that falls silent keeps its last figures, out of view nothing is read', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await scan();
+  press('START');
+  const [, silent] = orbaniApi.pods;
+  Object.assign(silent ?? {}, { isSilent: true });
+  const [before] = distances();
+  await pass(10_000);
+  const [after, other] = distances();
+  expect(after).toBe(before);
+
+  const changeAppState = listen.mock.calls.at(-1)?.[1];
+  changeAppState?.('background');
+  await pass(6000);
+  const [, unseen] = distances();
+  await pass(20_000);
+  expect(distances()[1]).toBe(unseen);
+  changeAppState?.('active');
+  await pass(6000);
+  expect(distances()[1]).toBeGreaterThan(other ?? 0);
+});
+
+test.each([
+  [
+    'Bluetooth is off',
+    () => {
+      orbaniApi.isBluetoothOn = false;
+    },
+  ],
+  ['the server does not list the devices', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
+])('a scan that fails because %s says so, also when devices are known', async (_case, spoil) => {
+  await scan();
+  expect(screen.queryByText(/No device answered/)).toBeNull();
+  spoil();
+  await scan();
+  screen.getByText(/No device answered/);
+  expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
+});
+
+test('without the permission nothing is scanned', async () => {
+  permissions.bluetooth = false;
+  await scan();
+  answerDialog('OK');
+  expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 0 });
+});
+
+test('a scan that a sign-out overtakes leaves nothing behind', async () => {
+  press('SCAN FOR DEVICES');
+  await pass(20);
+  stage.signOut();
+  act(() => {
+    stage.store.dispatch(logoutUserSuccess());
+  });
+  await pass(6000);
+  expect(live()).toEqual(INITIAL_STATE);
+});

@@ -1,0 +1,24 @@
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useOnMount } from '@/common/useOnMount';
+import { useAppSelector } from '@/core/store/hooks';
+import { podSimulator } from '@/platform/pod/podSimulator';
+import { LiveSessionScreen } from '@/teams/live/LiveSessionScreen';
+import { selectHasLiveSessionStarted } from '@/teams/live/liveSessionSelectors';
+import { StartLiveSessionScreen } from '@/teams/live/StartLiveSessionScreen';
+
+/** In a browser the squad is there while its coach is. */
+const bringSimulatedSquad = () => {
+  podSimulator?.bringSquad(true);
+  return () => podSimulator?.bringSquad(false);
+};
+
+/** The first of the live coach's tabs. */
+export const SessionScreen = () => {
+  const hasStarted = useAppSelector(selectHasLiveSessionStarted);
+  useOnMount(bringSimulatedSquad);
+  return (
+    <SafeAreaScreen accessibilityLabel="liveSessionScreen">
+      {hasStarted ? <LiveSessionScreen /> : <StartLiveSessionScreen />}
+    </SafeAreaScreen>
+  );
+};

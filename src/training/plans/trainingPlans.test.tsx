@@ -1,0 +1,211 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { SceneContainer } from '@/app/scenes/SceneContainer';
+import { sceneTree } from '@/app/sceneTree';
+import { loginNormalUser } from '@/auth/signIn/signIn';
+import { TRAINING_PLAN_END, TRAINING_PLAN_SCHEDULE } from '@/core/api/serverClientPaths';
+import { navigationRef, router, setSceneTree } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { changeCurrentSession } from '@/core/session/session';
+import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import type { AppStore } from '@/core/store/appStore';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { AttentionHost } from '@/home/attention/AttentionHost';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { newAccount, player } from '../../../local-server/data/accounts';
+import type { Account } from '../../../local-server/ServerState';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { trainingPlansOf } from '../../../local-server/TrainingPlans';
+import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { goToTrainingPlanListScreen } from './trainingPlanScenes';
+import { getDaysOfWeek, getIsoDaysFromWeekDays } from './weekDays';
+import { parseCaptions } from './workout/captions';
+import { sendWorkouts } from './workout/completeWorkout';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: AppStore;
+
+const today = timestampToDayStart(getLocalTime());
+const plansOf = ({ playerId }: Account) => trainingPlansOf(server.state, playerId);
+const pass = (ms = 500) => act(() => passTime(ms));
+
+/** The app as it is for who has signed in. */
+const tree: SceneNode = {
+  key: 'root',
+  kind: 'stack',
+  children: sceneTree.children.filter(({ key }) => key === 'nav_tabs'),
+};
+
+const signIn = async ({ email, password }: Account) => {
+  await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+  setSceneTree(tree);
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <SceneContainer node={tree} />
+      </NavigationContainer>
+      <AttentionHost />
+    </Provider>,
+  );
+  await pass(4000);
+};
+
+beforeEach(async () => {
+  useTestClock();
+  server = await startObservedServer();
+  store = createAppStore();
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+/** On the shown screen: those below stay drawn. */
+const press = async (text: string) => {
+  fireEvent.press(screen.getAllByText(text).at(-1) ?? screen.getByText(text));
+  await pass();
+};
+const answer = async (text: string) => {
+  answerDialog(text);
+  await pass();
+};
+
+it('starts a plan once the server has it, and shows its workouts in the calendar', async () => {
+  const newcomer = newAccount(7001, {
+    email: 'new@runvik.example',
+    password: 'football',
+    firstName: 'Robin',
+  });
+  server.state.addAccount(newcomer);
+  await signIn(newcomer);
+  const close = jest.fn();
+  act(() => goToTrainingPlanListScreen(close));
+  await pass();
+  fireEvent.press(screen.getByTestId('trainingPlanFirst to the Ball'));
+  await pass();
+
+  const names = getDaysOfWeek().map(({ name }) => name);
+  // Only three of them can be ticked, and only then it goes on.
+  for (const name of names) {
+    expect(screen.getByTestId('scheduleContinueButton')).toBeDisabled();
+    fireEvent.press(screen.getByLabelText(name));
+    if (name === 'Wednesday') break;
+  }
+  fireEvent.press(screen.getByLabelText('Sunday'));
+  fireEvent.press(screen.getByLabelText('Monday'));
+  fireEvent.press(screen.getByLabelText('Sunday'));
+  await press('CONTINUE');
+
+  server.answerNext(TRAINING_PLAN_SCHEDULE({ trainingPlanVendorId: 11 }), 500);
+  await press('START PLAN');
+  expect(shownDialog()?.title).toBe('Error');
+  await answer('OK');
+  expect(close).not.toHaveBeenCalled();
+  await press('START PLAN');
+  expect(close).toHaveBeenCalledTimes(1);
+  const { trainingPlans, calendar } = store.getState();
+  expect(trainingPlans).toMatchObject({
+    isSavingPlan: false,
+    activeTrainingPlan: { weekDays: ['Tuesday', 'Wednesday', 'Sunday'] },
+  });
+  expect(Object.keys(calendar.trainingPlanWorkoutDays).length).toBeGreaterThan(8);
+  expect(
+    Object.values(calendar.dayCards).some(({ trainingPlanWorkouts }) => trainingPlanWorkouts.length),
+  ).toBe(true);
+});
+
+it('keeps a plan that the server did not end', async () => {
+  await signIn(player);
+  const plan = store.getState().trainingPlans.activeTrainingPlan;
+  server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 500);
+  const end = async () => {
+    fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText('Select an Option'));
+    await pass();
+    await answer('End Plan');
+    await answer('End Plan');
+  };
+  await end();
+  expect(shownDialog()?.title).toBe('Error');
+  await answer('OK');
+  expect(store.getState().trainingPlans.activeTrainingPlan).toEqual(plan);
+  await end();
+  screen.getByText('CHOOSE A PLAN');
+  expect(plansOf(player).active()).toBeNull();
+  expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
+});
+
+it('goes on with a workout after "back", and tells the server of its end when there is a network', async () => {
+  const [workout] = plansOf(player).workoutsBetween(today, today);
+  const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;
+  const path = `trainingplans/workouts/${workout?.trainingPlanWorkoutID}/completed`;
+  await signIn(player);
+  act(() => router.open('sessionCards'));
+  await pass(1000);
+  await press('START WORKOUT');
+  await press('START');
+  await press('NEXT WARMUP');
+  await press('NEXT WARMUP');
+  screen.getByText('Walking Lunges');
+  act(() => {
+    router.pop();
+  });
+  await pass();
+  expect(router.currentScene()).toBe('wearPodScreen');
+  await press('CONTINUE');
+  screen.getByText('Walking Lunges');
+  await press('NEXT WARMUP');
+  await press('COMPLETE WARMUP');
+  await press('CONTINUE');
+  for (let left = screen.queryByText('NEXT EXERCISE'); left; left = screen.queryByText('NEXT EXERCISE')) {
+    await press('NEXT EXERCISE');
+  }
+  await press('COMPLETE WORKOUT');
+
+  server.answerNext(path, 500, 500);
+  await press('LATER');
+  expect(router.currentScene()).toBe('sessionCards');
+  screen.getByText('TRY WORKOUT AGAIN');
+  expect(completed()).toBe(false);
+  for (const isKnown of [false, true]) {
+    await act(() => store.dispatch(sendWorkouts()));
+    expect(completed()).toBe(isKnown);
+  }
+  expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: [] });
+});
+
+it('congratulates once on a plan that is over', async () => {
+  plansOf(player).runOut();
+  await signIn(player);
+  for (let dialog = shownDialog(); dialog; dialog = shownDialog()) {
+    await answer(dialog.buttons.at(-1)?.text ?? '');
+  }
+  screen.getByText('You have completed the First to the Ball training plan.');
+  await press('Amazing');
+  await press('DONE');
+  expect(screen.queryByText('Congratulations!')).toBeNull();
+  expect(plansOf(player).active()).toBeNull();
+});
+
+test.each<[string[], number[]]>([
+  [
+    ['Sunday', 'Monday', 'Sunday'],
+    [7, 1],
+  ],
+  [['monday', 'Someday'], []],
+])('%j are the days %j', (names, days) => {
+  expect(getIsoDaysFromWeekDays(names)).toEqual(days);
+});
+
+test('captions are read from files of both kinds', () => {
+  const file =
+    'WEBVTT\r\n\r\nNOTE made by hand\r\n\r\n00:01.500 --> 00:03.000 align:start\r\n<i>Stay</i>\r\ntall\r\n\r\n2\r\n01:00:00,000 --> 01:00:01,000\r\nGo';
+  expect(parseCaptions(file)).toEqual([
+    { from: 1.5, to: 3, text: 'Stay\ntall' },
+    { from: 3600, to: 3601, text: 'Go' },
+  ]);
+});

@@ -1,0 +1,8 @@
+import { Icon } from 'ui-components/images/Icon';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { batteryIcon } from './indicatorRules';
+
+/** Percent. */
+export const BatteryIndicator = ({ batteryLevel }: { batteryLevel: number | undefined }) => (
+  <Icon name={batteryIcon(batteryLevel)} color={uiKitColors.PRIMARY_HALVORN_WHITE} />
+);

@@ -1,0 +1,40 @@
+import type { IconName } from 'ui-components/images/Icon';
+import { IndicatorStatus } from './CircleStatusIndicator';
+
+/** Seconds without a sign after which a device counts as gone. */
+const GONE_S = 60;
+const FRESH_S = 30;
+
+export const seenStatus = (secondsSinceSeen: number | undefined) => {
+  if (secondsSinceSeen !== undefined && secondsSinceSeen < FRESH_S) return IndicatorStatus.Active;
+  return secondsSinceSeen !== undefined && secondsSinceSeen > GONE_S
+    ? IndicatorStatus.Inactive
+    : IndicatorStatus.Pending;
+};
+
+type Step = readonly [above: number, icon: IconName];
+
+const BATTERY_STEPS: readonly Step[] = [
+  [75, 'battery-full'],
+  [50, 'battery-quarter-full'],
+  [25, 'battery-half'],
+  [5, 'battery-quarter-empty'],
+];
+
+/** By dBm. */
+const SIGNAL_STEPS: readonly Step[] = [
+  [-30, 'signal-full'],
+  [-67, 'signal-high'],
+  [-70, 'signal-medium'],
+  [-80, 'signal-low'],
+];
+
+const iconAt = (steps: readonly Step[], value: number | undefined) =>
+  steps.find(([above]) => value !== undefined && value > above)?.[1];
+
+export const batteryIcon = (level: number | undefined): IconName =>
+  iconAt(BATTERY_STEPS, level) ?? 'battery-empty';
+
+export const signalIcon = (strength: number | undefined, secondsSinceSeen: number | undefined): IconName =>
+  (seenStatus(secondsSinceSeen) !== IndicatorStatus.Inactive && iconAt(SIGNAL_STEPS, strength)) ||
+  'signal-none';
