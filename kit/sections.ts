@@ -11,6 +11,7 @@ import { FieldSection } from './sections/FieldSection';
 import { HeaderSection } from './sections/HeaderSection';
 import { LayerSection } from './sections/LayerSection';
 import { ListSection } from './sections/ListSection';
+import { LiveSection } from './sections/LiveSection';
 import { PickerSection } from './sections/PickerSection';
 import { PictureSection } from './sections/PictureSection';
 import { ProfileImageSection } from './sections/ProfileImageSection';
@@ -37,6 +38,7 @@ export const sections: Readonly<Record<string, ComponentType | undefined>> = {
   Layers: LayerSection,
   Dialogs: DialogSection,
   Animations: AnimationSection,
+  Live: LiveSection,
   Sharing: SharingSection,
   Profile: ProfileImageSection,
   Plans: TrainingPlanSection,

@@ -9,7 +9,7 @@ export interface Notification {
   description: string;
   hasBeenSeen: 0 | 1;
   hasBeenClicked: 0 | 1;
-  /** UTC, and the text does not say so. */
+  /** In UTC, without a zone. */
   dateCreated: string;
   additionalData: Readonly<Record<string, unknown>>;
 }
@@ -18,7 +18,7 @@ export interface Push {
   title: string;
   body: string;
   additionalData: Readonly<Record<string, unknown>>;
-  /** As if the user had tapped it in the phone's list. */
+  /** Marks it as opened from the phone's notification list. */
   isOpened: boolean;
 }
 
@@ -31,12 +31,12 @@ export interface Question {
 
 const utcText = (moment: number) => new Date(moment).toISOString().slice(0, 19);
 
-/** What speaks up in the app by itself. Only the notifications are there from the start. */
+/** Notifications, app news, ratings and surveys. Only notifications exist from the start. */
 export class Attention {
   readonly questions: Question[] = [];
-  /** What users wrote, for whoever looks into it. */
+  /** What users answered, for tests to read. */
   readonly answers: unknown[] = [];
-  /** Where the app is reviewed. Empty: in the web shop's stand-in. */
+  /** The review page's address. Empty: the simulated web shop. */
   reviewPage = '';
   private readonly notifications = new Map<number, Notification[]>();
   private readonly listeners = new Map<string, Set<(push: Push) => void>>();
@@ -96,7 +96,7 @@ export class Attention {
     return phones.size;
   }
 
-  /** Asks everybody once more. */
+  /** Asks every user again. */
   ask(kind: Question['kind']) {
     this.questions.push({ id: this.newId(), kind, answeredBy: new Set() });
   }

@@ -16,7 +16,7 @@ export interface RegisteredPod {
 
 export class Pods {
   readonly all: RegisteredPod[] = [];
-  /** What the phones told of their pods. */
+  /** The logs that phones sent about their pods. */
   readonly logs: unknown[] = [];
 
   ofUser(userId: number) {

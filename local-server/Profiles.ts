@@ -3,10 +3,10 @@ import type { Account, ServerState } from './ServerState';
 import { athleteOf, hasSeason } from './season/athletes';
 import { DEFAULT_UNITS, type Units } from './season/metrics';
 
-/** What a player tells of himself. */
+/** What a player has entered about himself. */
 export interface Profile {
   displayName: string;
-  /** 1 for men, 2 for women; absent until it is told, as are the next three. */
+  /** 1 for men, 2 for women. Absent until it is entered, like the next three. */
   genderID?: number;
   /** Milliseconds; the day in UTC. */
   bornAt?: number;

@@ -27,18 +27,18 @@ export interface Account {
   mayReview: boolean;
   /** May give his pod single commands. */
   isDebugger: boolean;
-  /** Was given up by its owner. */
+  /** Deleted by its owner. */
   isInactive: boolean;
 }
 
 export interface Mail {
   to: string;
   subject: string;
-  /** What the reader needs: a code to type or a link to open. */
+  /** The code or the link. */
   content: string;
 }
 
-/** A server's memory: what the app saves comes back until the server stops. */
+/** The server's data, in memory: what the app saves comes back until the server stops. */
 export class ServerState {
   readonly accounts: Account[] = [];
   readonly mails: Mail[] = [];
@@ -78,7 +78,7 @@ export class ServerState {
     }
   }
 
-  /** "Sends" an e-mail: prints it where the server runs. */
+  /** Prints the e-mail on the server's console instead of sending it. */
   send(mail: Mail) {
     this.mails.push(mail);
     this.announce(`\nE-mail to ${mail.to}: ${mail.subject}\n  ${mail.content}\n`);

@@ -1,14 +1,14 @@
 import type { Account, ServerState } from './ServerState';
+import { minutesOf, typeOf } from './season/answers/sessionCards';
 import { DAY_MS, dayStartOf } from './season/clock';
 import { added } from './season/figures';
 import { averageOf, bestOf, type Measure, measuresIn, rounded, type Units } from './season/metrics';
 import { figuresOfSession, type Session } from './season/Session';
 import { sessionsOf } from './season/Sessions';
-import { minutesOf, typeOf } from './season/sessionCards';
 import { type Squad, type Team, teamsOf } from './Teams';
 
 /** The part of a squad's day that its coach calls a session. All times are wall-clock times in milliseconds. */
-export interface SquadFilter {
+interface SquadFilter {
   coachSessionFilterId: number;
   squadId: number;
   day: number;
@@ -24,7 +24,7 @@ export interface SquadFilter {
 
 interface PlayerDay {
   account: Account;
-  /** Empty for who has not synced. */
+  /** Empty for a player who has not synced. */
   sessions: readonly Session[];
 }
 
@@ -42,7 +42,7 @@ const isWithin =
   ({ startedAt }: Session) =>
     startedAt >= from && startedAt <= to;
 
-/** What squads did together: the figures of their players, and what their coaches have made of the days. */
+/** The squads' days: the players' figures, and the sessions into which the coaches have divided them. */
 export class SquadDays {
   private filters: SquadFilter[] = [];
   private lastId = 0;
@@ -61,7 +61,7 @@ export class SquadDays {
       });
   }
 
-  /** Tests are nobody's match or training. */
+  /** Without benchmark tests, which are neither a match nor a training. */
   players({ team, squad }: SquadOfTeam, from: number, to: number): PlayerDay[] {
     return teamsOf(this.state)
       .playersOf(team, squad.squadId)
@@ -142,7 +142,7 @@ export class SquadDays {
       coachSessionFilterId: filter?.coachSessionFilterId,
       filterTimestampStart: filter && filter.from / 1000,
       filterTimestampEnd: filter && filter.to / 1000,
-      // The home screen has names of its own for some of it.
+      // The same values under the names that the home screen reads.
       sessionId: filter?.coachSessionFilterId ?? first?.sessionId,
       isFilter: filter !== undefined,
       minsPlayed: minutes,
@@ -157,7 +157,7 @@ const sumOf = (values: readonly number[], digits: number) =>
     digits,
   );
 
-/** What players did in some hours: each, the best of them, their average, and all together. */
+/** The figures of a part of a day: each player's, the best, the average and the total. */
 export const figuresOfPlayers = (players: readonly PlayerDay[], units: Units) => {
   const synced = players.filter(({ sessions }) => sessions.length > 0);
   const byMetric = (figureOf: (measure: Measure) => number) =>

@@ -1,6 +1,6 @@
 import type { ServerState } from './ServerState';
 
-/** A session that came off a pod. */
+/** A session that was synced from a pod. */
 export interface SyncedSession {
   sessionId: number;
   userId: number;
@@ -17,14 +17,14 @@ export interface SyncedSession {
   isDeleted: boolean;
 }
 
-/** How an upload goes wrong, for tests. */
+/** How an upload fails, for tests. */
 export interface UploadFault {
   isStored: boolean;
   /** None: the connection breaks. */
   answer?: { status: number; type: string; body: string };
 }
 
-/** What came off the players' pods. */
+/** The sessions that were synced from pods. */
 export class SyncedSessions {
   readonly all: SyncedSession[] = [];
   /** One for each of the next uploads; null lets one pass. */
@@ -61,7 +61,7 @@ export class SyncedSessions {
     return added;
   }
 
-  /** The pod is about to be emptied and then counts from the beginning. */
+  /** Call this before a pod is emptied, since it then counts from the beginning. */
   forgetNumbers(podUuid: string) {
     this.lastNumbers.delete(podUuid);
   }

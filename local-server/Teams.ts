@@ -7,19 +7,19 @@ export interface Squad {
   squadId: number;
   squadName: string;
   isPrivate: boolean;
-  /** Who follows the squad's link waits for the owner's word. */
+  /** A player who follows the squad's link waits for the owner's approval. */
   needCoachApproval: boolean;
-  /** The last part of the link that lets people into the squad. */
+  /** The last segment of the squad's invitation link. */
   inviteToken: string;
 }
 
 export interface Member {
   userId: number;
-  /** Null for who is in no squad. */
+  /** Null for a member without a squad. */
   squadId: number | null;
 }
 
-/** A letter to somebody who has not answered, or somebody's question whether he may join. */
+/** An open invitation, or a request to join. */
 interface Waiting {
   runvikTeamUserId: number;
   squadId: number;

@@ -34,7 +34,7 @@ const dayIn = ({ isoDays, firstMonday, plan }: Omit<Run, 'workouts'>, index: num
 };
 
 /** The plans that one player has followed. Their workouts stay in his calendar. */
-export class PlayerPlans {
+class PlayerPlans {
   private runs: Run[] = [];
   private current: Run | null = null;
   private lastId = 0;

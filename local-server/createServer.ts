@@ -1,27 +1,27 @@
 import fastify from 'fastify';
-import { accountRoutes } from './routes/accountRoutes';
-import { attentionRoutes, attentionSwitches } from './routes/attentionRoutes';
-import { benchmarkRoutes } from './routes/benchmarkRoutes';
-import { calendarRoutes } from './routes/calendarRoutes';
-import { contentRoutes, contentService } from './routes/contentRoutes';
+import { accountRoutes } from './routes/account/accountRoutes';
+import { profileRoutes } from './routes/account/profileRoutes';
+import { settingsRoutes } from './routes/account/settingsRoutes';
 import { externalServiceRoutes } from './routes/externalServiceRoutes';
-import { helpRoutes } from './routes/helpRoutes';
-import { homeRoutes } from './routes/homeRoutes';
-import { leaderboardRoutes } from './routes/leaderboardRoutes';
+import { benchmarkRoutes } from './routes/figures/benchmarkRoutes';
+import { leaderboardRoutes } from './routes/figures/leaderboardRoutes';
+import { trendRoutes } from './routes/figures/trendRoutes';
+import { attentionRoutes, attentionSwitches } from './routes/home/attentionRoutes';
+import { contentRoutes, contentService } from './routes/home/contentRoutes';
+import { helpRoutes } from './routes/home/helpRoutes';
+import { homeRoutes } from './routes/home/homeRoutes';
 import { liveDeviceRoutes } from './routes/liveDeviceRoutes';
-import { planRoutes } from './routes/planRoutes';
 import { podRoutes } from './routes/podRoutes';
-import { profileRoutes } from './routes/profileRoutes';
 import type { RouteModule } from './routes/RouteModule';
-import { sessionDetailsRoutes } from './routes/sessionDetailsRoutes';
-import { sessionRoutes } from './routes/sessionRoutes';
-import { sessionUploadRoutes } from './routes/sessionUploadRoutes';
-import { settingsRoutes } from './routes/settingsRoutes';
+import { calendarRoutes } from './routes/sessions/calendarRoutes';
+import { planRoutes } from './routes/sessions/planRoutes';
+import { sessionDetailsRoutes } from './routes/sessions/sessionDetailsRoutes';
+import { sessionRoutes } from './routes/sessions/sessionRoutes';
+import { sessionUploadRoutes } from './routes/sessions/sessionUploadRoutes';
 import { squadRoutes } from './routes/squadRoutes';
 import { systemRoutes } from './routes/systemRoutes';
 import { teamRoutes } from './routes/teamRoutes';
 import { trainingPlanRoutes } from './routes/trainingPlanRoutes';
-import { trendRoutes } from './routes/trendRoutes';
 import type { ServerState } from './ServerState';
 
 /** One module for each subject of the app. */
@@ -52,7 +52,7 @@ const APP_SERVER: readonly RouteModule[] = [
 /** Half an hour of a pod's recording is about one megabyte. */
 const LARGEST_BODY = 64 * 1024 * 1024;
 
-/** The app server's stand-in, with the services beside it. It listens when its caller says so. */
+/** The simulated app server and the external services that the app uses. The caller starts listening. */
 export const createServer = (state: ServerState) => {
   const server = fastify({ bodyLimit: LARGEST_BODY, forceCloseConnections: true });
 
@@ -66,7 +66,7 @@ export const createServer = (state: ServerState) => {
   });
   server.options('/*', async (_request, reply) => reply.status(204).send());
 
-  // Files and forms arrive as they are sent; who needs their parts takes them apart.
+  // Files and forms arrive unparsed; the routes that need their parts use `readForm`.
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
   // An empty body says that it is JSON too.
   server.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {

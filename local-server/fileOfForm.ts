@@ -1,5 +1,5 @@
 /** A file of a posted form, by the name of its field. */
-export interface FormFile {
+interface FormFile {
   field: string;
   name: string;
   bytes: Buffer;

@@ -27,7 +27,7 @@ const base: Account = {
   isInactive: false,
 };
 
-/** A midfielder in the middle of her season. */
+/** A midfielder with a season of sessions. */
 export const player: Account = {
   ...base,
   userId: 4101,
@@ -57,7 +57,7 @@ export const liveCoach: Account = {
   initialDefaultSportSet: true,
 };
 
-/** The phone on the counter of a club shop. */
+/** A demo phone in a shop. */
 export const kioskUser: Account = {
   ...base,
   userId: 4103,
@@ -87,7 +87,7 @@ export const demoUser: Account = {
   initialDefaultSportSet: true,
 };
 
-/** Looks into the faults of pods. */
+/** May give pods single commands. */
 export const tester: Account = {
   ...base,
   userId: 4105,

@@ -1,4 +1,4 @@
-/** What stands under each card of a session's details, by the place that the app gives it. */
+/** The help texts of a session's cards, in the order of the app's `infoModalOrderIndexes`. */
 const aboutCards = (metric: string, readsHigh: string) => [
   {
     orderIndex: 2,

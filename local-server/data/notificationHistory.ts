@@ -4,7 +4,7 @@ const DAY = 24 * HOUR;
 const opens = (screen: string) => ({ notificationType: 2, screen });
 const saysOnly = {};
 
-/** How long ago, what it said, and what it opens. */
+/** Age in milliseconds, title, text and additional data. */
 const HISTORY: readonly (readonly [number, string, string, Readonly<Record<string, unknown>>])[] = [
   [40 * 60_000, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [5 * HOUR, 'You moved up', 'Three places in the distance ranking of this month.', opens('leaderboards')],

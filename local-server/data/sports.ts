@@ -26,5 +26,5 @@ export const gameFormats = [
   { gameFormatId: 3, name: '5-a-side', shortName: '5s' },
 ];
 
-/** Every other sport has one: without any, no match could be set up. */
+/** Every other sport has a single format, without which no match could be set up. */
 export const onlyGameFormat = [{ gameFormatId: 1, name: 'Full game', shortName: 'Full' }];

@@ -3,7 +3,7 @@ export const SQUADS = ['First team', 'Under 23'] as const;
 
 /**
  * The people of Kestrel Park beside Mara: player id, first and last name, place on the pitch, date of birth, and
- * the squad; null for who is in none, and 'asks' for who would like to join.
+ * the squad: null for none, and 'asks' for an open request to join.
  */
 const PEOPLE = [
   [5201, 'Ruth', 'Calloway', 3, '1991-05-09', 'First team'],

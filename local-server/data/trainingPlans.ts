@@ -17,7 +17,7 @@ export interface Plan extends v.InferInput<typeof TrainingPlan> {
   workouts: Workout[];
 }
 
-/** There are no films: the app shows each exercise's picture. */
+/** Exercises have no videos, so the app shows their pictures. */
 const move = (
   title: string,
   imageUrl: string,

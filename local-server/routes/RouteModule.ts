@@ -15,7 +15,7 @@ export const tokenOf = ({ headers }: FastifyRequest) => {
 
 type SignedInHandler = (account: Account, request: FastifyRequest, reply: FastifyReply) => unknown;
 
-/** Answers only to who is signed in. */
+/** Answers signed-in users only. */
 export const signedIn =
   (state: ServerState, handler: SignedInHandler) => (request: FastifyRequest, reply: FastifyReply) => {
     const account = state.accountOfToken(tokenOf(request));

@@ -11,7 +11,7 @@ export interface Asker {
   reply: FastifyReply;
 }
 
-/** Answers what belongs to the player in the path to those alone who may see it. */
+/** Answers requests about the player in the path, from users who may see him. */
 export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) => {
     const playerId = Number(textOf(request.params, 'playerId'));
@@ -32,7 +32,7 @@ export const refuseUnknown = (reply: FastifyReply) =>
 const sessionIn = (state: ServerState, { params }: FastifyRequest) =>
   sessionsOf(state).find(Number(textOf(params, 'sessionId') || textOf(params, 'activityId')));
 
-/** Answers of the session in the path. */
+/** Answers requests about the session in the path. */
 export const ofSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) => {
     const session = sessionIn(state, request);

@@ -18,7 +18,7 @@ import { formation, positions, subPositions } from '../data/positions';
 import { gameFormats, onlyGameFormat, SOCCER, sports } from '../data/sports';
 import { type RouteModule, route, textOf } from './RouteModule';
 
-/** What the server says of itself and of the games that people play. */
+/** System settings, sports, game formats and positions. */
 export const systemRoutes: RouteModule = (server) => {
   server.get(route(SYSTEM_STATUS), async () => ({ status: 'up' }));
   server.get(route(SYSTEM_SETTINGS), async ({ protocol, host }) => ({

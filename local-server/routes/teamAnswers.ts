@@ -4,18 +4,18 @@ import type { Account, ServerState } from '../ServerState';
 import { dayStartOf } from '../season/clock';
 import { sessionsOf } from '../season/Sessions';
 import { defaultSquadIdOf, type Squad, type Team, teamsOf, WHOLE_TEAM } from '../Teams';
-import { appAddress } from './appAddress';
+import { appAddress } from './account/appAddress';
 import { playerPicture, teamBadge } from './teamPictures';
 
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
-/** Who asks, since an owner is told more than his players. */
+/** The user who asks: an owner is told more than his players. */
 interface Viewer {
   account: Account;
   request: FastifyRequest;
 }
 
-/** How often a squad met: its days, whoever wore a pod. */
+/** The number of days on which anybody of the squad wore a pod. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
     .flatMap(({ playerId }) => sessionsOf(state).ofPlayer(playerId))

@@ -20,7 +20,7 @@ export const playerPicture = (request: FastifyRequest, { playerId }: Account) =>
 export const teamBadge = (request: FastifyRequest, { runvikTeamId, badge }: Team) =>
   badge ? `${apiAddress(request)}/image/teams/${runvikTeamId}?of=${badge.length}` : '';
 
-/** Pictures are open to who knows their address, as phones load them without a token. */
+/** Pictures need no sign-in, since phones load them without a token. */
 export const teamPictureRoutes: RouteModule = (server, state) => {
   server.get('/image/players/:playerId', async ({ params }, reply) => {
     const account = state.accounts.find(({ playerId }) => playerId === Number(textOf(params, 'playerId')));

@@ -27,7 +27,7 @@ import { readForm } from '../fileOfForm';
 import { profileOf } from '../Profiles';
 import type { ServerState } from '../ServerState';
 import { defaultSquadIdOf, type Invite, type Team, teamsOf, WHOLE_TEAM } from '../Teams';
-import { appAddress } from './appAddress';
+import { appAddress } from './account/appAddress';
 import { type Asker, changing } from './playerRequests';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 import { teamAnswerOf } from './teamAnswers';
@@ -210,7 +210,7 @@ const squadRoutes: RouteModule = (server, state) => {
   );
 };
 
-/** What an owner does to get players into his team. */
+/** An owner's invitations and the requests to join. */
 const ownerInviteRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const waitingIdIn = ({ request: { params, body } }: Asker) =>
@@ -270,7 +270,7 @@ const ownerInviteRoutes: RouteModule = (server, state) => {
   }
 };
 
-/** What the invited do with their links. */
+/** Following an invitation link and answering it. */
 const invitationRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const invitationIn = (params: unknown) => teams.findInvitation(textOf(params, 'inviteToken'));

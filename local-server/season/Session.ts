@@ -2,11 +2,11 @@ import { formation } from '../data/positions';
 import { athleteOf, styleOn } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
 import { added, type Figures, figuresOf, type Span } from './figures';
-import { type Occasion, phasesOf } from './phases';
-import type { Placement, Track } from './placement';
-import { randomOf } from './random';
-import { speedsOf } from './speeds';
-import { trackOf } from './track';
+import { type Occasion, phasesOf } from './recording/phases';
+import type { Placement, Track } from './recording/placement';
+import { randomOf } from './recording/random';
+import { speedsOf } from './recording/speeds';
+import { trackOf } from './recording/track';
 
 /** All times are wall-clock times in milliseconds, carried as UTC. */
 export interface Part {
@@ -15,7 +15,7 @@ export interface Part {
   minutes: number | null;
 }
 
-/** What a player has told of a session. */
+/** A player's entries on a session. */
 export interface SetUp {
   isMatch: boolean;
   isBenchmark: boolean;
@@ -46,7 +46,7 @@ export interface Session {
   minutes: number;
   /** The pitch on which it was played, wherever its player places it. */
   ground: Placement;
-  /** What it is to become, until `isSetUp`. */
+  /** A suggestion until `isSetUp`, then the player's entries. */
   setUp: SetUp;
   isSetUp: boolean;
 }
@@ -91,7 +91,7 @@ export const partsOf = ({ startedAt, minutes, setUp }: Session) =>
 
 const isWhole = ({ isSetUp, setUp }: Session) => !isSetUp || (setUp.isMatch && !setUp.isMatchDataOnly);
 
-/** What counts for the session as a whole. */
+/** The parts that count for the whole session's figures. */
 export const countedSpans = (session: Session) =>
   isWhole(session) ? [{ from: 0, to: session.minutes * 60 }] : partsOf(session);
 

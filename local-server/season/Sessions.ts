@@ -3,7 +3,7 @@ import type { ServerState } from '../ServerState';
 import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
 import { hasSeason } from './athletes';
 import { DAY_MS, wallClock } from './clock';
-import { extentOf, type Placement } from './placement';
+import { extentOf, type Placement } from './recording/placement';
 import { recordingOf, type Session, type SetUp } from './Session';
 import { GROUNDS, HOME_PITCH, likelySetUp, playerOfSeason, seasonOf } from './season';
 
@@ -17,7 +17,7 @@ const LONGEST_TRAINING = 85;
 /** Newer pods number their sessions by their start. */
 const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
 
-/** The recording of what came off a simulated pod: the file says when it began and how long it is. */
+/** The recording of a simulated pod's session, whose file says when it began and how long it is. */
 const recordedBy = (playerId: number, synced: SyncedSession): Session => {
   const size = isOfNewerPod(synced) ? BYTES_PER_MINUTE_OF_NEWER_PODS : BYTES_PER_MINUTE;
   const minutes = Math.max(1, Math.round(synced.size / size));

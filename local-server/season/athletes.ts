@@ -1,9 +1,9 @@
 import { formation } from '../data/positions';
 import { teammates } from '../data/teammates';
-import { between, oneOf, randomOf } from './random';
-import type { Style } from './speeds';
+import { between, oneOf, randomOf } from './recording/random';
+import type { Style } from './recording/speeds';
 
-/** Who somebody is on the pitch; his recordings come from it, whatever he writes into his profile. */
+/** A player's abilities, which shape his recordings whatever his profile says. */
 export interface Athlete {
   playerId: number;
   name: string;
@@ -63,7 +63,7 @@ const KNOWN: readonly Athlete[] = [
   }),
 ];
 
-/** Those who have played since long before the server was started; everybody else begins with nothing. */
+/** Players with past sessions. All others start with none. */
 export const hasSeason = (playerId: number) => KNOWN.some((athlete) => athlete.playerId === playerId);
 
 const FIRST_NAMES = {
@@ -119,7 +119,7 @@ export const COUNTRIES = ['Ireland', 'England', 'Germany', 'Spain'] as const;
 
 const OUTFIELD = formation.filter(({ position }) => position !== 'Goalkeeper' && position !== 'Coach');
 
-/** Always the same person for the same number. */
+/** Returns the same athlete for the same id. */
 const strangerOf = (playerId: number): Athlete => {
   const random = randomOf(playerId);
   const isWoman = random() < 0.5;
@@ -136,7 +136,7 @@ const strangerOf = (playerId: number): Athlete => {
   };
 };
 
-/** Beside every player there is one who does the same for a living. */
+/** Every player has a professional counterpart, whose id is this much higher. */
 const FIRST_PROFESSIONAL = 10_000_000;
 
 export const professionalOf = (playerId: number) => FIRST_PROFESSIONAL + playerId;
@@ -182,7 +182,7 @@ const RUNNING = [
   KEEPER,
 ];
 
-/** Form comes and goes over the months, and a little from day to day. */
+/** A player's form changes over the months, and a little from day to day. */
 export const styleOn = (athlete: Athlete, day: number): Style => {
   const { playerId, subPositionId, isWoman, topSpeed, fitness } = athlete;
   const [mobility, sprints] = RUNNING[subPositionId - 1] ?? MIDFIELD;

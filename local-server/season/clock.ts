@@ -1,12 +1,12 @@
 export const MINUTE_MS = 60_000;
 export const DAY_MS = 24 * 60 * MINUTE_MS;
 
-/** What a clock on the wall showed at a moment, carried as UTC. The server lives in the zone of its TZ. */
+/** The local time of a moment, carried as UTC, in the zone of the server's TZ. */
 export const wallClock = (moment = Date.now()) => moment - new Date(moment).getTimezoneOffset() * MINUTE_MS;
 
 export const dayStartOf = (ms: number) => Math.floor(ms / DAY_MS) * DAY_MS;
 
-/** Whole years of a life. */
+/** An age in whole years. */
 export const yearsSince = (birthday: number, now = wallClock()) => {
   const [born, today] = [new Date(birthday), new Date(now)];
   const hasHadBirthday =

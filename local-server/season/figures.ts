@@ -1,4 +1,4 @@
-import { POWER_PLAY_SPEED } from './speeds';
+import { POWER_PLAY_SPEED } from './recording/speeds';
 
 const { max } = Math;
 
@@ -34,7 +34,7 @@ export const powerPlaysIn = (speeds: Float32Array, { from, to }: Span) => {
   return found;
 };
 
-/** What a player reads of a session: metres, metres a second, and a count. */
+/** A session's figures in metres, metres a second and a count. */
 export interface Figures {
   seconds: number;
   distance: number;
@@ -43,7 +43,7 @@ export interface Figures {
   sprintDistance: number;
 }
 
-export const NO_FIGURES: Figures = { seconds: 0, distance: 0, topSpeed: 0, powerPlays: 0, sprintDistance: 0 };
+const NO_FIGURES: Figures = { seconds: 0, distance: 0, topSpeed: 0, powerPlays: 0, sprintDistance: 0 };
 
 export const figuresOf = (speeds: Float32Array, span: Span): Figures => {
   const powerPlays = powerPlaysIn(speeds, span);

@@ -1,11 +1,11 @@
 import { athleteOf, styleOn } from './athletes';
 import { DAY_MS } from './clock';
 import { added, figuresOf } from './figures';
-import { matchTimes, phasesOf } from './phases';
-import { randomOf } from './random';
+import { matchTimes, phasesOf } from './recording/phases';
+import { randomOf } from './recording/random';
+import { speedsOf } from './recording/speeds';
 import { recordingOf } from './Session';
 import { seasonOf } from './season';
-import { speedsOf } from './speeds';
 
 const MATCHES = 40;
 const MINUTES = 117;

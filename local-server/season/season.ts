@@ -3,9 +3,9 @@ import { SOCCER } from '../data/sports';
 import { teammates } from '../data/teammates';
 import { athleteOf } from './athletes';
 import { DAY_MS, MINUTE_MS } from './clock';
-import { matchTimes, type Occasion } from './phases';
-import type { Placement } from './placement';
-import { oneOf, randomOf } from './random';
+import { matchTimes, type Occasion } from './recording/phases';
+import type { Placement } from './recording/placement';
+import { oneOf, randomOf } from './recording/random';
 import { endOf, type Session, type SetUp } from './Session';
 
 /** The id of a pitch that nobody has placed. */

@@ -9,24 +9,24 @@ const text = maybe(v.string());
 
 const Metric = v.object({
   name: v.string(),
-  /** As the server has rounded it. */
+  /** Already rounded by the server. */
   value: v.union([v.string(), v.number()]),
   unit: text,
 });
 
-/** A value on its scale, all in percent of the way along it. */
+/** A metric's value with its place and its target range on the arc, in percent. */
 const InsightsMetric = v.object({
   metricName: text,
   value: maybe(v.union([v.string(), v.number()])),
   unit: text,
   targetPercentage: maybe(numeric),
-  /** Where the wanted values begin and end. */
+  /** The target range. */
   targetMinPercentage: maybe(numeric),
   targetMaxPercentage: maybe(numeric),
 });
 export type InsightsMetric = v.InferOutput<typeof InsightsMetric>;
 
-/** How the server judges a session. */
+/** The server's rating of a session's load or intensity. */
 const Judgement = v.object({
   /** "LOW", "OPTIMAL" or "HIGH". */
   performance: text,
@@ -34,14 +34,14 @@ const Judgement = v.object({
 });
 export type Judgement = v.InferOutput<typeof Judgement>;
 
-/** An uploaded session of the user. What single cards read beyond this, they check themselves. */
+/** An uploaded session of the user. Cards check any further members themselves. */
 export const DaySessionCard = v.looseObject({
   sessionId: numeric,
   /** Milliseconds, a wall-clock time carried as UTC. */
   startTime: numeric,
   sessionType: maybe(numeric),
   title: text,
-  /** Its type and details were given. */
+  /** Its type and details have been entered. */
   hasBeenSetUp: flag,
   isBenchmark: flag,
   sportID: maybe(numeric),
@@ -62,7 +62,7 @@ export const DaySessionCard = v.looseObject({
 });
 export type DaySessionCard = v.InferOutput<typeof DaySessionCard>;
 
-/** A match has one value to reach, a training the ends of what is wanted. */
+/** A match has a single target value, a training a range. */
 const Target = v.object({
   metricName: v.string(),
   unit: text,
@@ -86,7 +86,7 @@ export const PlannedSession = v.looseObject({
 });
 export type PlannedSession = v.InferOutput<typeof PlannedSession>;
 
-/** What a squad played on a day, or one part of it that its coach has set apart by a filter. */
+/** A squad's day, or the part of it that its coach has filtered out as a session. */
 export const SquadDayCard = v.looseObject({
   squadId: numeric,
   squadName: text,
@@ -139,7 +139,7 @@ export interface DayCardBundle {
 
 const isGame = ({ sessionType }: { sessionType: number }) => sessionType === SessionTypes.game;
 
-/** As many sessions without details as the day has planned matches pass for matches, the last ones first. */
+/** Shows as many sessions without details as matches as the day has planned matches, beginning with the latest. */
 const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   const { cards, squadDayCards, plannedSessions, squadPlannedSessions } = bundle;
   const plannedMatches = [...plannedSessions, ...squadPlannedSessions].filter(isGame).length;
@@ -188,7 +188,7 @@ export const dayCardsOf = (dayStart: number) =>
     v.transform((answer): DayCardsOfDate => ({ dayStart, bundle: bundleFrom(answer) })),
   );
 
-/** What is ahead from a day on, the earliest first. */
+/** The planned days from a day on, the earliest first. */
 export const NextMatchDays = v.object({
   game: maybe(listOf(PlannedSession)),
   training: maybe(listOf(PlannedSession)),

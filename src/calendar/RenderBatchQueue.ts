@@ -5,7 +5,7 @@ interface Batch<Item> {
   handedOver: Promise<void>;
 }
 
-/** Collects what comes close together and hands it over at once: the store changes, and the screen redraws, once. */
+/** Collects items that arrive close together, so that the store changes and the screen redraws only once. */
 export class RenderBatchQueue<Item> {
   /** One for each session, so that nothing of one user is handed over with another's. */
   private readonly batches = new WeakMap<AbortSignal, Batch<Item>>();

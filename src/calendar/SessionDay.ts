@@ -43,7 +43,7 @@ export const SessionDay = v.pipe(
   })),
 );
 
-/** How far a sync has come with the session of a day. */
+/** The state of a sync that brings a session of this day. */
 interface SyncMarks {
   isSyncing?: boolean;
   /** The session has arrived: the day shows a tick. */

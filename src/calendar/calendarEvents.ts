@@ -1,4 +1,4 @@
-/** Signals on the event bus with which the rest of the app moves the calendar, and hears of it. */
+/** Events between the calendar and the rest of the app. */
 
 /** Close the month grid. */
 export const CALENDAR_CLOSE = 'closeCalendar';

@@ -8,7 +8,7 @@ export interface CalendarProps {
 }
 
 export interface ScheduleProps {
-  /** The screen to return to, by its name in the reports. */
+  /** The screen to return to, by its name in analytics. */
   openedFromScreen?: string;
 }
 

@@ -15,13 +15,13 @@ import {
   type Squads,
 } from './SessionDay';
 
-export interface DeletedSession {
+interface DeletedSession {
   sessionId: number;
   /** Milliseconds, a wall-clock time carried as UTC. */
   startTime: number;
 }
 
-export interface ToggledDay {
+interface ToggledDay {
   dayStart: number;
   sessionType: PlannedType;
   squadId: number;
@@ -38,7 +38,7 @@ export const SET_SYNC_ANIMATION_COMPLETE = createAction<number>('SET_SYNC_ANIMAT
 export const SQUAD_SELECTED = createAction<{ squadId: number; squadName: string }>('SQUAD_SELECTED');
 export const RESET_SQUAD = createAction('RESET_SQUAD');
 export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY');
-/** The session has its new type, which is a choice to be saved like any other. */
+/** Changes a planned session's type, as a choice that is still to be saved. */
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
 /** Gives up all choices that were not saved. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
@@ -72,7 +72,7 @@ export interface CalendarState {
   dayCards: Record<number, DayCardBundle>;
   /** The day whose cards are shown. */
   selectedDayKey: number | null;
-  /** Times of what is planned, as far as it was asked for, the earliest first. */
+  /** The times of the planned matches that have been loaded, the earliest first. */
   nextPlannedMatchDays: number[];
   nextPlannedTrainingDays: number[];
   nextPlannedMatch: PlannedSession | null;
@@ -110,7 +110,7 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
   return unsaved ? { ...squads, ...unsaved } : squads;
 };
 
-/** What was played cannot be planned any more. */
+/** A session that was played can't be planned any more. */
 const isPlayed = (squads: Squads, squadId: number) => {
   const has = squadId === PERSONAL_SQUAD_ID ? hasOwn : hasAny;
   return has(squads, SessionTypes.game) || has(squads, SessionTypes.training);
@@ -118,7 +118,7 @@ const isPlayed = (squads: Squads, squadId: number) => {
 
 const isEmpty = (bundle: DayCardBundle) => Object.values(bundle).every(({ length }) => length === 0);
 
-/** The server stops naming a day when its last session goes. */
+/** Removes a day without sessions, as the server's answers do. */
 const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
   const bundle = dayCards[day];
   if (!bundle || isEmpty(bundle)) {
@@ -281,7 +281,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         day.isAnimationComplete = true;
       }
     })
-    // Sessions that a sync never came to must not leave their days turning for ever.
+    // Sessions that a sync did not reach must not keep their days' spinners.
     .addMatcher(isAnyOf(SYNC_SUCCESS, SYNC_FAILED), ({ sessionDays }) => {
       for (const day of Object.values(sessionDays)) {
         if (day.isSyncing) {

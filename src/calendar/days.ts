@@ -9,7 +9,7 @@ import { loadInBatch } from './loadInBatch';
 import { RenderBatchQueue } from './RenderBatchQueue';
 import { SessionDaysAnswer } from './SessionDay';
 
-/** The latest moment that the server knows, for who wants all days. */
+/** The latest moment that the server accepts: the end of a range that covers all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
 const sessionDaysRender = new RenderBatchQueue<SessionDaysAnswer>();

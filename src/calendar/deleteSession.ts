@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { PLANNED_SESSION_DELETE_SUCCESS, SESSION_DELETE_SUCCESS } from './calendarSlice';
 import type { PlannedSession } from './DayCards';
 
-/** Tells the user what came of it, and resolves to true when it is gone. */
+/** Deletes a session and tells the user the outcome. Resolves to true when it is gone. */
 const deleteAt =
   (path: string, deleted: AppAction, title: string, message: string): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

@@ -8,11 +8,11 @@ import type { RenderBatchQueue } from './RenderBatchQueue';
 interface BatchOptions<Answer> {
   queue: RenderBatchQueue<Answer>;
   received: (answers: Answer[]) => AppAction;
-  /** Whether the user is looking at it, so that it must not wait for others. */
+  /** True when the user is looking at it, so that it is stored at once. */
   isShown?: (state: RootState) => boolean;
 }
 
-/** As `load`, but answers that arrive close together are stored together. */
+/** Like `load`, but stores answers together that arrive close together. */
 export const loadInBatch =
   <const Schema extends v.GenericSchema>(
     path: string,

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-/** For what runs once, when a component appears; what it returns runs when the component goes. */
+/** Runs an effect once, when the component mounts; the returned function runs when it unmounts. */
 export const useOnMount = (effect: () => undefined | (() => void)) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the one place where running once is meant.
   useEffect(effect, []);

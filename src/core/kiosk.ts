@@ -9,7 +9,7 @@ export const setUserKiosk = (flag: boolean) => {
   isKiosk = flag;
 };
 
-/** Asked before what would leave the app or change data; unless silent, it says so to a kiosk user. */
+/** Check this before an action that leaves the app or changes data. Unless silent, it tells a kiosk user so. */
 export const isUserKiosk = (silent = false) => {
   if (isKiosk && !silent) {
     const toastText = translate('kioskUtil.Cannot perform this action in kiosk mode');

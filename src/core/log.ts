@@ -1,6 +1,6 @@
 import { RequestFailure } from '@/core/api/RequestFailure';
 
-/** What looks like an e-mail address or a session token. */
+/** Matches e-mail addresses and session tokens. */
 const SECRET = /[^\s"':,]+@[^\s"':,]+|\b\d+:[\w-]{8,}/g;
 
 const textOf = (message: unknown) => {
@@ -17,8 +17,8 @@ const write = (message: unknown) => {
   }
 };
 
-/** For the places where something worth knowing happens. */
+/** Logs a message for developers. */
 export const logDebugInfo = (message: unknown) => write(message);
-/** The object may hold anything of the user's, so that only the message is written. */
+/** The object may hold personal data, so only the message is written. */
 export const logDebugInfoWithObject = (message: unknown, _object: unknown) => write(message);
 export const logError = async (message: unknown) => write(message);

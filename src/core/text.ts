@@ -2,7 +2,7 @@ export const capitalizeString = (text: string) => text.charAt(0).toUpperCase() +
 
 type StringOrNumber = string | number | null | undefined;
 
-/** Nothing, 0 and an empty text equal nothing, not even themselves. */
+/** False when either value is missing, 0 or empty, even if both are. */
 export const strumberLowerCaseCompare = (a: StringOrNumber, b: StringOrNumber) =>
   Boolean(a) && Boolean(b) && String(a).toLowerCase() === String(b).toLowerCase();
 

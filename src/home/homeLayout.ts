@@ -10,6 +10,6 @@ export const selectHomeLayout = ({ userData, pod, home, teams }: RootState) => {
   return teams.teams.length > 0 ? 'team' : 'solo';
 };
 
-/** The coach chooses for who plays in a managed team, and the demo has its sport. */
+/** In a managed team the coach chooses the sport, and the demo account has one already. */
 export const selectNeedsSport = ({ userData }: RootState) =>
   !userData.initialDefaultSportSet && !userData.isDemo && !isStrvSubAccount(userData.userType);

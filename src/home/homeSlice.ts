@@ -29,7 +29,7 @@ export type LatestSession = v.InferOutput<typeof LatestSession>;
 export const LatestSessionInfo = v.looseObject({
   /** Absent when the user has none. */
   latestSession: maybe(LatestSession),
-  /** Only a clear no counts: it sends the user to his first pod. */
+  /** False only when the server clearly says so, since it shows the user the first steps. */
   hasUserAnySessions: v.optional(
     v.pipe(
       v.unknown(),
@@ -66,14 +66,14 @@ export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');
 
 export interface HomeState {
   latestSession: LatestSessionInfo;
-  /** What came of asking for it. Once there, it stays when a later request fails. */
+  /** The state of its request. A session that has arrived stays when a later request fails. */
   latestSessionStatus: 'awaited' | 'arrived' | 'failed';
   trevaniEditorials: Editorial[];
   productEditorials: Editorial[];
 }
 
 const initialState: HomeState = {
-  // Until the server says no: one failed request must not send an established player to his first pod.
+  // True until the server says no: one failed request must not show an established player the first steps.
   latestSession: { hasUserAnySessions: true, squadDayCards: [] },
   latestSessionStatus: 'awaited',
   trevaniEditorials: [],

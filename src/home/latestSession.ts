@@ -10,7 +10,7 @@ import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED, LatestSessionInfo } fro
 
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 
-/** A device on show has its calendar on the day of the latest session. */
+/** A kiosk's calendar opens on the day of the latest session. */
 const showDayOfLatestSession =
   (playerId: number): AppThunk =>
   (dispatch, getState) => {
@@ -23,7 +23,7 @@ const showDayOfLatestSession =
     }
   };
 
-/** Loads what the app knows of the player's last session. */
+/** Loads the player's latest session. */
 export const getLatestSession =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -22,15 +22,19 @@ import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
 import { getProductEditorials, getTrevaniEditorials } from './editorials';
 import { getLatestSession } from './latestSession';
 
-/** One silent request must not hold the app behind the splash, which takes a second more to fade. */
+/** A request without an answer must not keep the splash open. It takes another second to fade. */
 const PATIENCE_MS = 7000;
 
-/** A splash that is gone at once looks like a fault. */
+/** A splash that only flashes up looks like a fault. */
 const SHORTEST_SPLASH_MS = 2000;
+
+/** The first question for the time zone keeps a slow phone as busy as a whole screen: the other cards come first. */
+const EDITORIALS_PAUSE_MS = 1500;
 
 const loadEditorials =
   (userId: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    await sleep(EDITORIALS_PAUSE_MS);
     const timeZone = await getTimeZone().catch(() => 'UTC');
     dispatch(getTrevaniEditorials(userId, timeZone));
     dispatch(getProductEditorials(userId, timeZone));

@@ -42,7 +42,7 @@ const goToTracker = (label: string) => () => {
 const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
   Object.values(rankings).some((ranks) => ranks !== undefined && ranks.length > 0);
 
-/** The player among his like this month. Draws nothing for who is in no leaderboards. */
+/** The player's place in this month's leaderboard. Draws nothing where the user is offered no leaderboards. */
 export const ProfileLeaderboardsSection = ({
   cardTitle = translate('leaderboardsScreen.Leaderboard'),
   showHeader = false,

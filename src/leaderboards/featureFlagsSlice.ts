@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-export type FeatureFlag = 'leaderboardsEnabled';
+type FeatureFlag = 'leaderboardsEnabled';
 
 export const SET_FEATURE_FLAG = createAction<{ flag: FeatureFlag; isEnabled: boolean }>('SET_FEATURE_FLAG');
 

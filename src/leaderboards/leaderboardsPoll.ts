@@ -6,7 +6,7 @@ import { tryRefreshLeaderboards } from './loadLeaderboards';
 
 /** The server may be late with its new ranking. */
 const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
-/** Timers can't wait for weeks; the poll then looks again before there is anything new. */
+/** Timers can't run for weeks, so the poll may wake up early. */
 const LONGEST_WAIT_MS = MILLIS_IN_DAY;
 
 const untilNextRun = (state: RootState) => {

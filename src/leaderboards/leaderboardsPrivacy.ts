@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { beginLeaderboardsPoll } from './leaderboardsPoll';
 import { LEADERBOARDS_PRIVACY_SUCCESS, PrivacyAnswer } from './leaderboardsSlice';
 
-/** Shows the player to the others, or hides him. Resolves to false when the server did not agree. */
+/** Shows the player to others in leaderboards, or hides him. Resolves to false when the server did not agree. */
 export const updateLeaderboardsPrivacy =
   (enabled: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

@@ -167,7 +167,7 @@ const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootSt
 /** The leaderboard of the card: this month's. */
 export const selectSnapshot = (state: RootState) => defaultOf('month', state);
 
-/** Offered to who is in none of this month's. */
+/** Offered to players who are in no leaderboard of this month. */
 export const selectYearly = (state: RootState) =>
   selectSnapshot(state) ? undefined : defaultOf('year', state);
 
@@ -189,7 +189,7 @@ export const selectIsFilterApplied = (state: RootState) =>
 export const selectOffersLeaderboards = ({ featureFlags, userData }: RootState) =>
   featureFlags.leaderboardsEnabled && !isStrvSubAccount(userData.userType);
 
-/** Whether the player takes part: who hides from the others does not see them either. */
+/** Whether the player takes part: one who hides from the others does not see them either. */
 export const selectShowsLeaderboards = (state: RootState) =>
   selectOffersLeaderboards(state) && !state.profile.profileData?.isPrivate;
 

@@ -5,7 +5,7 @@ export interface PodSnapshot {
   sessionNumber: number;
   /** Tells the pod how much to send, and how much of a sync this session is. */
   estimatedNumMessages: number;
-  /** The server reads it; the app only hands it on. */
+  /** Passed on to the server unread. */
   snapshotBuffer?: unknown;
   /** Tenths of a second since the pods' own epoch. */
   startTime: number;

@@ -14,7 +14,7 @@ import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from './Record
 import { type SyncOptions, syncData } from './upload/syncData';
 
 /** All that differs between the families of pods, but for their pairing. */
-export interface PodFamily {
+interface PodFamily {
   /** Only the own brand's pods have lights, an airplane mode and firmware that the app can update. */
   isOwnBrand: boolean;
   /** Whether these pods tell their battery and their firmware. */

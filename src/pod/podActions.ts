@@ -23,7 +23,7 @@ export interface PodNotice {
 }
 
 /** What one reading of a pod gave. */
-export interface PodReading {
+interface PodReading {
   /** Absent when the reading tells nothing of the record. */
   pod?: PodRecord;
   /** The pod's own mode number. */
@@ -37,7 +37,7 @@ export interface PodReading {
   trouble?: PodTrouble;
 }
 
-export interface SyncProgress {
+interface SyncProgress {
   /** Percent of the whole sync. */
   progress: number;
   /** Counted from 1. */
@@ -54,7 +54,7 @@ export interface SyncedSession {
   isEmpty?: boolean;
 }
 
-export interface SyncFailure extends PodFailure {
+interface SyncFailure extends PodFailure {
   /** Whether every session had been dealt with before. */
   hasCompleted: boolean;
 }
@@ -82,7 +82,7 @@ export const UNPAIR_POD_FAIL = createAction<string>('unpairPodFail');
 
 // State
 export const CHECKING_POD_RUNNING = createAction('checkingPodState');
-/** The same as the above: nobody needs to tell a first reading from a later one. */
+/** An alias: no reducer tells a first reading from a later one. */
 export const REFRESHING_POD_RUNNING = CHECKING_POD_RUNNING;
 export const CHECKING_POD_SUCCESS = createAction<PodReading>('checkingPodSuccess');
 export const CHECKING_POD_FAILED = createAction('checkingPodFailed', withFailure);

@@ -101,7 +101,7 @@ const changePod = (state: PodState, changes: Partial<PodRecord>) => {
 const idOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.createTime;
 
-/** What was found before still waits on the pod when nobody could list it anew. */
+/** Sessions that were found before still wait on the pod when a new listing fails. */
 const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
 
 const takesPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
@@ -196,7 +196,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       ownerId,
       pairingErrors,
     }))
-    // Who looks at the demo account does not sign out; his pod must not come along.
+    // Entering the demo is no sign-out, and the user's own pod must not show there.
     .addCase(SET_USER_DATA, (state, { payload: { userId } }) =>
       userId === undefined || userId === state.ownerId ? state : { ...INITIAL_STATE, ownerId: userId },
     );

@@ -8,7 +8,7 @@ import { messageOf } from '@/pod/link/messageOf';
 export type PodTrouble = 'pod' | 'battery' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
 
 export interface PodFailure {
-  /** For the reports; no screen shows it. */
+  /** For analytics; no screen shows it. */
   error: string;
   trouble: PodTrouble;
 }

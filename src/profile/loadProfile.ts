@@ -51,7 +51,7 @@ export const getPersonalBests = (playerId: number) =>
 export const getDigitalAgeConsent = () =>
   load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);
 
-/** After a change of the player's sessions. Nobody has to wait for it. */
+/** Reloads in the background what depends on the player's sessions. */
 export const refreshProfileValues =
   (playerId: number): AppThunk =>
   (dispatch) => {

@@ -53,7 +53,7 @@ export const updateProfile =
     return true;
   };
 
-export interface SportChoice {
+interface SportChoice {
   sportID: number;
   sportName?: string;
 }

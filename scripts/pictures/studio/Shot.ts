@@ -16,8 +16,8 @@ export type Thing = {
   at?: Vector;
   turned?: Vector;
   size?: number;
-  /** A ball around all parts, outside which the parts needn't be looked at. */
-  bounds?: { centre: Vector; radius: number };
+  /** A ball around all parts, or a rod from `centre` to `end`: outside it, the parts needn't be looked at. */
+  bounds?: { centre: Vector; end?: Vector; radius: number };
 };
 
 /** A stretched net: the corner it hangs from, its two sides and the width of a mesh. */

@@ -1,4 +1,4 @@
-import { add, length, mix, scale, subtract, type Vector } from '../vector';
+import { add, clamp, dot, length, mix, scale, subtract, type Vector } from '../vector';
 import { type Body, joint, type Pose } from './body';
 import type { Part, Thing } from './Shot';
 import { float, vector } from './toShader';
@@ -189,14 +189,19 @@ const shoesOf = (body: Body, { wear, socks, shirt = WHITE, boots = BLACK }: Kit)
         { shape: feetOf(body), paint: `plain(${vector(boots)}, 0.6)` },
       ];
 
+/** A rod from the head to between the feet that holds everything. */
 const boundsOf = ({ head, legs, arms }: Body): Thing['bounds'] => {
-  const ends = [
-    head,
-    ...legs.flatMap(({ knee, toe }) => [knee, toe]),
-    ...arms.flatMap(({ elbow, hand }) => [elbow, hand]),
+  const end = mix(legs[0].toe, legs[1].toe, 0.5);
+  const axis = subtract(end, head);
+  const fromAxis = (point: Vector) => {
+    const part = clamp(dot(subtract(point, head), axis) / dot(axis, axis));
+    return length(subtract(point, add(head, scale(axis, part))));
+  };
+  const corners = [
+    ...legs.flatMap(({ hip, knee, ankle, heel, toe }) => [hip, knee, ankle, heel, toe]),
+    ...arms.flatMap(({ shoulder, elbow, hand }) => [shoulder, elbow, hand]),
   ];
-  const centre = scale(ends.reduce(add), 1 / ends.length);
-  return { centre, radius: Math.max(...ends.map((end) => length(subtract(end, centre)))) + 0.16 };
+  return { centre: head, end, radius: Math.max(0.1, ...corners.map(fromAxis)) + 0.14 };
 };
 
 /** Someone who plays. */

@@ -41,6 +41,11 @@ const numbers = (things: readonly Thing[]) => {
   });
 };
 
+const outside = ({ centre, end, radius }: NonNullable<Thing['bounds']>) =>
+  end
+    ? `rod(p, ${vector(centre)}, ${vector(end)}, ${float(radius)}, ${float(radius)})`
+    : `sphere(p - ${vector(centre)}, ${float(radius)})`;
+
 const mapOf = (things: readonly Thing[]) => {
   const first = numbers(things);
   const blocks = things.map((thing, index) => {
@@ -52,8 +57,8 @@ const mapOf = (things: readonly Thing[]) => {
     });
     const inside = tests.join('\n    ');
     const body = bounds
-      ? `distance_ = (length(p - ${vector(bounds.centre)}) - ${float(bounds.radius)}) * ${float(size)};
-    if (distance_ > ${float(bounds.radius * size * 0.25)}) { if (distance_ < nearest.x) nearest = vec2(distance_, 0); } else {
+      ? `distance_ = ${outside(bounds)} * ${float(size)};
+    if (distance_ > ${float(bounds.radius * size * 0.2)}) { if (distance_ < nearest.x) nearest = vec2(distance_, 0); } else {
     ${inside} }`
       : inside;
     return `  {

@@ -1,15 +1,31 @@
-import { useOnMount } from '@/common/useOnMount';
+import { useEffect, useRef } from 'react';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { useLoad } from '@/common/loading/useLoad';
 import { router } from '@/core/router/router';
-import { appStore } from '@/core/store/appStore';
+import { useAppSelector } from '@/core/store/hooks';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
+import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { DeepLinkFrame } from './DeepLinkFrame';
 
-/** Hands over to the article on the benchmark test as soon as it is shown. */
+/**
+ * Waits for the articles, then hands over to the one on the benchmark test. Without one the user is left on the home
+ * screen.
+ */
 export const BenchmarkDeepLinkScreen = () => {
-  useOnMount(() => {
-    const { benchmarkContent } = appStore.getState().contentHub;
+  const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
+  const isLoading = useLoad(getContentHubContent).status === 'loading';
+  const hasHandedOver = useRef(false);
+  useEffect(() => {
+    if (hasHandedOver.current || (isLoading && articles.length === 0)) {
+      return;
+    }
+    hasHandedOver.current = true;
     router.pop();
-    goToBenchmarkScreen(benchmarkContent, true, router.pop);
-  });
-  return <DeepLinkFrame name="benchmarkDeepLinkScreen" isLeftHidden isRightHidden />;
+    goToBenchmarkScreen(articles, true, router.pop);
+  }, [isLoading, articles]);
+  return (
+    <DeepLinkFrame name="benchmarkDeepLinkScreen" isLeftHidden isRightHidden>
+      <BusyIndicator />
+    </DeepLinkFrame>
+  );
 };

@@ -14,7 +14,7 @@ type EmailFieldProps<Name extends FormWithEmail> = Omit<
   'input' | 'meta'
 > & {
   form: Form<Name>;
-  /** What came of an address that is right in itself. */
+  /** Why a well-formed address was not accepted. */
   failure?: string | null;
 };
 

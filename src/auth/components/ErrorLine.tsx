@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAnnouncement } from '@/platform/controls/fieldError';
 
 interface ErrorLineProps {
-  /** Drawn without one too: its place stays free, so that no button moves away from under a thumb. */
+  /** Drawn without one too, so that no button moves when a text appears. */
   children: string | false | null | undefined;
   testID?: string;
 }

@@ -3,10 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
-import { router } from '@/core/router/router';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { BusyLayer } from './BusyLayer';
 
 interface SignInPageProps {
@@ -23,28 +20,20 @@ interface SignInPageProps {
   children: ReactNode;
 }
 
-/** The frame of every screen on the way in. */
+/** The frame of all sign-in screens. */
 export const SignInPage = ({
   scene,
   title,
   backLabel,
-  onBack = router.pop,
+  onBack,
   footer,
   modal,
   isBusy = false,
   children,
 }: SignInPageProps) => (
-  <TrackedScreen name={scene}>
-    <SafeAreaScreen accessibilityLabel={scene}>
+  <>
+    <TitledScreen scene={scene} title={title} backLabel={backLabel} onBack={onBack}>
       <StatusBar barStyle="light-content" />
-      <ScreenHeader
-        lightTheme
-        headerText={title.toUpperCase()}
-        leftIcon="icon24PxArrowLeftBack"
-        leftIconFunc={onBack}
-        leftAccessibilityLabel={backLabel}
-        isRightHidden
-      />
       <KeyboardAwareContainer
         scrollEnabled
         bounces={false}
@@ -54,10 +43,10 @@ export const SignInPage = ({
         {children}
         {footer && <View style={styles.footer}>{footer}</View>}
       </KeyboardAwareContainer>
-    </SafeAreaScreen>
+    </TitledScreen>
     {modal}
     {isBusy && <BusyLayer />}
-  </TrackedScreen>
+  </>
 );
 
 const styles = StyleSheet.create({

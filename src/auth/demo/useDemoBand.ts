@@ -8,7 +8,7 @@ import { screenSize } from '@/platform/screen/screenSize';
 const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
 /**
- * How high the band of the demo is, 0 outside of the demo: room that a scrolling screen leaves below its
+ * The height of the demo's band, 0 outside of the demo: the space that a scrolling screen leaves below its
  * content. `bottom` is the part of it that the phone's own bar covers.
  */
 export const useDemoBand = () => {

@@ -57,7 +57,7 @@ interface HealthValues {
   genderID?: number;
 }
 
-/** Fills a profile form with what the phone knows of its owner. */
+/** Fills a profile form from the phone's health data. */
 export const updateHealthKit =
   (form: string, { dob, weight, genderID }: HealthValues): AppThunk =>
   (dispatch) => {

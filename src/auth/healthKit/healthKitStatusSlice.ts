@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 
 export const HEALTHKIT_STATUS_CHANGE = createAction<Partial<HealthKitStatus>>('HEALTHKIT_STATUS_CHANGE');
 
-export interface HealthKitStatus {
+interface HealthKitStatus {
   /** The user can still be asked for access. */
   canEnableHealthKit: boolean;
   isHealthKitAuthorized: boolean;

@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { useInsets } from '@/platform/screen/insets';
 
-/** Lets a visitor look around without an account. */
+/** Opens the demo. */
 export const DemoBar = ({ onPress }: { onPress: () => void }) => {
   const { bottom } = useInsets();
   return (

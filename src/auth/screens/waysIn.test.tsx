@@ -68,7 +68,7 @@ it('an external service leads into the app only when the session that it opened 
   expect(router.currentScene()).toBe('loginScreen');
   expect(app.store.getState().userData.userId).toBeNull();
 
-  // The undone sign-in went back to the build's own app.server.
+  // The undone sign-in went back to the build's own server.
   setApiBaseUrl(`${app.server.origin}/api`);
   await connectGoogle(MARA);
   expect(router.currentScene()).toBe('homeScreen');

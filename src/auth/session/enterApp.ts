@@ -8,7 +8,7 @@ const goTo = (scene: 'nav_tabs' | 'coach_flow') => {
   router.reset(scene);
 };
 
-/** For a new account and the intro's demo, which have no pod to load. */
+/** Opens the app after a registration and for the intro's demo, which have no pod to load. */
 export const goToLoggedInScreen = () => goTo('nav_tabs');
 
 /** Opens the app for the signed-in user. Called after every sign-in but those two. */

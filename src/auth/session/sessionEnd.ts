@@ -57,7 +57,7 @@ export const endSession =
       (error) => dispatch(LOGOUT_USER_FAILED(String(error))),
     );
 
-/** Signs out at the user's own wish. */
+/** Signs the user out. */
 export const logoutUser = shareRunning(
   (): AppThunk<Promise<void>> => async (dispatch) => {
     cancelAll();

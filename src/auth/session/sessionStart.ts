@@ -26,7 +26,7 @@ import { rememberUser } from './rememberUser';
 import { runSteps } from './runSteps';
 import { endSession } from './sessionEnd';
 
-/** How the user got in. */
+/** How the user signed in. */
 export interface SignInKind {
   isSocialSignIn?: boolean;
   isMagicSignIn?: boolean;
@@ -81,7 +81,7 @@ const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUs
   });
 };
 
-/** For steps that nobody has to wait for. */
+/** For steps that run in the background. */
 const inBackground = (step: () => unknown) => () => {
   Promise.resolve().then(step).catch(logError);
 };
@@ -105,7 +105,7 @@ const settleOwnAccount =
 const announce = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
-/** The next user must find nothing of the former one, however that session ended. */
+/** Clears the former user's data, however that session ended. */
 const endFormerSession =
   ({ userID, isDemo }: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

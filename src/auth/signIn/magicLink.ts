@@ -68,7 +68,7 @@ const ownUserId = async (isDemo: boolean) => {
   return token ? userIdOf(token) : null;
 };
 
-/** Anybody can mail a link to his own account, and the next sync would then go there. So the user is asked. */
+/** A link may lead to a stranger's account, which would then get the user's next sync. So he is asked. */
 const mayStartSessionOf =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {

@@ -53,7 +53,7 @@ export const loginWithToken =
       return true;
     } catch (error) {
       if (isTokenRefused(failureOf(error))) {
-        // Without reception the user may have been let in already.
+        // Offline the user may already be in the app.
         const isInApp = !isSocialSignIn && getState().userData.userId !== null;
         await (isInApp
           ? dispatch(endSession({ opensSignIn: true }))

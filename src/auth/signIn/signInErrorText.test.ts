@@ -9,7 +9,7 @@ it.each([
   ['server.error.wrong.signin.type@Use the link@7', 'Use the link'],
   ['Wrong email or password', 'Wrong email or password'],
   ['email: Unique', 'Email is already in use'],
-  // Nothing that only a developer understands.
+  // Texts that only a developer understands are replaced.
   ['server.error.wrong.signin.type', UNKNOWN],
   ['server.error.made.up', UNKNOWN],
   ['java.lang.NullPointerException at Login.java:12', UNKNOWN],

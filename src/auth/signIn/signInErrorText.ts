@@ -9,7 +9,7 @@ import {
   reasonOf,
 } from './serverErrors';
 
-/** Unknown keys, and what a broken server may send: a page, a record, a stack trace. */
+/** Matches unknown keys and what a broken server may send: a page, a record, a stack trace. */
 const isForDevelopers = (words: string) => /^\S*$|[<{\n]|exception|\bat \S+:\d+/i.test(words);
 
 const knownText = (reason: string) => {

@@ -25,7 +25,7 @@ declare module '@/common/forms/Forms' {
 const FORMS_WITH_EMAIL = [MAGIC_SIGNIN_FORM, REGISTER_FORM, 'requestPasswordReset'] as const;
 export type FormWithEmail = (typeof FORMS_WITH_EMAIL)[number];
 
-/** Nobody types his address twice: every screen on the way in has the one that was typed last. */
+/** All sign-in screens share the address that was typed last. */
 export const typeEmail =
   (email: string): AppThunk =>
   (dispatch) => {
@@ -34,7 +34,7 @@ export const typeEmail =
     }
   };
 
-/** What was typed to get in is nobody's business afterwards. */
+/** Forgets what was typed to sign in, passwords included. */
 export const resetSignInForms = (): AppThunk => (dispatch) => {
   for (const form of [...FORMS_WITH_EMAIL, SIGNIN_FORM] as const) {
     dispatch(reset(form));

@@ -32,7 +32,7 @@ interface CountryAndTermsModalProps {
   onFinished: () => void;
 }
 
-/** The last questions to every new user, however he signs up. */
+/** Asks every new user for his country and his consent to the terms. */
 export const CountryAndTermsModal = ({
   form,
   newUser,

@@ -1,7 +1,7 @@
 import type { RegistrationType } from '@/platform/signIn/RegistrationTypes';
 import type { CountryRecord } from './appCountriesSlice';
 
-/** What the sign-up screens gather of a new user. */
+/** What a new user enters on the sign-up screens. */
 export interface RegisterParams {
   /** Null when Apple withheld it. */
   email: string | null;

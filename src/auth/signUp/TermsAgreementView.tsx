@@ -25,7 +25,7 @@ const Link = ({ scene, children }: { scene: LegalScene; children: ReactNode }) =
   </LinkButton>
 );
 
-/** The box that every new user has to tick. */
+/** The consent to the terms that every new user must give. */
 export const TermsAgreementView = ({
   checked,
   onPress,
@@ -64,7 +64,7 @@ export const TermsAgreementView = ({
   );
 };
 
-/** Links of two lines must not be mistaken for each other by a thumb. */
+/** Keeps the links of two lines far enough apart to tap. */
 const LINE_HEIGHT = scaleModerate(28);
 
 const styles = StyleSheet.create({

@@ -130,7 +130,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
   );
 };
 
-/** What was played and is set up. */
+/** A session that was played and set up. */
 export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCardProps) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);

@@ -27,7 +27,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
         lineWidth={scaleByWidth(isMain ? 5 : 4)}
         percentage={metric.targetPercentage}
         useLargePoint={isMain}
-        // A day's cards are drawn before it is turned to, and quick swipes leave no time for motion.
+        // Neighbouring days are drawn in advance, and quick swipes leave no time for animations.
         skipAnimation
         {...getArcProps(metric.targetMinPercentage, metric.targetMaxPercentage)}
       >
@@ -47,7 +47,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
   );
 };
 
-/** How a session went, on a scale that shows what was wanted: its main metric, and the others below. */
+/** A session's metrics on arcs that show their target ranges, the main metric first. */
 export const InsightsMetricsView = ({ metrics = [] }: { metrics?: readonly InsightsMetric[] }) => {
   const [main = {}, ...others] = metrics.length > 0 ? metrics : [{}, {}, {}, {}];
   return (

@@ -11,7 +11,7 @@ interface MatchDayIndicatorProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** How far a day lies from the nearest match, as coaches write it: "M-2". */
+/** The days to the nearest match in coaches' notation, such as "M-2". */
 export const MatchDayIndicator = ({
   selectedDay,
   nextPlannedMatchDays,

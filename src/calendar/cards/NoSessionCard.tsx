@@ -13,7 +13,7 @@ import { calcDaysUntilMatch } from './daysUntilMatch';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
 
-/** A day off before a match. */
+/** A free day before a match, with the number of days until then. */
 const DaysUntilMatchCard = ({ daysUntilMatch }: { daysUntilMatch: number }) => {
   const match = useAppSelector(({ calendar }) => calendar.nextPlannedMatch);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
@@ -57,7 +57,7 @@ const AddSessionsPrompt = ({ hideTrainingPlans }: { hideTrainingPlans: boolean }
   </View>
 );
 
-/** A day on which nothing lies yet. */
+/** A day without sessions. */
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
   const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);

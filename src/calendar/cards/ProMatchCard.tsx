@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { AppEventBus, OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
 import { translate } from '@/i18n/translate';
 
-/** Lies on the card of a session that a professional's resembles. */
+/** The banner of a session that can be compared with a professional's. */
 export const ProMatchCard = ({ sessionId }: { sessionId: number }) => (
   <Touchable onPress={() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, sessionId)} style={styles.banner}>
     <BodyText style={styles.text}>{translate('common.You matched with a pro!')}</BodyText>

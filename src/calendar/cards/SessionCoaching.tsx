@@ -59,9 +59,9 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
   );
 };
 
-/** What the coaches say of a session that is set up: to soccer players who wear a pod. */
+/** The coaching advice on a session, for soccer players with a pod. */
 export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps) => {
-  // Below the card there is time: quick swipes need not wait for it.
+  // Drawn after the card, so that quick swipes need not wait for it.
   const isDrawn = useDeferredValue(true, false);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);

@@ -10,7 +10,7 @@ import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** Asks for a plan, on which the coaches' advice depends. */
+/** Invites the player to plan sessions, on which the coaching advice depends. */
 export const SetupCalendarPromptCard = () => {
   const dispatch = useAppDispatch();
   const plan = () => {

@@ -18,7 +18,7 @@ import { removeSession } from '@/sessions/removeSession';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 
-/** What came off the pod and has no type and times yet. */
+/** A synced session without type and times. */
 export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard }) => {
   const dispatch = useAppDispatch();
   const { sessionId, startTime } = session;

@@ -5,12 +5,12 @@ const { solidRed, solidOrange, solidGreen } = legacyColors;
 /** The arc's part of the full circle. */
 const START = 1 / 6;
 const LENGTH = 2 / 3;
-/** Over this part of the circle one colour blends into the next. */
+/** The part of the circle over which one colour blends into the next. */
 const BLEND = 0.03;
 
 const locationOf = (percentage: number) => START + (percentage / 100) * LENGTH;
 
-/** Green where the values are that were wanted, orange close to them, red elsewhere. */
+/** Green in the target range, orange close to it, red elsewhere. */
 export const getArcProps = (minPercentage = 0, maxPercentage = 0) => {
   const min = locationOf(minPercentage);
   const max = locationOf(maxPercentage);

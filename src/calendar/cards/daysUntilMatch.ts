@@ -1,7 +1,7 @@
 import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 
-/** Two weeks ahead a match is far enough away not to be counted down to. */
+/** The countdown starts this many days before a match. */
 const MOST_DAYS = 13;
 
 /** Days from a day until the next match: 0 on its day, nothing when there is none, or for a day that has passed. */

@@ -12,7 +12,7 @@ import { selectDayLook } from './dayLook';
 import { SessionIndicator } from './SessionIndicator';
 import { SyncCompleteIndicator } from './SyncCompleteIndicator';
 
-export interface CalendarDayProps {
+interface CalendarDayProps {
   /** The day's key. */
   day: number;
   today: number;
@@ -54,7 +54,7 @@ export const CalendarDay = ({
       {dayOfMonth}
     </HalvornText>
   );
-  // Most days need no more than the number: a month has 42 of them to draw between two swipes.
+  // Most days need only the number. A month has 42 to draw between two swipes.
   const date = isToday ? (
     <View style={[styles.disc, { backgroundColor: discColor(shown) }]}>{number}</View>
   ) : (

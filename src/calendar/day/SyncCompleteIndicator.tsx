@@ -12,7 +12,7 @@ interface SyncCompleteIndicatorProps {
   children: ReactNode;
 }
 
-/** A tick for a session that has come off the pod, which then gives way to the date again. */
+/** Shows a tick after a session was synced, then the date again. */
 export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIndicatorProps) => {
   const dispatch = useAppDispatch();
   const [tick] = useState(() => new Animated.Value(0));

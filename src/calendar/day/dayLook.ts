@@ -3,7 +3,7 @@ import { plannedSquads } from '@/calendar/calendarSlice';
 import { hasAny, SessionTypes } from '@/calendar/SessionDay';
 import { type SessionMark, sessionMark } from './sessionMark';
 
-/** All of the store that shows in one day's cell. */
+/** The state that a day's cell depends on. */
 interface DayLook {
   mark: SessionMark | undefined;
   isSelected: boolean;
@@ -13,7 +13,7 @@ interface DayLook {
   hasTick: boolean;
 }
 
-/** Of plain values only, so that a cell is drawn again just when it looks different. */
+/** Plain values only, so that a cell redraws only when it looks different. */
 export const selectDayLook =
   (day: number) =>
   ({ calendar }: RootState): DayLook => {

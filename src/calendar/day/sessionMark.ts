@@ -6,7 +6,7 @@ export type SessionMark = keyof typeof SessionTypes;
 /** A team's squad of all its players. */
 const ALL_PLAYERS = -1;
 
-/** What was played wins over what is planned, and a match over a training. */
+/** Played sessions come before planned ones, and matches before trainings. */
 const ANY_SQUAD: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
 
 const markOfSquad = (types: readonly number[]) =>

@@ -32,7 +32,7 @@ interface DayPageProps {
   selectedSessionId: number | undefined;
 }
 
-/** One day of the calendar: what was played, else what is planned. */
+/** One day of the calendar: its played sessions, or else its planned ones. */
 export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
   const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
   return (
@@ -44,7 +44,7 @@ export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
 
 const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, action);
 
-/** Soccer players without a pod see what the coaches would say. */
+/** Soccer players without a pod see a locked sample of the coaching advice. */
 const selectIsLocked = ({ profile, userData }: RootState) =>
   profile.profileData?.isSoccer === true && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
 
@@ -132,7 +132,7 @@ const Item = ({ isFirst, onLayout, children }: ItemProps) => (
   </View>
 );
 
-/** So that the last card can be scrolled clear of the button over the list. */
+/** Lets the last card scroll clear of the button over the list. */
 const ROOM_FOR_BUTTON = scaleModerate(96);
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { RESET_CALENDAR_SELECT_SESSION } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 
-/** Brings the card of one session into view, once, as soon as it is known where it lies. */
+/** Scrolls to a session's card once, as soon as its position is known. */
 export const useScrollToSession = (selectedSessionId: number | undefined) => {
   const list = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>());

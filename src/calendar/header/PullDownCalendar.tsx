@@ -16,7 +16,7 @@ interface PullDownCalendarProps {
   children: ReactNode;
 }
 
-/** The week has faded when a quarter of the way is done, and the month comes after it. */
+/** The part of the way after which the week has faded out and the month fades in. */
 const HANDOVER = 0.25;
 
 /** A header that shows the week, and the month when it is pulled down. */
@@ -31,7 +31,7 @@ export const PullDownCalendar = ({
   const travel = openHeight - closedHeight;
   const header = useRef<View>(null);
   useEffect(() => claimVerticalDrags(header.current), []);
-  // Moved, not made higher: nothing has to be laid out anew under the finger.
+  // Moves the views without changing their height, which would need a new layout at each frame.
   const pulled = (from: number) => ({
     transform: [
       { translateY: openness.interpolate({ inputRange: [0, 1], outputRange: [from, from + travel] }) },

@@ -7,10 +7,10 @@ export interface Pull {
   restedMs: number;
 }
 
-/** A finger that rests this long before it lets go has stopped pulling. */
+/** A finger that rests this long before it is lifted has stopped pulling. */
 const REST_MS = 500;
 
-/** Where a panel goes that was let go: on with the pull, or to the nearer end when nothing pulls any more. */
+/** Where a released panel goes: on in the direction of the pull, or to the nearer end after a rest. */
 export const endOfPull = ({ openness, direction, restedMs }: Pull) => {
   const isPulled = direction !== 0 && restedMs < REST_MS;
   return (isPulled ? direction > 0 : openness >= 0.5) ? 1 : 0;

@@ -10,10 +10,10 @@ interface PullDownOptions {
   onChange: (isOpen: boolean) => void;
 }
 
-/** A tap trembles, and a swipe to the side is never quite level. */
+/** The distance in points that tells a pull from a tap or a sideways swipe. */
 const THRESHOLD = 30;
 
-/** A panel that a finger pulls down and pushes up, and that its owner opens and closes. */
+/** A panel that can be pulled open and closed, by a finger or by its owner. */
 export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
   /** From 0, closed, to 1, open. */
   const [openness] = useState(() => new Animated.Value(0));

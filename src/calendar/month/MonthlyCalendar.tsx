@@ -20,9 +20,11 @@ interface MonthlyCalendarProps {
   useTodayAsActiveDay?: boolean;
   /** Called when the grid shows today's month. */
   onTodayPress?: (today: number) => void;
+  /** Waits above the screen to be pulled down. */
+  isOutOfReach?: boolean;
 }
 
-/** A month at a time, to swipe and to tap. */
+/** A calendar of months. */
 export const MonthlyCalendar = ({
   ref,
   initialDate,
@@ -30,6 +32,7 @@ export const MonthlyCalendar = ({
   isScheduler = false,
   useTodayAsActiveDay = false,
   onTodayPress,
+  isOutOfReach,
 }: MonthlyCalendarProps) => {
   const pager = useRef<LazyCalendarHandle>(null);
   const changeToPage: LazyCalendarHandle['changeToPage'] = (...target) =>
@@ -58,6 +61,7 @@ export const MonthlyCalendar = ({
             useTodayAsActiveDay={useTodayAsActiveDay}
           />
         )}
+        isOutOfReach={isOutOfReach}
         style={[!isScheduler && pullSurfaceStyle, styles.pager]}
         testID="lazyCalendarPager"
       />

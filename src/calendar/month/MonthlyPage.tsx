@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { HalvornText, Icon, scaleByHeight, scaleModerate } from 'ui-components';
-import { Touchable } from 'ui-components/buttons/Touchable';
+import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
 import { CALENDAR_CLOSE } from '@/calendar/calendarEvents';
 import { CalendarDay } from '@/calendar/day/CalendarDay';
 import { useToday } from '@/calendar/day/useToday';
+import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { calendarFormats } from '@/calendar/pager/calendarFormats';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -49,18 +49,12 @@ export const MonthlyPage = ({
 
   return (
     <View testID="monthCalendar" style={styles.page}>
-      <Touchable
-        disabled={isScheduler}
+      <MonthTitle
+        title={title}
+        direction={isScheduler ? undefined : 'up'}
         onPress={() => AppEventBus.emit(CALENDAR_CLOSE)}
-        accessibilityLabel={title}
         testID="MonthCalHeader"
-        style={styles.header}
-      >
-        <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {title.toUpperCase()}
-        </HalvornText>
-        {!isScheduler && <Icon name="icon24PxChevronDown" size={scaleModerate(16)} style={styles.up} />}
-      </Touchable>
+      />
       <View style={styles.week}>
         {WEEKDAYS.map((name) => (
           <HalvornText key={name} style={styles.name}>
@@ -89,22 +83,13 @@ export const MonthlyPage = ({
   );
 };
 
-const HEADER_HEIGHT = scaleModerate(44);
 const NAMES_HEIGHT = scaleModerate(20);
 const WEEK_HEIGHT = scaleByHeight(45);
 
-export const MONTH_PAGE_HEIGHT = HEADER_HEIGHT + NAMES_HEIGHT + WEEKS * WEEK_HEIGHT;
+export const MONTH_PAGE_HEIGHT = MONTH_TITLE_HEIGHT + NAMES_HEIGHT + WEEKS * WEEK_HEIGHT;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: {
-    height: HEADER_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: scaleModerate(4),
-  },
-  up: { transform: [{ rotate: '180deg' }] },
   week: { flexDirection: 'row' },
   days: { height: WEEK_HEIGHT },
   name: {

@@ -36,6 +36,7 @@ interface LazyCalendarProps {
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
   pageChanged?: (pageStart: number) => void;
+  isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -49,6 +50,7 @@ export const LazyCalendar = ({
   loadPage,
   renderPage,
   pageChanged,
+  isOutOfReach,
   style,
   testID,
 }: LazyCalendarProps) => {
@@ -88,6 +90,7 @@ export const LazyCalendar = ({
         loads.show(page);
         pageChanged?.(startOf(page));
       }}
+      isOutOfReach={isOutOfReach}
       style={style}
       testID={testID}
     />

@@ -2,7 +2,7 @@ import type { Load } from '@/common/loading/useLoad';
 
 type Status = Load['status'];
 
-/** What has come of the loads behind a calendar's pages. Each page is loaded once, and again after a failure. */
+/** The state of each calendar page's load. A page is loaded once, and again after a failure. */
 export class PageLoads {
   private readonly statuses = new Map<number, Status>();
   private readonly listeners = new Set<() => void>();

@@ -1,6 +1,5 @@
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
-import { binarySearch, findClosestIndex, indexOfDateInArrayIgnoreTime } from './searches';
 
 const { day, week, month } = calendarFormats;
 
@@ -43,17 +42,4 @@ test('pages load once, with their neighbours, and again only when they failed an
   expect(asked).toEqual([]);
   loads.reload();
   expect(asked).toEqual([11, 12, 10]);
-});
-
-test('searches a sorted list', () => {
-  const list = [1, 5, 5].map((at) => ({ at }));
-  expect([5, 7, 0, 3].map((value) => findClosestIndex(value, list, 'at'))).toEqual([
-    ['exact', 1],
-    ['closest', 3],
-    ['closest', -1],
-    ['closest', 0],
-  ]);
-  expect([1, 5, 4].map((value) => binarySearch(value, list, 'at'))).toEqual([0, 1, -1]);
-  const days = [new Date(2026, 4, 2, 23), new Date(2026, 4, 3, 1)];
-  expect(indexOfDateInArrayIgnoreTime(days, new Date(2026, 4, 3, 22))).toBe(1);
 });

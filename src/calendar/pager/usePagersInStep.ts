@@ -34,12 +34,12 @@ export const usePagersInStep = () => {
     days,
     weeks,
     months,
-    /** For who has swiped to another week, without choosing a day of it. */
+    /** Call this when the user has swiped to another week without selecting a day. */
     followWeek: (weekStart: number) => {
       namedMonth.current = weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY;
       showMonthOfWeek();
     },
-    /** For who has swiped through the months and chosen nothing. */
+    /** Call this when the user has closed the month grid without selecting a day. */
     showMonthOfWeek,
   };
 };

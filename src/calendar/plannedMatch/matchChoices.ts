@@ -12,7 +12,7 @@ export const selectHasMatchChoices = (state: RootState) =>
   state.profile.profileData !== null &&
   (!selectAsksForFormat(state) || state.sessionSetup.gameFormats.length > 0);
 
-/** Loads what the form of a planned match offers, as far as it is missing. */
+/** Loads the choices that a planned match's form offers, unless they are there. */
 export const getMatchChoices =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

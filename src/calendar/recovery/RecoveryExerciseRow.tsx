@@ -8,7 +8,7 @@ import appTypography from '@/common/styles/appTypography';
 import type { RecoveryExercise } from '@/training/advice/AdviceCard';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
-/** One exercise: its picture, what it is, how long and how often. */
+/** An exercise with its picture, description, duration and repetitions. */
 export const RecoveryExerciseRow = ({ exerciseData }: { exerciseData: RecoveryExercise }) => {
   const { activity, title, duration, rep, imageUrl } = exerciseData;
   const [isLoading, setIsLoading] = useState(true);

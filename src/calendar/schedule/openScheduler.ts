@@ -1,7 +1,7 @@
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Opens the user's schedule; who owns a team chooses first whose it is to be. */
+/** Opens the user's schedule. The owner of a team first chooses whose schedule to plan. */
 export const openScheduler =
   (openedFromScreen?: string): AppThunk =>
   (_dispatch, getState) => {

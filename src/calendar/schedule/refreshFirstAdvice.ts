@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getTrevaniEditorials } from '@/home/editorials';
 import { getTimeZone } from '@/platform/device/timeZone';
 
-/** The coaching messages for who is new to the app depend on what he has planned. */
+/** A new user's coaching messages depend on what he has planned. */
 export const refreshFirstAdvice = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { isFTU, userId } = getState().userData;
   if (isFTU && userId !== null) {

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
@@ -20,6 +20,19 @@ import { getLocalTime } from '@/core/time/time';
 import { AppNotificationsButton } from '@/home/notifications/AppNotificationsButton';
 import { useNextMatchDays } from './useNextMatchDays';
 
+/** For the day's answers to arrive and to be drawn first. */
+const MONTH_PAUSE_MS = 600;
+
+/** The month is hidden at first, so that the day need not wait for it. */
+const useIsMonthDrawn = () => {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    const pause = setTimeout(() => startTransition(() => setIsDrawn(true)), MONTH_PAUSE_MS);
+    return () => clearTimeout(pause);
+  }, []);
+  return isDrawn;
+};
+
 const report = (action: string) => Analytics.trackEvent('CalendarScreen', action);
 
 /** The selected day's cards below its week, which can be pulled down to show its month. */
@@ -33,8 +46,7 @@ export const Calendar = ({
   const initialDate = useAppSelector(({ calendar }) => calendar.initialDate);
   const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
-  // Hidden at first, so that the day need not wait for it.
-  const isMonthDrawn = useDeferredValue(true, false);
+  const isMonthDrawn = useIsMonthDrawn();
   const { days, weeks, months, followWeek, showMonthOfWeek } = usePagersInStep();
   useNextMatchDays(playerId);
 
@@ -96,12 +108,13 @@ export const Calendar = ({
         </>
       }
       month={
-        isMonthDrawn && (
+        (isMonthDrawn || pullDown.isOpen) && (
           <MonthlyCalendar
             ref={months}
             initialDate={first}
             onSelectDay={selectMonthDay}
             onTodayPress={showToday}
+            isOutOfReach={!pullDown.isOpen}
           />
         )
       }

@@ -1,10 +1,10 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { AddActivityButton } from '@/calendar/addActivity/AddActivityButton';
 import { CALENDAR_EXIT } from '@/calendar/calendarEvents';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useWasSeen } from '@/common/screens/useWasSeen';
 import Analytics from '@/core/analytics/Analytics';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { useAppSelector } from '@/core/store/hooks';
@@ -15,15 +15,11 @@ const reportVisit = () => {
   return () => AppEventBus.emit(CALENDAR_EXIT);
 };
 
-/** The sessions tab. It is there from the start, but draws and loads nothing before it is first seen. */
+/** The sessions tab. */
 export const CalendarScreen = (props: CalendarProps) => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const isFocused = useIsFocused();
-  const [wasSeen, setWasSeen] = useState(isFocused);
-  if (isFocused && !wasSeen) {
-    setWasSeen(true);
-  }
+  const wasSeen = useWasSeen();
   useFocusEffect(reportVisit);
 
   return (

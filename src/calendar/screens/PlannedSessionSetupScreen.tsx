@@ -11,7 +11,7 @@ import { savePlannedSessionDetails } from '@/calendar/plannedMatch/savePlannedSe
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
-import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import SetupPicker from '@/common/fields/SetupPicker';
@@ -21,7 +21,6 @@ import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/valida
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { TitledScreen } from '@/common/screens/TitledScreen';
-import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { getGameFormatPickerItems } from '@/core/reference/gameFormats';
@@ -104,16 +103,12 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
           {translate('common.Save')}
         </MainButton>
       </KeyboardAwareContainer>
-      {isSubmitting && (
-        <View style={styles.loader}>
-          <LogoVideoLoader />
-        </View>
-      )}
+      {isSubmitting && <LoaderLayer />}
     </>
   );
 };
 
-/** Against whom a planned match is played, and when. */
+/** Edits a planned match: its opponent, format and kick-off time. */
 export const PlannedSessionSetupScreen = ({ plannedSession }: { plannedSession: PlannedSession }) => {
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const load = useLoad(getMatchChoices, playerId);
@@ -132,5 +127,4 @@ export const PlannedSessionSetupScreen = ({ plannedSession }: { plannedSession: 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   fields: { padding: scaleModerate(24), gap: scaleModerate(24) },
-  loader: { ...StyleSheet.absoluteFill, backgroundColor: `${appColors.HALVORN_BLACK_101010}cc` },
 });

@@ -9,7 +9,7 @@ import { translate } from '@/i18n/translate';
 
 const SCENE = 'sessionsRecoveryExercises';
 
-/** What a coach's workout consists of. */
+/** The exercises of a recovery workout. */
 export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: RecoveryProps) => (
   <TitledScreen scene={SCENE} title={translate('recoveryExercisesScreen.Recovery')}>
     <FlatList

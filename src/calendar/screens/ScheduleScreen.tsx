@@ -13,7 +13,7 @@ import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDa
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
-import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useOnMount } from '@/common/useOnMount';
@@ -48,7 +48,7 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return true;
 };
 
-/** Lets go of the squad and of what was not saved, whichever way the screen is left. */
+/** Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. */
 const useSchedule = () => {
   const dispatch = useAppDispatch();
   useOnMount(() => {
@@ -130,16 +130,11 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
           {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
         </MainButton>
       </View>
-      {progress === 'saving' && (
-        <View style={styles.loader}>
-          <LogoVideoLoader />
-        </View>
-      )}
+      {progress === 'saving' && <LoaderLayer />}
     </TitledScreen>
   );
 };
 
 const styles = StyleSheet.create({
   footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
-  loader: { ...StyleSheet.absoluteFill, backgroundColor: '#101010cc' },
 });

@@ -31,7 +31,7 @@ const useOwnCalendar = (): SquadEntry => {
   };
 };
 
-/** Lets who owns a team choose whose calendar to plan. */
+/** Lets the owner of a team choose whose calendar to plan. */
 export const SquadScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const dispatch = useAppDispatch();
   const own = useOwnCalendar();

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 
-/** So that swiping through days asks for the last of them alone. */
+/** Waits this long, so that only the last of several swiped days is asked for. */
 const SETTLED_MS = 500;
 
-/** Keeps the next match known beyond the selected day, for what counts the days until it. */
+/** Loads the next match after the selected day, which the day counters need. */
 export const useNextMatchDays = (playerId: number) => {
   const dispatch = useAppDispatch();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HalvornText, Icon, scaleByHeight, scaleModerate } from 'ui-components';
-import { Touchable } from 'ui-components/buttons/Touchable';
+import { HalvornText, scaleByHeight } from 'ui-components';
 import { CalendarDay } from '@/calendar/day/CalendarDay';
 import { useToday } from '@/calendar/day/useToday';
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
 import { DAYS_TO_FRIDAY } from '@/calendar/pager/usePagersInStep';
 import appColors from '@/common/styles/appColors';
@@ -63,17 +63,12 @@ const Week = ({ weekStart, onSelectDay, onMonthPress, accessibilityLabel }: Week
   const month = formatDateFromUnix(weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY, 'MMMM YYYY');
   return (
     <View style={styles.page}>
-      <Touchable
+      <MonthTitle
+        title={month}
+        direction="down"
         onPress={onMonthPress}
-        accessibilityLabel={month}
         testID={`${accessibilityLabel}Expand`}
-        style={styles.header}
-      >
-        <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {month.toUpperCase()}
-        </HalvornText>
-        <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
-      </Touchable>
+      />
       <View style={styles.days}>
         {Array.from({ length: DAYS_IN_WEEK }, (_, index) => weekStart + index * MILLIS_IN_DAY).map((day) => (
           <CalendarDay
@@ -101,21 +96,13 @@ const WeekDayName = ({ day }: { day: number }) => {
 };
 
 const ROW_HEIGHT = scaleByHeight(68);
-const HEADER_HEIGHT = scaleModerate(44);
 
-/** What the strip takes of the screen. */
-export const WEEK_STRIP_HEIGHT = HEADER_HEIGHT + ROW_HEIGHT;
+/** The strip's height on the screen. */
+export const WEEK_STRIP_HEIGHT = MONTH_TITLE_HEIGHT + ROW_HEIGHT;
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, height: WEEK_STRIP_HEIGHT, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
   page: { flex: 1 },
-  header: {
-    height: HEADER_HEIGHT,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: scaleModerate(4),
-  },
   days: { height: ROW_HEIGHT, flexDirection: 'row' },
   name: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_2,

@@ -36,7 +36,7 @@ export const askToConfirm = (title: string, message: string) =>
     );
   });
 
-/** In place of an action that needs the server. */
+/** Shown when an action needs the server and the app is offline. */
 export const showOfflineAlertWarning = () =>
   showAlert(translate('error.Offline Mode'), translate("error.You can't do this in offline mode"));
 

@@ -3,7 +3,7 @@ import { isIOS } from '@/platform/device/os';
 import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 
-/** Says what would be lost; resolves to true when the user still wants the session deleted. */
+/** Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed. */
 export const askToDeleteSession = (loss: string) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);

@@ -1,7 +1,7 @@
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { showOfflineAlertWarning } from './alertUtil';
 
-/** Stands before an action that needs the server. Tells the user when it can't be done now. */
+/** Check this before an action that needs the server: offline it tells the user so and returns false. */
 export const canReachServer = () => {
   const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
   if (isOffline) {

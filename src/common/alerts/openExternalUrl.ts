@@ -4,7 +4,7 @@ import { showAlert } from './alertUtil';
 
 const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));
 
-/** Never fails: an address that no app can open ends in an alert. */
+/** Never rejects: an address that no app can open ends in an alert. */
 export const openExternalUrl = async (url: string) => {
   const canOpen = await canOpenLink(url).catch(() => false);
   if (canOpen) openLink(url).catch(showFailure);

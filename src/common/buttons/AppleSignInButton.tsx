@@ -13,7 +13,7 @@ type AppleSignInButtonProps = {
   buttonStyle?: StyleProp<ViewStyle>;
 };
 
-/** Only Apple's own phones offer this sign-in. */
+/** Drawn on iPhones only. */
 const AppleSignInButton = ({ onPress, disabled = false, buttonStyle }: AppleSignInButtonProps) =>
   isIOS() ? (
     <ActionButton

@@ -10,7 +10,7 @@ interface BrandedPictureProps {
   url: string;
   width: number;
   height: number;
-  /** The logo stands in a band above the picture; else in its lower left corner. */
+  /** Puts the logo into a band above the picture, not into its lower left corner. */
   brandInside: boolean;
 }
 

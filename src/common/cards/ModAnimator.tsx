@@ -46,7 +46,7 @@ const Ring = ({ progress, from }: PartProps & { from: number }) => (
   />
 );
 
-/** The tick comes into sight from left to right, as if it were being drawn. */
+/** Revealed from left to right, as if it were being drawn. */
 const Tick = ({ progress }: PartProps) => (
   <Animated.View
     style={[
@@ -127,7 +127,7 @@ const Spark = ({ progress, index }: PartProps & { index: number }) => {
 
 const sparks = Array.from({ length: SPARKS }, (_, index) => index);
 
-/** Plays a tick once; "Complete" celebrates it with sparks. */
+/** Plays the tick animation once; the type "Complete" adds sparks. */
 export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimatorProps) => {
   const progress = useProgress({ durationMs: DURATION_MS, repeats: false });
   const reportEnd = useEffectEvent(() => onAnimationEnd?.());

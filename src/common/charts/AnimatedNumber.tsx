@@ -4,16 +4,16 @@ import { useTween } from './useTween';
 
 interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, 'children'> {
   value: number;
-  /** Stands before the number, such as "+". */
+  /** Drawn before the number, such as "+". */
   sign?: string;
-  /** Follows the number as it is given: with a blank where one is wanted. */
+  /** Appended as it is, without a space. */
   unit?: string;
   skipAnimation?: boolean;
 }
 
 const decimalsOf = (value: number) => String(value).split('.')[1]?.length ?? 0;
 
-/** A figure that counts up to its value, with as many decimals on the way as at the end. */
+/** A number that counts up to its value, always with the value's number of decimals. */
 export const AnimatedNumber = ({
   value,
   sign = '',

@@ -26,7 +26,12 @@ interface ArcMeterProps {
 
 const RATING_COLORS = [legacyColors.solidRed, legacyColors.solidOrange, legacyColors.solidGreen];
 
-/** An arc in the colours of a scale, bright as far as the value goes, with a point at its place. */
+/** So that a moving arc draws anew only the piece that grows: the others keep their properties. */
+const Piece = ({ path, color, isDim = false }: { path: string; color: string; isDim?: boolean }) => (
+  <Path d={path} stroke={color} strokeOpacity={isDim ? 0.25 : 1} />
+);
+
+/** An arc in the colours of a scale, bright up to the value, which a point marks. */
 export const ArcMeter = ({
   startAngle = 150,
   sweepAngle = 240,
@@ -65,12 +70,12 @@ export const ArcMeter = ({
       <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
         <G fill="none" strokeWidth={lineWidth}>
           {pieces.map(({ from, to, color }) => (
-            <Path key={from} d={arc(from, to)} stroke={color} strokeOpacity={0.25} />
+            <Piece key={from} path={arc(from, to)} color={color} isDim />
           ))}
           {pieces
             .filter(({ from }) => from < reached)
             .map(({ from, to, color }) => (
-              <Path key={from} d={arc(from, Math.min(to, reached))} stroke={color} />
+              <Piece key={from} path={arc(from, Math.min(to, reached))} color={color} />
             ))}
         </G>
         <Circle cx={point.x} cy={point.y} r={pointRadius} fill={appColors.PRIMARY_HALVORN_WHITE} />

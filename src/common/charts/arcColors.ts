@@ -32,7 +32,7 @@ const colorAt = (stops: readonly Stop[], location: number) => {
   return gap === 0 ? to.color : mix(from.color, to.color, (location - from.location) / gap);
 };
 
-export interface ArcPiece {
+interface ArcPiece {
   /** Parts of the arc, from 0 to 1. */
   from: number;
   to: number;
@@ -48,7 +48,7 @@ interface ArcGradient {
   sweepAngle: number;
 }
 
-/** Vector drawings have no gradient along an arc: short pieces of one colour each look the same. */
+/** SVG has no gradient along an arc, so the arc is drawn as short pieces of one colour each. */
 const PIECES = 72;
 
 export const arcPieces = ({ colors, locations, startAngle, sweepAngle }: ArcGradient): ArcPiece[] => {

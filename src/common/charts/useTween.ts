@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useReducedMotion } from '@/platform/screen/reducedMotion';
 
-/** The one rhythm in which figures and charts move. */
-export const MOTION_MS = 800;
+/** The duration of every figure's and chart's animation. */
+const MOTION_MS = 800;
 
 const easeOut = (part: number) => 1 - (1 - part) ** 3;
 
@@ -28,7 +28,7 @@ interface TweenOptions {
   skipAnimation?: boolean;
 }
 
-/** Leads numbers from where they stand to new ones. Nothing moves for who has asked for less motion. */
+/** Animates numbers towards new values, or sets them at once where the user prefers reduced motion. */
 export const useTween = (
   target: readonly number[],
   { risesAtFirst = false, skipAnimation = false }: TweenOptions = {},

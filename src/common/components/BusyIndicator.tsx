@@ -10,7 +10,7 @@ interface BusyIndicatorProps {
   iconStyle?: StyleProp<ImageStyle>;
 }
 
-/** The app's turning spinner. */
+/** The app's spinner. */
 export const BusyIndicator = ({ containerStyle, iconStyle }: BusyIndicatorProps) => {
   const turn = useProgress({ durationMs: TURN_MS });
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { isUserKiosk } from '@/core/kiosk';
 
 const HiddenInKioskMode = ({ children }: { children?: ReactNode }) => {
-  // Memoised, the answer of the first drawing would hold for ever.
+  // The compiler would memoise the first result for ever.
   'use no memo';
   return isUserKiosk(true) ? null : children;
 };

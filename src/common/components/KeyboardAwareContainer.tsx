@@ -21,7 +21,7 @@ import { useOnMount } from '@/common/useOnMount';
 import { isIOS, isWeb } from '@/platform/device/os';
 
 interface KeyboardAwareContainerProps {
-  /** For a form that grows at its end. */
+  /** Gives access to `scrollToEnd`, for forms that add fields at their end. */
   ref?: Ref<Pick<ScrollView, 'scrollToEnd'>>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   scrollEnabled?: boolean;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { translate } from '@/i18n/translate';
 
-/** Stands in for content that is still loading, and fills its place. */
+/** Fills the place of content that is still loading. */
 const LogoVideoLoader = () => (
   <View
     accessible

@@ -5,7 +5,7 @@ type Lifted = readonly { id: string; content: ReactNode }[];
 
 const LiftContext = createContext<(id: string, content: ReactNode) => void>(() => {});
 
-/** Where content appears that screens lift above everything that the router draws. */
+/** Draws the children of every `Portal` above the router. */
 export const PortalHost = ({ children }: { children: ReactNode }) => {
   const [lifted, setLifted] = useState<Lifted>([]);
   const [lift] = useState(() => (id: string, content: ReactNode) => {

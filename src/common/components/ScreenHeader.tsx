@@ -5,7 +5,7 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** The screen below has its arrow in the same place, so that a second quick tap would leave that one too. */
+/** The screen below has its arrow in the same place, so a double tap would leave that one too. */
 const DOUBLE_TAP_MS = 400;
 
 let leftTappedAt = 0;

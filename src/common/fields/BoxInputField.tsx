@@ -15,7 +15,7 @@ interface BoxInputFieldProps extends TextFieldProps {
   errorStyle?: StyleProp<ViewStyle>;
 }
 
-/** A line of text in a translucent box, with the error under it. */
+/** A text field in a translucent box, with the error under it. */
 const BoxInputField = ({
   showLeftImage = false,
   leftImageSrc,

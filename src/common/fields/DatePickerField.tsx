@@ -52,7 +52,7 @@ const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
   return latest && now > latest ? latest : now;
 };
 
-/** A date or a time of the phone's own day and clock, whatever its time zone. */
+/** Picks a date or time in the phone's own time zone. */
 const DatePickerField = ({
   input,
   meta,
@@ -196,7 +196,7 @@ const LINE_DISTANCE = scaleModerate(15);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // As high as a text field beside it, and for the thumb down to the line.
+  // As high as a text field, and touchable down to the underline.
   control: { flex: 1, justifyContent: 'center', minHeight: 38 + LINE_DISTANCE, paddingBottom: LINE_DISTANCE },
   tick: { marginBottom: LINE_DISTANCE },
   date: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,

@@ -9,11 +9,11 @@ interface FieldCaptionProps {
   isError?: boolean;
   style?: StyleProp<TextStyle>;
   nativeID?: string;
-  /** Drawn without one too: its place stays free, so that nothing moves when a text comes. */
+  /** Drawn without one too, so that nothing moves when a text appears. */
   children?: string | false | null;
 }
 
-/** The small line above a field: its heading, or what is wrong with it. */
+/** The line above a field: its heading or its error. */
 const FieldCaption = ({ isError = false, style, nativeID, children }: FieldCaptionProps) => {
   useAnnouncement((isError && children) || undefined);
   return (

@@ -25,7 +25,7 @@ interface LabelledInputFieldProps extends TextFieldProps {
   underlineStyle?: StyleProp<ViewStyle>;
 }
 
-/** A line of text under its caption; the caption gives way to the error. */
+/** A text field under its caption, which an error replaces. */
 const LabelledInputField = ({
   label = '',
   labelStyle,

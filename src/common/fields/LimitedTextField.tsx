@@ -20,7 +20,7 @@ interface LimitedTextFieldProps {
 
 const doNothing = () => {};
 
-/** A box for a few sentences that counts along. */
+/** A multi-line text field with a character count. */
 export const LimitedTextField = ({
   name,
   caption,

@@ -22,7 +22,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   accessibilityLabel?: string;
 }
 
-/** A picker behind a view that its owner draws. */
+/** A picker that opens from any view. */
 const ModalPicker = <Value extends PickerValue>({
   viewComponent,
   selectedValue,

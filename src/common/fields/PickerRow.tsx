@@ -11,7 +11,7 @@ import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
-export interface PickerRowProps {
+interface PickerRowProps {
   items: readonly PickerItem[];
   selectedValue: PickerValue;
   onValueChange: (value: PickerValue) => void;

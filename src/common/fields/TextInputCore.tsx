@@ -26,7 +26,7 @@ export interface TextFieldProps
   secureTextEntry?: boolean;
   /** A tick while the value is valid. */
   showCheck?: boolean;
-  /** A blank typed first does not stay. */
+  /** Removes leading spaces. */
   cleanSpaceBefore?: boolean;
   /** The name by which the form moves the focus here; the field's own one unless given. */
   refField?: string;
@@ -40,7 +40,7 @@ interface TextInputCoreProps extends Omit<TextFieldProps, 'textInputStyle'> {
   errorId: string;
 }
 
-/** The text input of a field with its tick and its eye; what stands around them is the field's own. */
+/** The text input with its tick and eye icons, which every kind of text field wraps. */
 const TextInputCore = ({
   input,
   meta,
@@ -61,7 +61,7 @@ const TextInputCore = ({
 
   const value = String(input.value);
   const bare = value.replace(append, '');
-  // What is being typed must not change under the hand, not even when it ends in the unit.
+  // What is being typed must not change, even when it ends in the unit.
   const edited = typed === value ? typed : bare;
   const text = meta.active ? edited : bare && `${bare}${append}`;
   const shownText = cleanSpaceBefore && text.length === 1 ? text.trim() : text;

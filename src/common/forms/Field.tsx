@@ -67,7 +67,7 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       onFocus: () => setActive(true),
       onBlur: () => {
         setActive(false);
-        // Who only passes through a field has made no mistake yet.
+        // Leaving a field without an edit shows no error yet.
         if (isEdited) dispatch(touch(form.name, [name]));
       },
     },

@@ -5,7 +5,7 @@ import { recordOf, submittedValues } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';
 
-export interface FormStatus {
+interface FormStatus {
   /** Every field of this screen passes its validators. */
   isValid: boolean;
   /** A field of this screen was left after an edit, or the form was submitted. */

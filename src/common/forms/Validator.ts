@@ -3,10 +3,10 @@ type Values = Readonly<Record<string, unknown>>;
 /** Returns nothing when the value passes, else the message to show. */
 export type Validator = (value: unknown, values: Values) => string | undefined;
 
-/** In a password a blank is a character like any other. */
+/** Spaces are significant in passwords. */
 const isPassword = (field: string) => /password/i.test(field);
 
-/** What is checked and submitted: keyboards leave a blank behind each word that they complete. */
+/** Trims what is validated and submitted: keyboards add a space after each word that they complete. */
 export const withoutOuterBlanks = (field: string, value: unknown) =>
   typeof value === 'string' && !isPassword(field) ? value.trim() : value;
 

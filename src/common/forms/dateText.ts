@@ -20,7 +20,7 @@ export const parseDate = (text: string | number, format: string) => {
 
 export const formatDate = (date: Date, format: string) => dayjs(date).format(format);
 
-/** For the eye: the same date as the app's language writes it, "1 de mayo de 2001". */
+/** For display: the same date in the app's language, "1 de mayo de 2001". */
 export const showDate = (date: Date, format: string) => {
   const isEnglish = getCurrentLanguage().startsWith('en');
   const pattern = isEnglish ? format : format.replace('Do MMMM YYYY', 'LL');

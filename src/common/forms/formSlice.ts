@@ -16,7 +16,7 @@ export const formUntouched = createAction<{ form: string }>('form/untouch');
 export const formTouched = createAction<{ form: string; fields: readonly string[] }>('form/touch');
 export const formDestroyed = createAction<{ form: string }>('form/destroy');
 
-export interface FormRecord {
+interface FormRecord {
   readonly values: Values;
   readonly initial: Values;
   /** Fields that were left after an edit, or were there when the form was submitted. */
@@ -39,7 +39,7 @@ const keepEdits = ({ values, initial, touched }: FormRecord, added: Values): For
 
 const noForms: FormsState = {};
 
-/** The named forms. They outlive their screens. */
+/** The named forms, which outlive their screens. */
 export const formReducer = createReducer(noForms, (builder) =>
   builder
     .addCase(formChanged, (state, { payload: { form, field, value } }) => {

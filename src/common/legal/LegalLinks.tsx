@@ -23,7 +23,7 @@ export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
   </ActionButton>
 );
 
-/** Keeps the links of two lines apart for a thumb. */
+/** Keeps the links of two lines far enough apart to tap. */
 const ROOM = scaleModerate(6);
 
 const TOUCH_AREA = { top: ROOM, bottom: ROOM };

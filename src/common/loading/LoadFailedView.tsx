@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
   onRetry: () => void;
-  /** What is missing, where a general apology would not do. */
+  /** Replaces the general message. */
   message?: string;
 }
 

@@ -88,7 +88,7 @@ const CollapsibleHeaderScrollView = ({
   const handle: CollapsibleHeaderHandle = {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
-      // On the way there the header counts as collapsed already.
+      // The header counts as collapsed as soon as it starts to collapse.
       const isCollapsed = Math.ceil(scroller.goal) >= travel;
       if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
     },

@@ -48,7 +48,7 @@ test('a turn is told once the page has passed the middle and no finger holds it'
   lift();
   scroll(0.8);
   expect(turns).toEqual([-2]);
-  // The next finger comes before the page has come to rest.
+  // The next swipe starts before the page has come to rest.
   touch();
   scroll(0.9, 1.8);
   lift();

@@ -26,22 +26,33 @@ interface EndlessPagerProps {
   renderPage: (page: number) => ReactNode;
   /** Called at the user's own turns, as soon as a page has passed the middle. */
   onTurn?: (page: number) => void;
+  /** Nobody can swipe now, so that the shown page is enough. */
+  isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Browsers come to rest only on what exists, so that quick swipes need empty places ahead. */
+/** Browsers snap only to elements that exist, so quick swipes need empty places ahead. */
 const PLACES_AHEAD = 8;
 
 const placesAround = (page: number) =>
   Array.from({ length: 2 * PLACES_AHEAD + 1 }, (_, place) => page - PLACES_AHEAD + place);
 
-/** Pages that go on for ever to both sides: days, weeks, months. */
-export const EndlessPager = ({ ref, width, first, renderPage, onTurn, style, testID }: EndlessPagerProps) => {
+/** A pager without a first or last page, for days, weeks and months. */
+export const EndlessPager = ({
+  ref,
+  width,
+  first,
+  renderPage,
+  onTurn,
+  isOutOfReach = false,
+  style,
+  testID,
+}: EndlessPagerProps) => {
   const [strip] = useState(() => new PageStrip(width, first));
   const place = useSyncExternalStore(strip.listen, strip.getPlace);
   // The neighbours are drawn when there is time.
-  const drawnAround = useDeferredValue<number | null>(place.page, null);
+  const drawnAround = useDeferredValue<number | null>(isOutOfReach ? null : place.page, null);
 
   useImperativeHandle(ref, () => ({
     goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),

@@ -25,7 +25,7 @@ export class PageStrip {
   /** How to move to a page once it is drawn there. Browsers know no first offset of their own. */
   private move: 'glide' | 'cut' | null = 'cut';
   private isVisible = false;
-  /** The strip is on its way to where it was sent: until a finger takes over, its movement is not the user's. */
+  /** Set while the strip moves by itself: until a finger takes over, its movement is not the user's. */
   private isSent = false;
 
   constructor(
@@ -67,7 +67,7 @@ export class PageStrip {
     }
   }
 
-  /** On a hidden tab a strip has no size. It cannot be moved there, and may have lost its place when it returns. */
+  /** On a hidden tab the strip has no size and can't be moved, and its offset may be lost. */
   layOut({ width, height }: { width: number; height: number }) {
     const wasVisible = this.isVisible;
     this.isVisible = width > 0 && height > 0;
@@ -111,7 +111,7 @@ export class PageStrip {
     }
     const isAstray = Math.abs(this.scroller.position - this.offset) >= 1;
     if (this.isSent && isAstray) {
-      // A swipe had run on beneath the jump.
+      // A running swipe must not continue after the jump.
       this.send(this.place.page, false);
       return;
     }

@@ -10,7 +10,7 @@ import { tabKeys } from '@/platform/controls/tabKeys';
 import { isWeb } from '@/platform/device/os';
 import { lookOfSwipe, middleOfTab, tabAfterSwipe } from './tabSwipe';
 
-export interface SwiperTab<Id extends string | number = string> {
+interface SwiperTab<Id extends string | number = string> {
   id: Id;
   title: string;
 }

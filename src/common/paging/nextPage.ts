@@ -1,4 +1,4 @@
-/** Where an arrow leads. Without looping it stays on the page at the end. */
+/** The page that an arrow opens. Without looping it stops at the ends. */
 export const nextPage = (page: number, step: -1 | 1, count: number, isLooping: boolean) => {
   const next = page + step;
   if (next >= 0 && next < count) return next;

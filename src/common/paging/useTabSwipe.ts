@@ -30,9 +30,9 @@ export const useTabSwipe = () => {
     },
     onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => {
       const { dx, dy } = travel(event);
-      // A thumb that scrolls also drifts a little to the side.
+      // Vertical scrolling also moves a little to the side.
       const isSideways = Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
-      // A browser may hand on a last move of the touch before, so that one alone proves nothing.
+      // A browser may deliver a last move of the previous touch, so a single move is not enough.
       const isSwipe = isSideways && start.current.isSideways;
       start.current.isSideways = isSideways;
       return isSwipe;

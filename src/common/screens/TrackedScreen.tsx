@@ -9,7 +9,7 @@ interface TrackedScreenProps {
   children: ReactNode;
 }
 
-/** Scenes that report by themselves when they are seen, or not at all. */
+/** Scenes that report their visits by other means, or not at all. */
 const screensToIgnore = [
   'homeScreen',
   'sessionCards',

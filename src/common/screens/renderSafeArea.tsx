@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
 
-/** The tab bar keeps clear of the bottom edge for the screens above it, and an Android header of the top one. */
+/** The tab bar already adds the bottom inset for its screens, and an Android header the top one. */
 const SafeArea = ({ children }: { children: ReactNode }) => {
   const { top, bottom, left, right } = useInsets();
   const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));

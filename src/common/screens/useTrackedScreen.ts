@@ -1,6 +1,6 @@
 import Analytics, { type AnalyticsEvent } from '@/core/analytics/Analytics';
 
-/** How a screen reports what is done on it. The visit itself is reported by `TrackedScreen`. */
+/** Reports a screen's events. The visit itself is reported by `TrackedScreen`. */
 export const useTrackedScreen = (name: string) => ({
   getScreenName: () => name,
 

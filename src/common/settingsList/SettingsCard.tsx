@@ -10,12 +10,12 @@ import SettingsPicker from './SettingsPicker';
 
 interface SettingsCardProps {
   heading: string;
-  /** What the eye finds the card by. */
+  /** Drawn beside the heading. */
   icon?: IconName;
   children: ReactNode;
 }
 
-/** A titled card with one setting under the other. */
+/** A titled card with rows of settings. */
 export const SettingsCard = ({ heading, icon, children }: SettingsCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
@@ -26,7 +26,7 @@ export const SettingsCard = ({ heading, icon, children }: SettingsCardProps) => 
   </View>
 );
 
-/** Parts a row from what stands above it. */
+/** Separates a row from the one above. */
 const SettingsLine = () => <View style={styles.line} />;
 
 type SettingsRowProps = Omit<ComponentProps<typeof SettingsListItem>, 'containerStyle'>;
@@ -54,7 +54,7 @@ type CommandRowProps = Pick<SettingsRowProps, 'additionalText' | 'accessibilityL
   onPress: () => void;
 };
 
-/** A line that leads on or does something. */
+/** A row that opens a screen or runs a command. */
 export const CommandRow = ({ text, additionalText, accessibilityLabel = text, onPress }: CommandRowProps) => (
   <SettingsRow
     {...(additionalText ? { text, additionalText, maxNumberOfLines: 3 } : { settingText: text })}
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8), padding: scaleModerate(16) },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
-  /** High enough for a cold thumb. */
+  /** Easy to hit with a cold thumb. */
   row: { minHeight: scaleModerate(56), paddingHorizontal: scaleModerate(16) },
   textRow: { alignItems: 'center', gap: scaleModerate(16) },
   line: { height: 1, marginHorizontal: scaleModerate(16), backgroundColor: appColors.GREYS_GREY_2 },

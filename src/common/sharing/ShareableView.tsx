@@ -23,7 +23,7 @@ interface ShareableViewProps {
   accessibilityLabel?: string;
 }
 
-/** The branded picture needs a moment to be drawn before a picture of it can be taken. */
+/** The branded picture must have been drawn before it can be captured. */
 const DRAWING_MS = 500;
 
 const ShareableView = ({

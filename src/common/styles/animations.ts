@@ -11,21 +11,11 @@ export const translateYAnimation = opacityAnimation;
 export const rotateAnimationLoop = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.loop(Animated.timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }));
 
-/** The entrance of a schedule step: its top part first, then the one below. Zero counts as not given. */
-export const scheduleScreenAnimation = (
-  top: Animated.Value,
-  bottom: Animated.Value,
-  topDuration?: number,
-  bottomDuration?: number,
-  bottomDelay?: number,
-  topDelay?: number,
-) => {
+/** The entrance of a schedule step: its top part first, then the one below. */
+export const scheduleScreenAnimation = (top: Animated.Value, bottom: Animated.Value) => {
   top.setValue(0);
   bottom.setValue(0);
   const enter = (value: Animated.Value, duration: number, delay: number) =>
     Animated.timing(value, { toValue: 1, duration, delay, useNativeDriver });
-  Animated.parallel([
-    enter(top, topDuration || 700, topDelay || 200),
-    enter(bottom, bottomDuration || 500, bottomDelay || 400),
-  ]).start();
+  Animated.parallel([enter(top, 700, 200), enter(bottom, 500, 400)]).start();
 };

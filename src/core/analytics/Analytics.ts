@@ -12,7 +12,7 @@ export class AnalyticsEvent {
   ) {}
 }
 
-/** Reports what the user does, under the names that the reports have always had. */
+/** Reports events and screen views to the analytics service. */
 const Analytics = {
   trackScreenView(screenName: string) {
     MixpanelInstance.track(`Entered ${screenName}`);

@@ -1,4 +1,4 @@
-/** Texts as the reports know them, misspellings included. */
+/** Analytics texts. Existing reports depend on them, misspellings included. */
 export const events = {
   demoWelcomeSwiped: 'Welcome Banner Swiped',
   demoYoutubeLinkClicked: 'Welcome YouTube Link Clicked',

@@ -1,4 +1,4 @@
-/** The names under which screens report what happens in them. */
+/** The screens' names in analytics. */
 export const screens = {
   AppNotificationsScreen: 'AppNotificationsScreen',
   AppNewsPopUp: 'AppNewsPopUp',

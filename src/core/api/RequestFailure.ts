@@ -9,7 +9,7 @@ export interface ServerAnswer {
  */
 export type FailureKind = 'refused' | 'unreachable' | 'ended';
 
-/** Says what came of a request, and holds nothing of the request itself: its headers carry the token. */
+/** A failed request's kind and answer. Leaves out the request itself, whose headers carry the token. */
 export class RequestFailure extends Error {
   constructor(
     readonly kind: FailureKind,

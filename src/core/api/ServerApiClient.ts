@@ -36,12 +36,12 @@ export class PodlogsApi {
 }
 
 /** The days on which a plan's workouts take place, by their English names. */
-export interface WorkoutDaysRequest {
+interface WorkoutDaysRequest {
   weekDays: readonly string[];
   utcOffsetSeconds: number;
 }
 
-export interface EndTrainingPlanRequest {
+interface EndTrainingPlanRequest {
   utcOffsetSeconds: number;
   /** The plan was followed to its end. */
   completePlan: boolean;

@@ -16,7 +16,7 @@ import type { ChangeSession } from '@/core/store/AppThunk';
 import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
-/** The key under which the store says whose data it holds, so that nobody is shown another player's. */
+/** The key that names the owner of the stored data, so that no other player is shown it. */
 const STORE_OWNER = 'STORED_ANSWERS_OWNER';
 
 /** The id of the user whose data is on the phone, even if his session ended without a sign-out. */

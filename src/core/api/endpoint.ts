@@ -3,7 +3,7 @@ export type Segment = string | number;
 /** All that a path segment may hold unescaped, so that e-mail addresses and keys stay as they are. */
 const NOT_A_SEGMENT_CHARACTER = /[^A-Za-z0-9\-._~!$&'()*+,;=:@]/gu;
 
-/** Half a character, which no address can carry. */
+/** Half of a surrogate pair, which can't be encoded. */
 const LONE_SURROGATE = /[\uD800-\uDFFF]/gu;
 
 /** Keeps a value, whatever it holds, within one segment of a path. */
@@ -22,7 +22,7 @@ type SegmentNames<Pattern extends string> = Pattern extends `${string}:${infer N
     : never;
 
 /** Fills the pattern's named segments. The local server declares its routes by the pattern itself. */
-export interface Endpoint<Names extends string> {
+interface Endpoint<Names extends string> {
   (segments: Readonly<Record<Names, Segment>>): string;
   readonly pattern: string;
 }

@@ -7,7 +7,7 @@ import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
-  /** Stands in the `loading` slice meanwhile, for whoever shows that it runs. */
+  /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
 }
 

@@ -29,7 +29,7 @@ const isStorable = (path: string) =>
 /** The content service takes its key in the query, which must not lie in the open store. */
 const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
 
-/** What the server last answered, also online: for what is shown until it answers again. */
+/** The last stored answer, for screens that show it until the server answers again. */
 export const lastAnswer = async (path: string) => {
   const record = await retrieveData(keyOf(path));
   return v.is(OfflineCacheRecord, record) ? record.request : null;
@@ -56,7 +56,7 @@ const answerAndStore = async (request: ServerRequest) => {
   return answer;
 };
 
-/** Offline, what was last fetched answers in the server's place; a failure online is never covered up. */
+/** Offline, the last stored answer stands in for the server's. A failure while online is never hidden. */
 export const sendWithOfflineCache = async (request: ServerRequest): Promise<ServerAnswer> => {
   if (!OfflineModeEnabled) {
     return send(request);

@@ -1,4 +1,4 @@
-/** Who waits longer for the server wonders whether anything happens. */
+/** After this time the user is told that the app is still waiting for the server. */
 const PATIENCE_MS = 1500;
 
 let count = 0;
@@ -12,7 +12,7 @@ const change = (by: 1 | -1) => {
   }
 };
 
-/** Notes a request for as long as it takes too long. */
+/** Counts a request as slow from `PATIENCE_MS` until it ends. */
 export const noteSlowness = <Answer>(request: Promise<Answer>): Promise<Answer> => {
   let isSlow = false;
   const timer = setTimeout(() => {
@@ -27,7 +27,7 @@ export const noteSlowness = <Answer>(request: Promise<Answer>): Promise<Answer> 
   });
 };
 
-/** For the one who shows it. */
+/** Only one listener at a time: the app shell's. */
 export const listenToSlowness = (listener: typeof tell) => {
   tell = listener;
 };

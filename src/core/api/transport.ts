@@ -12,7 +12,7 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   params?: Record<string, string | number | boolean>;
   responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
-  /** For an answer that is worth a shorter wait than others. */
+  /** Overrides the usual timeout. */
   timeoutMs?: number;
 }
 
@@ -21,14 +21,14 @@ export interface ServerRequest {
   path: string;
   body?: unknown;
   options?: RequestOptions;
-  /** Whose request it is; null for one that belongs to no user and outlives every session. */
+  /** The session that sends the request; null for one that belongs to no user and outlives every session. */
   session: Session | null;
 }
 
-/** A dead network must not keep anyone waiting for ever. */
+/** Without it a dead connection would keep the user waiting for ever. */
 const TIMEOUT_MS = 60_000;
 
-/** Statuses that a server or a proxy on the way gives for reasons of its own. */
+/** 4xx statuses that say nothing about the request itself: it may succeed later. */
 const STATUSES_WITHOUT_WILL = [408, 425, 429];
 
 const BEGINNING = 64;
@@ -40,7 +40,7 @@ const beginningOf = (data: unknown) =>
       ? data.slice(0, BEGINNING)
       : '';
 
-/** A hotspot's sign-in page answers in place of the server, under any status and any content type. */
+/** A hotspot's sign-in page can replace the server's answer, with any status and content type. */
 const isForeignPage = ({ data }: AxiosResponse<unknown>) => looksLikeWebPage(beginningOf(data));
 
 const failureFrom = (error: unknown, session: Session | null): RequestFailure => {

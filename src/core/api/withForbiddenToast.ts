@@ -6,7 +6,7 @@ const TOAST_MS = 2000;
 
 const Refusal = v.object({ message: v.string() });
 
-/** Shows the server's own words for what the user may not do; the failure goes on to the caller. */
+/** Shows the server's message of a 403 in a toast, and rejects like the request. */
 export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
   answer.catch((error: unknown) => {
     const { kind, response } = failureOf(error);

@@ -22,7 +22,7 @@ import {
   SystemSettings,
 } from './utilSlice';
 
-/** Everybody's settings; a failure is announced, and leaves the last ones. Resolves to true when they arrived. */
+/** Loads settings that all users share. A failure leaves the last ones. Resolves to true when they arrived. */
 const load = <const Schema extends v.GenericSchema>(
   path: string,
   schema: Schema,

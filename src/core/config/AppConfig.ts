@@ -1,6 +1,6 @@
 import { EnvConfig } from './EnvConfig';
 
-/** One letter for the server a build talks to: "L" is the live one, "T" the testers'. */
+/** The build's server: "L" for live, "T" for test. */
 export const TargetServer = EnvConfig.TARGET_SERVER;
 export const AppVersion = `2.1.11${TargetServer}`;
 

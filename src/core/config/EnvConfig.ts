@@ -10,7 +10,7 @@ const hostsOf = (text: string | undefined) =>
     .map((host) => host.trim().toLowerCase())
     .filter((host) => host !== '');
 
-/** The build's own settings, read once. What the build does not say is undefined. */
+/** The build's own settings, read once. Missing ones are undefined. */
 export const EnvConfig = {
   API_BASE_URL: absoluteAddress(buildSettings.API_BASE_URL) ?? '',
   TRUSTED_SERVER_HOSTS: hostsOf(buildSettings.TRUSTED_SERVER_HOSTS),

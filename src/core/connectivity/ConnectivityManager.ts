@@ -12,7 +12,7 @@ export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
 
-/** Knows whether the server can be reached. A reported loss counts only if the server doesn't answer either. */
+/** Tracks whether the server can be reached. When the phone reports no network, the server is asked too. */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;
 

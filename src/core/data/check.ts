@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { logDebugInfo } from '@/core/log';
 
-/** What outside data holds, read by its schema; undefined where it is something else. */
+/** Parses outside data by its schema. Undefined when it does not match. */
 export const check = <const Schema extends v.GenericSchema>(
   schema: Schema,
   data: unknown,
@@ -10,7 +10,7 @@ export const check = <const Schema extends v.GenericSchema>(
   if (result.success) {
     return result.output;
   }
-  // Names fields and kinds, never what they hold.
+  // Logs the fields' names and expected types, never their values.
   const faults = result.issues.map(
     ({ expected, type, ...issue }) => `${v.getDotPath(issue as never)}: no ${expected ?? type}`,
   );

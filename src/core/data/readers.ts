@@ -16,7 +16,7 @@ export const flag = v.optional(
   false,
 );
 
-/** What may be missing, and counts as missing when it is null or damaged: the rest of its record is still good. */
+/** An optional member. Null or a damaged value counts as missing, so that the rest of the record can be used. */
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(
     v.fallback(
@@ -28,7 +28,7 @@ export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
     ),
   );
 
-/** A list that loses its damaged entries alone. */
+/** A list without its damaged entries. */
 export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.pipe(
     v.array(v.unknown()),

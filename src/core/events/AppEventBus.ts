@@ -28,7 +28,7 @@ export interface EventParameters {
 
 type ParametersOf<Id extends string> = Id extends keyof EventParameters ? EventParameters[Id] : unknown;
 
-/** Its identity is what removes a listener, so that one callback may listen twice. */
+/** Returned by `listen` and needed to remove the listener, so that one callback may listen twice. */
 export interface ListenerRecord {
   readonly callback: (parameters: never) => void;
 }

@@ -1,10 +1,10 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** The loads that are running, by id: a prefix of the module that loads, and what it loads. */
+/** The running loads by id: the loading module's prefix and what it loads. */
 export type LoadingState = Readonly<Record<string, true>>;
 
-/** Stands there while the server takes its time. */
+/** Set while any request is slow. */
 export const NETWORK_LOADING_ID = 'NETWORK';
 
 const LOADING_START = createAction<{ id: string }>('loadingStart');
@@ -28,7 +28,7 @@ export const loadingComplete =
     dispatch(LOADING_COMPLETE({ id }));
   };
 
-/** Returns the function that ends the load, whatever came of it. */
+/** Returns the function that ends the load. Call it after a failure too. */
 export const loadingStart =
   (id: string): AppThunk<() => void> =>
   (dispatch) => {

@@ -19,7 +19,7 @@ import {
   SubPosition,
 } from './positionSlice';
 
-// Everybody's lists: they stay whoever signs in or out meanwhile. A failure leaves the last list.
+// The same lists for all users, so they outlive a sign-out. A failure leaves the last list.
 export const getPositions = () => withoutSession(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));
 export const getSports = () => withoutSession(load(GET_SPORTS, listOf(Sport), RECEIVED_SPORTS));
 export const getSubPositions = () =>

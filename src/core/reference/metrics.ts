@@ -3,7 +3,7 @@ import { listOf, maybe, numeric } from '@/core/data/readers';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 
-/** What is measured. `Key` names a metric in every answer of the server; the labels are English. */
+/** All metrics. `Key` is the server's name for a metric; the labels are English. */
 export const MetricTypes = {
   DISTANCE: {
     Key: 'distance',
@@ -30,7 +30,7 @@ export const MetricTypes = {
 
 const { DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE } = MetricTypes;
 
-/** The four by which players are compared, in the order in which they are shown. */
+/** The four main metrics, in the order in which they are shown. */
 export const mainMetrics = [DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE] as const;
 type MainMetric = (typeof mainMetrics)[number];
 export type MetricKey = MainMetric['Key'];
@@ -42,7 +42,7 @@ const LABELS: Record<MetricKey, { short: TranslationKey; long: TranslationKey }>
   sprintDistance: { short: 'metrics.sprintDist', long: 'metrics.sprintDistance' },
 };
 
-/** Finds a main metric by its key or its English label, in whatever case. */
+/** Finds a main metric by its key or English label, ignoring case. */
 export const getMetricObjectFromKey = (name: string): MainMetric | undefined =>
   mainMetrics.find(({ Key, DisplayName }) =>
     [Key, DisplayName].some((known) => known.toLowerCase() === name.toLowerCase()),

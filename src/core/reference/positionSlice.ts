@@ -14,7 +14,7 @@ export const SubPosition = v.looseObject({
   /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. */
   positionId: numeric,
   subPosition: v.string(),
-  /** The same name under the name by which pickers read it. */
+  /** The same text, under the key that pickers read. */
   position: maybe(v.string()),
   /** Where a formation draws it, as a share of the pitch. */
   x: maybe(numeric),
@@ -31,10 +31,10 @@ export interface PositionState {
   subPositionsForSport: SubPosition[];
 }
 
-/** The coach has a place of his own in a formation. */
+/** The coach's sub-position in a formation. */
 export const COACH_SUB_POSITION = 14;
 
-/** Where he stands clear of a tall iPhone's rounded corner. */
+/** Keeps him clear of a tall iPhone's rounded corner. */
 const COACH_X_ON_TALL_IPHONE = 0.84;
 
 export const RECEIVED_POSITIONS = createAction<Position[]>('receivedPositions');

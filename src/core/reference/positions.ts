@@ -24,7 +24,7 @@ export const getPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   if (!place) {
     return '';
   }
-  // Other lines may number a place of their own like the coach's.
+  // Another line's sub-position may have the same number as the coach's.
   return place.subPositionId === COACH_SUB_POSITION && place.positionId === MIDFIELD
     ? translate('subPositionsUtil.Coach')
     : translate(LINES[place.positionId] ?? 'subPositionsUtil.AllPositions');

@@ -3,7 +3,7 @@ import { translate } from '@/i18n/translate';
 import { SessionTypeFilter } from './gameFormats';
 import { isSoccerFromSportId } from './sports';
 
-export interface SessionTypeOption {
+interface SessionTypeOption {
   /** Its name. */
   key: string;
   value: SessionTypeFilter;
@@ -18,7 +18,7 @@ const allTypes = (): SessionTypeOption[] => [
   { key: translate('sessionTypeFilterSelector.Training'), value: SessionTypeFilter.TRAINING },
 ];
 
-/** What a player can choose among: game formats are soccer's, and not for who plays in a managed team. */
+/** The types that a player can filter by. Game formats exist only in soccer, and not in managed teams. */
 export const getSessionTypes = (userType: number, sportId: number | undefined) =>
   isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)
     ? allTypes()

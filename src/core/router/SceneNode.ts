@@ -8,7 +8,7 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
-  /** Only the app itself opens it and what it holds: no push and no piece of news does. */
+  /** Can't be opened by a link, a push or app news, nor can the scenes below it. */
   readonly isClosedToOutside?: true;
 }
 

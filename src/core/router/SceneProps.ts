@@ -1,5 +1,5 @@
 /**
- * What each scene is opened with. A subject adds its own scenes:
+ * The properties of each scene. A subject adds its own scenes:
  * `declare module '@/core/router/SceneProps' { interface SceneProps { teamInviteScreen: { … } } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the subjects fill it.

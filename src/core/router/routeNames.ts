@@ -1,7 +1,7 @@
 import type { SceneNode } from './SceneNode';
 import type { SceneRoute, SceneState } from './sceneState';
 
-/** The navigators want no scene named like a container around it, so that a container's name is marked. */
+/** React Navigation allows no scene with the name of a container around it, so containers' names are marked. */
 const MARK = '/';
 
 export const routeNameOf = ({ key, children }: SceneNode) => (children ? key + MARK : key);

@@ -7,7 +7,7 @@ import { appStore } from '@/core/store/appStore';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { router } from './router';
 
-/** Where a link or a push leads, and whom it is not for. */
+/** The scene that a link or a push opens, and the users who may not see it. */
 export interface Destination {
   scene: SceneKey;
   /** What the scene is opened with. */
@@ -36,7 +36,7 @@ const openScene = ({ scene, props, onSuccess }: Destination) => {
   }
 };
 
-/** Only the profile says whether somebody plays soccer, and it may come later than the home screen. */
+/** Only the profile says whether the user plays soccer, and it may arrive after the home screen. */
 const awaitsProfile = ({ preventNonSoccer }: Destination, { userData, profile }: RootState) =>
   preventNonSoccer === true && Boolean(userData.userId) && !profile.profileData;
 
@@ -53,7 +53,7 @@ const openIfAllowed = (destination: Destination) => {
   }
 };
 
-/** Opens a scene over the home screen, once that has been there, for whoever is then signed in. */
+/** Opens a scene over the home screen, as soon as that has mounted for a signed-in user. */
 export const routeToScreenIfLoggedIn = (destination: Destination) => {
   let isDone = false;
   let record: ListenerRecord | undefined;

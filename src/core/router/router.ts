@@ -78,7 +78,7 @@ const show = (next: SceneState | null) => {
   return next !== null;
 };
 
-/** The splash closes by itself, when what it covers is ready. */
+/** The splash closes itself when the screen below is ready. */
 const SPLASH: SceneKey = 'loadingLightbox';
 
 const isSplash = ({ key }: OpenLayer) => key === SPLASH;
@@ -130,7 +130,7 @@ export const router = {
   },
 
   reset<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
-    // A sign-in goes on behind its splash.
+    // The splash stays open: it covers the sign-in.
     setLayers(key === 'nav_tabs' ? openLayers.filter(isSplash) : []);
     show(resetToScene(tree, key, props));
   },
@@ -150,11 +150,11 @@ export const router = {
   /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
   isOpenToOutside: (key: unknown): key is SceneKey => typeof key === 'string' && isOpenToOutside(tree, key),
 
-  /** Whether the user waits behind the splash, or has something on screen that he has to finish. */
+  /** Whether the splash is shown, or a scene that must be finished first, such as the session set-up. */
   isOccupied: () => openLayers.some(isSplash) || isInFixedScene(tree, state()),
 };
 
-/** What the back button leaves, step by step. */
+/** The steps that the back button takes. */
 export const sceneSteps: SceneSteps = {
   pop: router.pop,
   count: () => openLayers.filter((layer) => !isSplash(layer)).length + countStepsBack(tree, state()),

@@ -76,7 +76,7 @@ export const isOpenToOutside = (node: SceneNode, key: string): boolean =>
     (child) => !child.isClosedToOutside && (child.key === key || isOpenToOutside(child, key)),
   );
 
-/** Whether something is shown that is to be finished before it is left, such as a set-up. */
+/** Whether a scene is shown that must be finished first, such as the session set-up. */
 export const isInFixedScene = (node: SceneNode, state: SceneState): boolean => {
   const route = state.routes[shownIndex(state)];
   const child = route && childOf(node, route.name);
@@ -231,7 +231,7 @@ const showsTabs = (node: SceneNode, state: SceneState): boolean => {
   return node.kind === 'tabs' || (shown !== null && showsTabs(shown.container, shown.inner));
 };
 
-/** Takes the formerly shown scene away from below the one that was just opened; tabs keep their first scenes. */
+/** Removes the former scene from below the new one; tabs keep their first scenes. */
 const dropFormer = (tree: SceneNode, before: SceneState, after: SceneState): SceneState => {
   const index = shownIndex(before);
   const former = shownContainer(tree, before);

@@ -15,7 +15,7 @@ const GET_USER_SERVER = ({ id }: { id: Segment }) =>
 /** The routing service's answer. Both are empty for a user that it doesn't know. */
 const UserServerRecord = v.object({ domain: v.string(), apiFolder: v.string() });
 
-/** A sign-in goes on without the answer, so it doesn't wait long for it. */
+/** The sign-in can continue without the answer, so the timeout is short. */
 const ROUTING_TIMEOUT_MS = 5000;
 
 const isRoutingOn = () =>

@@ -1,5 +1,5 @@
 /**
- * What a signed-in user's work belongs to. A session starts without a token, takes the one of the first
+ * One user's time between sign-in and sign-out. A session starts without a token, takes the one of the first
  * sign-in, and ends with a sign-out or with the sign-in of somebody else.
  */
 export interface Session {

@@ -41,7 +41,7 @@ export const asyncRemoveKeys = (keys: readonly string[]) => {
   }
 };
 
-/** All that the app may forget: answers of the server, kept for times without a network. */
+/** Stored server answers, which may be deleted to make room. */
 const StoredAnswer = v.object({ dateAdded: v.pipe(v.number(), v.minValue(1)) });
 
 interface DatedKey {
@@ -72,7 +72,7 @@ const makeRoom = async () => {
 
 let roomInTheMaking: Promise<boolean> | undefined;
 
-/** Writes that find the store full at the same time share the room that one of them makes. */
+/** Concurrent writes to a full store make room only once. */
 const makeRoomOnce = () => {
   roomInTheMaking ??= makeRoom().finally(() => {
     roomInTheMaking = undefined;
@@ -91,7 +91,7 @@ const write = async (key: string, text: string): Promise<void> => {
   }
 };
 
-/** A full store gives up its oldest answers, so that the user's own record always finds room. */
+/** Deletes the oldest server answers when the store is full. */
 export const storeData = async (key: string, value: unknown) => {
   try {
     await write(key, JSON.stringify(value));
@@ -117,7 +117,7 @@ export const asyncRemoveOldKeys = () => {
 
 export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).catch(logError);
 
-/** The session token is no part of this: who signs out removes it by itself. */
+/** Leaves the session token, which the sign-out removes in a step of its own. */
 export const clearKeyValueStore = async () => {
   await Promise.all(
     [

@@ -15,7 +15,7 @@ export interface AppDispatch {
 /** Ends the session or begins the next one. The thunk that calls this continues in the new one. */
 export type ChangeSession = (token: string | null) => void;
 
-export interface ThunkServices {
+interface ThunkServices {
   api: Api;
   /** The newer pod's device interface. */
   orbaniApi: OrbaniApi;

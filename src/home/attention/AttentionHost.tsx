@@ -45,7 +45,7 @@ const draw = (attention: Attention) => {
 };
 
 /**
- * Draws what has the user's attention, over all screens. Nothing speaks up over the splash, or while he is in
+ * Draws the first entry of the queue over all screens. Nothing is shown over the splash, or while the user is in
  * the middle of a set-up.
  */
 export const AttentionHost = () => {

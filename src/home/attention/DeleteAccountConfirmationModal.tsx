@@ -11,7 +11,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** The account is as good as gone: the only way on is out. */
+/** The account is already being deleted, so the back button does nothing. */
 const stayOpen = () => {};
 
 /** Confirms the deletion of the account, and signs out. */

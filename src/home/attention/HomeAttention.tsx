@@ -25,7 +25,7 @@ const askAtStart = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Draws nothing: sees to what speaks up by itself, once the home screen has loaded for somebody. */
+/** Draws nothing. Queues the pop-ups that open by themselves, once the home screen has loaded. */
 export const HomeAttention = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId);

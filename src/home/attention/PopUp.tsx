@@ -12,16 +12,16 @@ interface PopUpProps<Item> {
   /** One card each. */
   items: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
-  /** The back button does what "no" does on the card in view. */
+  /** The back button, which counts as "no" to the shown card. */
   onBack: (item: Item, index: number) => void;
-  /** Turns the pages for its owner. */
+  /** Lets the owner turn the pages. */
   pages?: Ref<PagedCarouselHandle>;
   canSwipe?: boolean;
   onSettle?: (index: number) => void;
   accessibilityLabel: string;
 }
 
-/** Cards over the whole app, one beside the other, that stay until the user has answered. */
+/** A pop-up over the whole app with one or more cards, which stays until the user has answered. */
 export const PopUp = <Item,>({
   items,
   renderItem,
@@ -80,7 +80,7 @@ export const PopUp = <Item,>({
 };
 
 const MARGIN = scaleByHeight(20);
-/** Clear of the tab bar, which shines through. */
+/** Keeps the dots clear of the tab bar, which shows through. */
 const DOTS_UP = 40;
 
 const styles = StyleSheet.create({

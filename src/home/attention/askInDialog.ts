@@ -5,7 +5,7 @@ import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
 import { ATTENTION_ANSWERED, type Attention } from './attentionSlice';
 import { askForRating, showStoreSheet } from './rating/ratingQuestion';
 
-/** What the phone asks in a dialog of its own, each until the user has answered. */
+/** The questions that are asked in a system dialog. Each resolves when the user has answered. */
 const dialogs = {
   locationPermission: () => requestLocationPermission,
   pushPermission: () => PushNotificationService.requestPermission,
@@ -15,7 +15,7 @@ const dialogs = {
 
 export type DialogKind = keyof typeof dialogs;
 
-/** A dialog that fails holds up nobody who waits behind it. */
+/** A dialog that fails must not block those that wait behind it. */
 export const askInDialog =
   (kind: DialogKind): AppThunk<Promise<void>> =>
   async (dispatch) => {

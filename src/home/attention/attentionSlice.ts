@@ -5,7 +5,7 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
 
-/** Something that the user is asked or told over whatever he is doing. */
+/** A pop-up or question that is shown over any screen. */
 export type Attention =
   | {
       kind:
@@ -22,7 +22,7 @@ export type Attention =
 
 export type AttentionKind = Attention['kind'];
 
-/** Who waits goes in this order. */
+/** The order in which waiting entries are shown. */
 const ORDER: readonly AttentionKind[] = [
   'accountDeleted',
   'locationPermission',
@@ -43,7 +43,7 @@ export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
 export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
 
 export interface AttentionState {
-  /** The first one has the user's attention; the next waits for his answer. */
+  /** The first one is shown; the others wait for the user's answer. */
   queue: readonly Attention[];
 }
 
@@ -60,7 +60,7 @@ export const attentionReducer = createReducer(initialState, (builder) => {
       if (!shown) {
         return { queue: [payload] };
       }
-      // What is shown stays as it is under the user's thumb.
+      // The shown entry must not change while the user reads it.
       if (shown.kind === payload.kind) {
         return state;
       }

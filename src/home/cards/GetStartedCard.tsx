@@ -80,7 +80,7 @@ const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
   );
 };
 
-/** What a new player does first, and what is done already. */
+/** A new player's first steps, with those that are done ticked. */
 const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessibilityLabel?: string }) => {
   const offersBenchmark = useAppSelector(selectOffersBenchmark);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);

@@ -67,7 +67,7 @@ const Figures = ({ session }: { session: LatestSession }) => {
   );
 };
 
-/** How the player did last time. */
+/** The player's latest session with its result and figures. */
 export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const jump = useJumpToSession(session);

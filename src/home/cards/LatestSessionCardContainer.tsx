@@ -8,7 +8,7 @@ import { getLatestSession, LATEST_SESSION_LOADING_ID } from '@/home/latestSessio
 import { homeCardStyle } from './homeCardStyle';
 import { LatestSessionCard } from './LatestSessionCard';
 
-/** The latest session, or why it is not there. Draws nothing for who has none. */
+/** The latest session, or why it is not there. Draws nothing for a player without sessions. */
 export const LatestSessionCardContainer = () => {
   const dispatch = useAppDispatch();
   const session = useAppSelector(({ home }) => home.latestSession.latestSession);

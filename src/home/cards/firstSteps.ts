@@ -7,7 +7,7 @@ export type FirstStep = 'device' | 'profile' | 'calendar' | 'benchmark';
 /** What a new player has done so far. */
 export type StepsDone = Readonly<Record<FirstStep, boolean>>;
 
-/** The step that "Start" opens. Without an article on the test, the first session comes off the pod. */
+/** The step that "Start" opens. Without an article on the test, that is the first sync. */
 export const nextStepOf = (done: StepsDone, hasArticle: boolean): FirstStep => {
   if (!done.device) return 'device';
   if (!done.calendar) return 'calendar';

@@ -2,7 +2,7 @@ import { scaleModerate } from 'ui-components';
 
 export const HOME_CARD_MARGIN = scaleModerate(16);
 
-/** All cards of the home screen are equally wide. */
+/** Gives all cards of the home screen the same width. */
 export const homeCardStyle = {
   alignSelf: 'stretch',
   width: 'auto',

@@ -13,7 +13,7 @@ export const resultOf = (session: LatestSession) => {
   return hasScore ? `${ourGoals}-${theirGoals}` : String(duration);
 };
 
-/** More metres than anybody sprints come from a server that counts in millimetres. */
+/** Some servers send millimetres: no player sprints this many metres. */
 const MOST_METRES = 10_000;
 
 export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>

@@ -9,11 +9,11 @@ import { AppNotificationsButton, BUTTON_SIZE } from '@/home/notifications/AppNot
 import { translate } from '@/i18n/translate';
 
 interface HomeHeaderProps {
-  /** For who does not know the app yet. */
+  /** For new users. */
   showsLogo?: boolean;
 }
 
-/** Greets the player by his name. */
+/** Greets the player by name. */
 export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
   const name = useAppSelector(
     ({ profile, userData }) => profile.profileData?.displayName?.trim() || userData.name || '',

@@ -9,7 +9,7 @@ import { TrainingPlansHomeCard } from '@/training/plans/home/TrainingPlansHomeCa
 import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
-/** For who still has to get to his first session. The cards follow his sport, so that he chooses it first. */
+/** The home screen until the first session. Its cards depend on the sport, so that is chosen first. */
 export const NewUserHome = () => {
   const needsSport = useAppSelector(selectNeedsSport);
   return (

@@ -15,7 +15,7 @@ import { HomeCards } from './HomeCards';
 import { HomeHeader } from './HomeHeader';
 
 /**
- * For who has played with a pod. The layouts of players with and without a team are one, so that the cards stay
+ * The home screen of players with sessions. With and without a team the layout is the same, so that the cards stay
  * when the teams arrive.
  */
 export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {

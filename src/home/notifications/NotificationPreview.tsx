@@ -15,7 +15,7 @@ import { screenSize } from '@/platform/screen/screenSize';
 import { APP_NOTIFICATION_PREVIEWED, type AppNotification, selectPreview } from './appNotificationsSlice';
 import { openNotification } from './openNotification';
 
-/** The player first sees where he is. */
+/** The banner waits until the player has had a look at the screen. */
 const QUIET_MS = 5000;
 const SHOWN_MS = 5000;
 const SLIDE_MS = 300;
@@ -29,7 +29,7 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   useEffect(() => {
     Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
     const slide = (toValue: number) =>
-      // No phone animates a width by itself.
+      // The native driver can't animate a width.
       Animated.timing(openness, { toValue, duration: SLIDE_MS, useNativeDriver: false });
     const showing = Animated.sequence([slide(1), Animated.delay(SHOWN_MS), slide(0)]);
     showing.start(({ finished }) => finished && dispatch(APP_NOTIFICATION_PREVIEWED(notificationToken)));
@@ -54,7 +54,7 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   );
 };
 
-/** Slides out with the newest notification that the user knows nothing of, once for each. */
+/** Slides out with the newest unseen notification, once for each. */
 export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
   const notification = useAppSelector(selectPreview);
   const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
@@ -75,7 +75,7 @@ export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) 
   );
 };
 
-/** All that the envelope leaves of a header. */
+/** The header's width without the envelope icon. */
 const WIDTH = screenSize().width - scaleModerate(44 + 24);
 const HEIGHT = scaleModerate(34);
 

@@ -5,7 +5,7 @@ import { createPushClient, type PushClient, type PushListeners } from '@/platfor
 
 let client: PushClient | undefined;
 
-/** Started by whoever needs it first: a sign-in may come before the app shell has mounted. */
+/** Created at its first use: a sign-in may come before the app shell has mounted. */
 const push = () => {
   client ??= createPushClient(
     PushNotificationsEnabled ? EnvConfig.ONESIGNAL_APP_ID : undefined,

@@ -41,7 +41,7 @@ export const getUserMoreNotifications =
     );
   };
 
-/** Nobody waits for it, and no token, whatever it holds, can make it fail towards its caller. */
+/** Runs in the background and never rejects, not even for a token that is no valid path segment. */
 const tellServer = (request: () => Promise<unknown>) => {
   Promise.resolve().then(request).catch(logError);
 };
@@ -53,7 +53,7 @@ export const setNotificationClicked =
     tellServer(() => api.patch(SET_NOTIFICATION_CLICKED({ notificationToken })));
   };
 
-/** Whoever looks at the list has seen all of it. */
+/** Opening the list marks all of it as seen. */
 export const setNotificationsSeen =
   (notificationRunvikTokens: readonly string[]): AppThunk =>
   (dispatch, _getState, { api }) => {

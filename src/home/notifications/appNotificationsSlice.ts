@@ -102,7 +102,7 @@ export const appNotificationsReducer = createReducer(initialState, (builder) => 
 export const selectUnseenCount = ({ appNotifications }: RootState) =>
   appNotifications.notifications.filter(({ hasBeenSeen }) => !hasBeenSeen).length;
 
-/** The newest that the user knows nothing of, unless the banner has shown it before. */
+/** The newest unseen notification, unless the banner has shown it before. */
 export const selectPreview = ({ appNotifications }: RootState) => {
   const newest = appNotifications.notifications.find(({ hasBeenSeen }) => !hasBeenSeen);
   const token = newest?.notificationToken;

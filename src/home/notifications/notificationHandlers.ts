@@ -7,7 +7,7 @@ import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import type { AppNotification } from './appNotificationsSlice';
 
-/** What a push is about. */
+/** The types of push notifications. */
 const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;
 
 type AdditionalData = NonNullable<AppNotification['additionalData']>;
@@ -24,7 +24,7 @@ const openScreen =
     }
   };
 
-/** A coach who moves players sends one push for each. */
+/** Moving several players sends one push for each. */
 const TEAM_CHANGES_MS = 10_000;
 const teamChanges = new RenderBatchQueue<null>(TEAM_CHANGES_MS);
 
@@ -47,11 +47,11 @@ const notificationHandlers = new Map<unknown, Handlers>([
   [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData }],
 ]);
 
-/** Whether a tap on the notification leads on; others only say something. */
+/** Whether a tap on the notification does anything. */
 export const leadsOn = (data: AppNotification['additionalData']) =>
   notificationHandlers.get(data?.notificationType)?.opened !== undefined;
 
-/** Does what a notification of this type is for; nothing for one that only says something. */
+/** Runs the action of a notification's type, if it has one. */
 export const callNotificationHandler =
   (data: AppNotification['additionalData'], happened: keyof Handlers): AppThunk =>
   (dispatch) => {

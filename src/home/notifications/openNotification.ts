@@ -3,7 +3,7 @@ import { setNotificationClicked } from './appNotifications';
 import type { AppNotification } from './appNotificationsSlice';
 import { callNotificationHandler } from './notificationHandlers';
 
-/** Does what a notification is for; the server is told the first time. */
+/** Runs a notification's action, and reports its first opening to the server. */
 export const openNotification =
   ({ additionalData, notificationToken, hasBeenClicked }: AppNotification): AppThunk =>
   (dispatch) => {

@@ -5,7 +5,7 @@ import type { PushMessage } from '@/platform/services/push';
 import { APP_NOTIFICATION_RECEIVED } from './appNotificationsSlice';
 import { callNotificationHandler } from './notificationHandlers';
 
-/** Does what a push is for, and adds it to the user's notifications; one that he opened he has seen. */
+/** Runs a push's action and adds it to the user's notifications, as seen if he has opened it. */
 export const receivePush =
   ({ title, body, additionalData }: PushMessage, isOpened: boolean): AppThunk =>
   (dispatch, getState) => {
@@ -14,7 +14,7 @@ export const receivePush =
       return;
     }
     dispatch(callNotificationHandler(data, isOpened ? 'opened' : 'received'));
-    // Before the sign-in there is nobody whose list it could be in; his server has it anyway.
+    // Signed out there is no list to add it to; the server sends it again after the sign-in.
     if (getState().userData.userId !== null) {
       const { notificationToken } = data;
       dispatch(

@@ -52,7 +52,7 @@ const MoreButton = ({ count }: { count: number }) => {
   );
 };
 
-/** What the user was told lately, newest first. Whoever opens the list has seen it. */
+/** The user's notifications, newest first. Opening the list marks them as seen. */
 export const AppNotificationsScreen = () => {
   const dispatch = useAppDispatch();
   const notifications = useAppSelector(({ appNotifications }) => appNotifications.notifications);

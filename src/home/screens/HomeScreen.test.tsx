@@ -15,7 +15,7 @@ import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
-/** The app as it is for who has signed in. */
+/** The scenes that a signed-in user can open. */
 const tree: SceneNode = {
   key: 'root',
   kind: 'stack',

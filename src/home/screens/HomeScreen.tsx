@@ -17,7 +17,7 @@ const reportVisit = () => {
   return () => AppEventBus.emit(HOME_EXIT);
 };
 
-/** The first tab: how the player did last time, what is next and what has changed. */
+/** The first tab: latest session, next steps, coaching messages and news. */
 export const HomeScreen = () => {
   const userId = useAppSelector(({ userData }) => userData.userId);
   const layout = useAppSelector(selectHomeLayout);

@@ -4,7 +4,7 @@ import { WelcomeCarousel } from './WelcomeCarousel';
 
 const [, , welcomeImage] = soccerPictures;
 
-/** Greets whoever looks around in the demo. */
+/** Greets a visitor of the demo. */
 export const DemoWelcomeCarousel = () => (
   <WelcomeCarousel cardData={{ welcomeTitle: translate('common.Welcome to Halvorn One'), welcomeImage }} />
 );

@@ -28,7 +28,7 @@ const teamText = (isNew: boolean, { teamInfo }: Pick<ActiveUserRecord, 'teamInfo
     : translate('homeScreen.Upload your new sessions to {{0}} to get your team going!', [team]);
 };
 
-/** How the home screen greets. A player of his own is greeted once, while he is new. */
+/** The greeting cards for an account. Players without a team see them once, while they are new. */
 export const welcomeCardData = (
   isNew: boolean,
   user: Pick<ActiveUserRecord, 'userType' | 'teamInfo'>,

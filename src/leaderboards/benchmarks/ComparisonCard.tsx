@@ -16,7 +16,7 @@ interface ComparisonCardProps {
   shareButton: ReactNode;
 }
 
-/** What a comparison will look like, for who has nothing to compare yet. */
+/** Shows players without tests what a comparison will look like. */
 const Outlook = () => (
   <View style={styles.outlook} accessible={false}>
     {[45, 70, 90].map((percentage) => (
@@ -25,7 +25,7 @@ const Outlook = () => (
   </View>
 );
 
-/** Who has taken one test or two is asked to take more. */
+/** With fewer tests the card invites to take another one. */
 const ENOUGH_TESTS = 3;
 
 export const ComparisonCard = ({ entries, count, onTakeTest, shareButton }: ComparisonCardProps) => {

@@ -26,7 +26,7 @@ import {
 import { getLeaderboardFilters } from '@/leaderboards/loadLeaderboards';
 import { renderGenderIcon } from '@/leaderboards/views/genderIcon';
 
-/** The row's text, and under which names the reports know it. */
+/** The row's text and its names in analytics. */
 const ROWS: Record<FilterType, { text: TranslationKey; event: string; property: string; selected: string }> =
   {
     sportName: {

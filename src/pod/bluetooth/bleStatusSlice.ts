@@ -5,7 +5,7 @@ export const BLUETOOTH_ON = createAction<boolean>('bluetoothOn');
 export const LOCATION_PERMISSION_ON = createAction<boolean>('locationPermissionOn');
 export const LOCATION_GPS_ON = createAction<boolean>('locationGPSOn');
 
-/** What the phone itself allows of Bluetooth. It belongs to no user, so it outlives sign-out. */
+/** The phone's Bluetooth and location settings. They belong to no user and outlive a sign-out. */
 export interface BleStatusState {
   bluetoothAdapterEnabled: boolean;
   locationPermissionEnabled: boolean;

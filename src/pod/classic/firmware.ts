@@ -45,7 +45,7 @@ const downloadFirmware = (api: Api) =>
 
 const isVersion = (answer: string) => answer[0] === 'X' && answer[2] === '.';
 
-/** A pod that has just started again may not know itself yet. The last answer counts, whatever it is. */
+/** A pod that has just restarted may not know its version yet. The last answer counts, whatever it is. */
 const readNewVersion = async (link: PodLink) => {
   let version: string | null = null;
   for (let attempt = 0; attempt < MAX_READS && !(version && isVersion(version)); attempt++) {
@@ -75,7 +75,7 @@ const flash = async (link: PodLink, filePath: string, onProgress: (percent: numb
   }
 };
 
-/** Brings the server's firmware onto the pod. Resolves to true when the pod then has the expected version. */
+/** Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version. */
 export const updateFirmware =
   (pod: PodRecord, expectedVersion: string | null): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

@@ -21,7 +21,7 @@ const MAX_READS = 5;
 /** What a pod needs to finish writing a session. */
 const PAUSE_BEFORE_REREAD_MS = 2000;
 
-/** One failed request says nothing of what the server has. */
+/** Retries, since a single failed request does not tell what the server has. */
 const readUploadStatePatiently = (api: Api, uuid: string) =>
   readUploadState(api, uuid).catch(() => readUploadState(api, uuid));
 
@@ -50,7 +50,7 @@ export const openClassicPod =
       logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
     });
 
-    /** Null when the pod calls the session empty, as it also does with one that it has not finished writing. */
+    /** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
     const readFile = async (
       { sessionNumber, estimatedNumMessages }: PodSnapshot,
       onProgress: (percent: number) => void,
@@ -74,7 +74,7 @@ export const openClassicPod =
     const reportEmptySession = async ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
       const isUnfinished = sessionNumber === newestOnPod && estimatedNumMessages > 0;
       if (isUnfinished) {
-        // First: after the notice the server takes the session for one that it has.
+        // Must come first: after the notice the server treats the session as received.
         await rememberMissedSession(api, uuid, sessionNumber);
       }
       await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
@@ -115,7 +115,7 @@ export const openClassicPod =
           () => true,
           () => false,
         ),
-      // A number that the server had reached before tells nothing.
+      // A number that the server had reached before proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadState(api, uuid)).sessionNumber === sessionNumber && sessionNumber > lastUploaded,
       isListedByServer: false,

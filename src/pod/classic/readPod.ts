@@ -29,13 +29,13 @@ import { checkForNewSessions } from './sessionListing';
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
 
-/** The whole name of the exception with which Android's module gives up its search. */
+/** The exception that Android's module throws when a search times out. */
 const SCAN_TIMEOUT = 'com.runvik.ble.ScanTimeoutException';
 
 /** The earlier brand's pods answer little more than their folder, and only while they stand by. */
 const EARLIER_BRAND_VALUES = { rawMode: 3, firmware: 'strv' };
 
-/** What the pod tells of itself; a value stands as long as the pod tells no other. */
+/** The pod's values. A value stays until the pod gives another one. */
 interface PodValues {
   rawMode: number | null;
   battery: number;
@@ -83,7 +83,7 @@ const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, tell
 const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
   rawMode !== null || firmware !== 'unknown' || folder > 0;
 
-/** Fails only when the pod is out of reach: an own-brand pod may keep some of its values to itself. */
+/** Rejects only when the pod is out of reach. An own-brand pod may leave out some values. */
 const readValues = async (link: PodLink, isOwnBrand: boolean, light: boolean, tell: Tell) => {
   const values: PodValues = { rawMode: null, battery: 100, firmware: 'unknown', folder: 0 };
   try {
@@ -177,7 +177,7 @@ export const getPodFullState =
           ...found,
         }),
       );
-      // In the same moment: an update that is offered later would take the place of a button in use.
+      // Dispatched with the reading: an update offered later would replace a button that is about to be tapped.
       if (latestVersion) {
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }

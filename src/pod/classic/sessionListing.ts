@@ -24,7 +24,7 @@ const UploadState = v.object({
 });
 type UploadState = v.InferOutput<typeof UploadState>;
 
-/** Never from the stored answers: an old number would offer sessions that the server has. */
+/** Must not use stored answers: an old number would offer sessions that the server already has. */
 export const readUploadState = async (api: Api, uuid: string): Promise<UploadState> => {
   await clearRecordsOfEmptiedPod(api, uuid);
   const { data } = await api.plain.get(LAST_UPLOADED({ mpuId: uuid }));
@@ -88,7 +88,7 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
 const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number) =>
   snapshots.length > 0 && snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded);
 
-export interface ListingOptions {
+interface ListingOptions {
   /** Keeps what the server has too. */
   fetchAll?: boolean;
   /** The position of the first session to list. */

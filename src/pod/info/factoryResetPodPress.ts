@@ -13,7 +13,7 @@ import { executePodCommand } from './executePodCommand';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
-/** Reads the pod and says what speaks against a reset. The user may agree to lose sessions, but no more. */
+/** Reads the pod and tells the user what prevents a reset. He may only agree to lose sessions. */
 const checkPodStateBeforeReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
@@ -64,7 +64,7 @@ const factoryResetPod =
     return true;
   };
 
-/** Asks first, and speaks up when the pod was not reset. */
+/** Asks for confirmation, and tells the user when the pod was not reset. */
 export const factoryResetPodPress =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

@@ -12,7 +12,7 @@ const isAgreed = () =>
     translate('common.Are you sure you want to place your Halvorn One Pod in Airplane Mode?'),
   );
 
-/** Asks first, and says what came of it. */
+/** Asks for confirmation, and tells the user the outcome. */
 export const handleSetFlightMode =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

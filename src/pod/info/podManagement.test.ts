@@ -25,7 +25,7 @@ const until = async (hasCome: () => boolean) => {
   }
 };
 
-/** Answers the dialogs one after the other; hands back what the last one said. */
+/** Answers the dialogs one after the other, and returns the last one's text. */
 const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) => {
   const work = stage.store.dispatch(thunk);
   let said: string | undefined;

@@ -2,7 +2,7 @@ import { LOW_BATTERY } from '@/pod/lowBattery';
 import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
 
-/** What speaks against emptying a pod that has just been read; null when nothing does. */
+/** Why a pod that has just been read should not be emptied; null when it can be. */
 export const resetHindrance = ({
   podMode,
   batteryLevel,

@@ -8,15 +8,15 @@ import { getTeams } from '@/teams/loadTeams';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
-/** How a screen calls the pod. */
-export interface UnpairTexts {
+/** The texts of the questions. */
+interface UnpairTexts {
   title: string;
   question: string;
   success: string;
   failure: string;
 }
 
-/** Nobody knows what waits on a pod that has not listed its sessions. */
+/** A pod that has not listed its sessions may hold some. */
 const mayHoldSessions = ({ snapshots }: PodState) => snapshots?.length !== 0;
 
 const warning = () =>

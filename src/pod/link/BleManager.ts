@@ -16,7 +16,7 @@ import { say } from './say';
 
 type LocalName = string | null;
 
-/** What one combined reading told; a value that the pod kept to itself is missing. */
+/** The answer of a combined reading, without the values that the pod left out. */
 const PodFullState = v.object({
   podState: maybe(v.number()),
   batteryLevel: maybe(v.number()),
@@ -145,7 +145,7 @@ class PodManager {
     }
   };
 
-  /** A given-up search holds nobody up, even when the module is slow to notice. */
+  /** Ends the search for its caller at once, even when the module is slow to notice. */
   readonly stopDeviceScan = async () => {
     this.endSearch();
     await this.module?.commands.stopScan().catch(logError);
@@ -300,7 +300,7 @@ class PodManager {
         let furthest = 0;
         stopListening = this.module?.listen('ProgressEvent', (value) => {
           const percent = typeof value === 'number' ? value : 0;
-          // A pod that repeats itself gets nowhere.
+          // Repeated reports of the same progress don't count as a sign of life.
           if (percent > furthest) {
             furthest = percent;
             heard();

@@ -1,4 +1,4 @@
-/** The numbers with which a pod's module tells why a command failed. */
+/** The error codes of the pods' native module. */
 export const ErrorCodes = {
   /** The session asked for holds nothing. */
   EmptySession: 604,

@@ -1,6 +1,6 @@
 import { Silence } from '@/platform/device/Silence';
 
-/** A transfer that shows nothing for so long is dead, whatever the phone still hopes. */
+/** A transfer without any progress for this long has failed. */
 const MAX_SILENCE_MS = 120_000;
 
 /** Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time. */

@@ -1,7 +1,7 @@
 import { addError } from '@/core/errors/errorSlice';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** A line for who looks into a fault. A sync has hundreds of them, so they cost nobody else a redraw. */
+/** Adds a diagnostic line. A sync writes hundreds of them, so the screen is redrawn only where they are shown. */
 export const say =
   (line: string): AppThunk =>
   (dispatch, getState) => {

@@ -23,7 +23,7 @@ export const ThresholdBands: OrbaniThresholdBands = {
   velocityEfforts: 5,
 };
 
-/** Goes with every reading. */
+/** Sent with every reading. */
 export const READING_WINDOW = 60;
 
 /** A pod leaves the mode of the last transfer before it takes up the next. */
@@ -96,7 +96,7 @@ const withDevice =
       return deviceId ? command(orbaniApi, deviceId) : fallback;
     });
 
-export interface DeviceDetails {
+interface DeviceDetails {
   firmware: string;
   family: string;
 }

@@ -1,6 +1,5 @@
 import { k5NameRemoveLeadingZeros } from './device';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
-import { sizeText } from './filesFolder';
 
 test.each([
   ['major version in the low bits', getFirmware([12, 35]), '3.12'],
@@ -10,8 +9,6 @@ test.each([
   ['family after the last', getFamilyDesc([0, 30]), 'Unknown'],
   ['family of one number', getFamilyDesc([0]), 'Unknown'],
   ['serial with zeros after its dash', k5NameRemoveLeadingZeros('ORB-00731-007'), 'ORB-731-007'],
-  ['empty file', sizeText(0), '0 Bytes'],
-  ['three and a half megabytes', sizeText(3_501_234), '3.5 MB'],
 ])('%s', (_about, text, expected) => {
   expect(text).toBe(expected);
 });

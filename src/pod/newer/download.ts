@@ -9,10 +9,10 @@ import type { K5DeviceSession } from '@/pod/RecordedSession';
 import { FILES_FOLDER } from './filesFolder';
 import { bytesOf, createFileFooter, createFileHeader, type DeviceInformation } from './rawSessionFile';
 
-export interface K5Download {
+interface K5Download {
   deviceInfo: DeviceInformation & { deviceId: string };
   session: K5DeviceSession;
-  /** Told the percentage of what is written; the last percent is the upload's. */
+  /** Gets the percentage that is written; the last percent is left for the upload. */
   progressCallback: (percent: number) => void;
 }
 
@@ -30,7 +30,7 @@ const receivePieces = (
   let isOver = false;
 
   const write = async (bytes: readonly number[], percent: number) => {
-    // A dead transfer's late pieces would end up in the file of the next one.
+    // Late pieces of a failed transfer must not end up in the next one's file.
     if (!isOver) {
       await rawFile.append(filePath, Uint8Array.from(bytes));
       progressCallback(percent);

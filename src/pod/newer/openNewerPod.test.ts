@@ -16,7 +16,7 @@ import { getK5Sessions } from './sessionList';
 
 const START = Date.UTC(2025, 9, 12, 18) / 1000;
 
-/** Minutes of play are enough to see whether they arrive. */
+/** Short sessions keep the test fast. */
 const sessions = [
   { index: 1, createTime: START, duration: 300 },
   { index: 2, createTime: START + 3000, duration: 120 },

@@ -30,7 +30,7 @@ const reportPairingError =
     );
   };
 
-/** A refused user says nothing of the pod. */
+/** A refused user does not mean that the pod is taken. */
 const STATUSES_OF_A_REFUSED_USER = [401, 403];
 
 const isTaken = (error: unknown) => {

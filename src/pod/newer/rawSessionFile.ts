@@ -58,6 +58,6 @@ export const createFileFooter = (device: DeviceInformation, dataLength: number, 
     ...CALIBRATION,
   ]);
 
-/** One byte a character. */
+/** One byte per character. */
 export const bytesOf = (text: string) =>
   Uint8Array.from({ length: text.length }, (_, position) => text.charCodeAt(position));

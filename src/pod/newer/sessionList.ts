@@ -23,7 +23,7 @@ import { disconnectFromDevice, getDeviceBleId, setDownloadModeIfNotAlready } fro
 /** Earlier recordings come from a pod whose clock was never set. Unix seconds. */
 const FIRST_CREDIBLE_START = Date.UTC(2022, 0, 1) / MILLIS_IN_SECOND;
 
-/** Seconds; below this somebody only tried the pod out. */
+/** Seconds. A shorter recording was only a try-out. */
 const MIN_SESSION_DURATION = 300;
 
 const withStartTime = (session: OrbaniSession): K5DeviceSession => ({

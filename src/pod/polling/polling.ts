@@ -22,7 +22,7 @@ const POLL_INTERVAL = 45_000;
 
 let pollTimer: ReturnType<typeof setInterval> | null = null;
 
-/** Names the sessions that were last announced, so that they are announced once. */
+/** The sessions that were announced last, so that they are not announced again. */
 let announced: string | null = null;
 
 const showOutcome = (message: Parameters<typeof translate>[0], button: string) =>
@@ -44,7 +44,7 @@ export const raiseSessionsNotification =
     }
   };
 
-/** Looks for new sessions. A pod at work is left alone, and nobody hears of a poll that was given up. */
+/** Looks for new sessions. Skips a busy pod, and drops the result of a poll that was given up. */
 const poll =
   (isForced: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

@@ -22,7 +22,7 @@ const loadUnsetSessions = (): AppThunk<Promise<boolean>> => async (dispatch, get
   return playerId !== null && dispatch(getUnsetSessions(playerId));
 };
 
-/** What came off the pod and still needs its type, sport and times. */
+/** The synced sessions that still need their type, sport and times. */
 export const SyncedSessionsScreen = () => {
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ userData }) => userData.playerId);

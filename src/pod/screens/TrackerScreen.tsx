@@ -7,9 +7,9 @@ import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { BleManager } from '@/pod/link/BleManager';
 import { PodSimulatorControl } from '@/pod/simulator/PodSimulatorControl';
-import { arePrerequisitesMissing } from '@/pod/tracker/getCTAData';
-import { NoPodCard } from '@/pod/tracker/NoPodCard';
-import { PairedPodCard } from '@/pod/tracker/PairedPodCard';
+import { arePrerequisitesMissing } from '@/pod/tracker/cards/getCTAData';
+import { NoPodCard } from '@/pod/tracker/cards/NoPodCard';
+import { PairedPodCard } from '@/pod/tracker/cards/PairedPodCard';
 import { readAndroidStates, usePodSurroundings } from '@/pod/tracker/usePodSurroundings';
 import { useTracker } from '@/pod/tracker/useTracker';
 import { NoPodModuleView } from '@/pod/tracker/views/NoPodModuleView';
@@ -21,7 +21,7 @@ const onEnter = () => {
   readAndroidStates();
 };
 
-/** Work on a pod is shown whatever else is missing: it goes on. */
+/** Running work on a pod is always shown, even when a permission is missing. */
 const useShowsPod = (showPodInVestMessage: boolean) =>
   useAppSelector(
     ({ pod, bleStatus }) =>
@@ -41,7 +41,7 @@ const OwnDevices = () => {
   return showsPod ? <PairedPodCard tracker={tracker} /> : <NoPodCard tracker={tracker} />;
 };
 
-/** Where a player pairs his pod and brings its sessions home. */
+/** The tracker tab: pairs a pod and syncs its sessions. */
 export const TrackerScreen = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   usePodSurroundings();

@@ -26,7 +26,7 @@ const wasTurnedDown = (api: Api, podLogRequest: PodLogRequest) =>
       },
     );
 
-/** Tells the server what happened between phone and pod. Nobody waits for it, and it never fails outward. */
+/** Sends a log of the talk between phone and pod to the server. Runs in the background and never rejects. */
 export const logPodInformationToServer = async (api: Api, { logType, pod, snapshots, message }: PodLog) => {
   if (!pod) {
     return;

@@ -83,7 +83,7 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
   );
 };
 
-/** A session that came off a pod: asks for its details, and once it has them leads to its figures. */
+/** A synced session's card, which opens its set-up, or its details once it is set up. */
 export const SyncedSessionCard = (props: SyncedSessionCardProps) =>
   props.isSetup ? <SetUpCard {...props} /> : <UncategorizedCard {...props} />;
 

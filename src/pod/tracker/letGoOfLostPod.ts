@@ -3,7 +3,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { POD_LOST } from '@/pod/podActions';
 
 /**
- * Stands after work on the pod that may have failed. Another phone may have unpaired the pod: the server then
+ * Run this after work on the pod that may have failed. Another phone may have unpaired the pod: the server then
  * lists none, and this phone lets go of it too.
  */
 export const letGoOfLostPod =

@@ -15,7 +15,7 @@ import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getTeams } from '@/teams/loadTeams';
 import { letGoOfLostPod } from './letGoOfLostPod';
 
-/** The next scene has covered the tracker by then. */
+/** After this time the next scene has covered the tracker. */
 const HAND_OVER_MS = 1000;
 
 /** What the user should learn from a reading of his pod, beside the pod's new state. */
@@ -59,7 +59,7 @@ export const listPairedPodsSessions =
     return findingsIn(getState().pod, null);
   };
 
-/** What could not be loaded before may come now; a pod that is no longer the user's will not. */
+/** Loads the pod again unless it is known to belong to another user. */
 export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
   const { noPodBecause, silentLoading } = getState().pod;
   if (noPodBecause !== null && noPodBecause !== 'notYours' && !silentLoading) {
@@ -112,7 +112,7 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
   return hasSynced;
 };
 
-/** The server may demand an update before it has told the version. */
+/** The server may demand an update before the latest version has loaded. */
 export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!getState().pod.latestFirmwareVersion) {
     await dispatch(getLatestFirmwareVersion());

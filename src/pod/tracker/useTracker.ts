@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { openSettings } from '@/platform/device/deviceSettings';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
 import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
-import { DeviceComponentType } from './DeviceComponentType';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
 import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
 import type { TrackerActions } from './TrackerActions';
 import * as trackerAnalytics from './trackerAnalytics';
@@ -40,7 +40,7 @@ export const useTracker = () => {
   const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
     DeviceComponentType.NONE,
   );
-  /** Attempts since the last one that went well, for the reports. */
+  /** Attempts since the last success, for analytics. */
   const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
 
   const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);

@@ -1,4 +1,4 @@
-/** Skips what comes too soon after the last time, so that side work never slows the work itself. */
+/** Runs side work at most once a second, so that it does not slow down the main work. */
 export const atMostOnceASecond = (work: () => void) => {
   let doneAt = Number.NEGATIVE_INFINITY;
   return () => {

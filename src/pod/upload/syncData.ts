@@ -70,7 +70,7 @@ const readSession = async <Session extends RecordedSession>(
   }
 };
 
-/** A server that takes longer for one number takes no session either. */
+/** A server that takes longer for this answer would not take a session either. */
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
 /**
@@ -184,7 +184,7 @@ const syncSession = async <Session extends RecordedSession>(
   }
 };
 
-/** Those that failed before come last, so that one which ends every sync does not hold up the others. */
+/** Sessions that failed before come last, so that one that breaks every sync does not block the others. */
 const inOrder = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
   sessions: readonly Session[],
@@ -251,7 +251,7 @@ const finishSync = async <Session extends RecordedSession>(sync: Sync<Session>, 
   }
 };
 
-/** Shows what has come, however the sync ended. */
+/** Loads the synced days, even after a failed sync. */
 const loadSyncedDays =
   (playerId: number): AppThunk =>
   (dispatch) => {
@@ -269,7 +269,7 @@ const SOMETHING_HAPPENED = 'All sessions synced but something happened';
 
 export interface SyncOptions<Session extends RecordedSession = RecordedSession> {
   playerId?: number | null;
-  /** Brings these, whatever the server has, and leaves the pod as it is. */
+  /** Uploads only these, even if the server has them, and leaves the pod as it is. */
   only?: readonly Session[];
 }
 

@@ -2,7 +2,7 @@ import type { AppDispatch } from '@/core/store/AppThunk';
 import { SYNC_PROGRESS } from '@/pod/podActions';
 import { isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 
-/** More redraws than this a second nobody sees. */
+/** More than ten redraws a second make no visible difference. */
 const MIN_PAUSE_MS = 100;
 
 /** Hands on a progress that only rises, at most ten times a second. */

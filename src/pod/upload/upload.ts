@@ -66,7 +66,7 @@ export const uploadSession = async (
   return check(UploadAnswer, body)?.sessionId ?? null;
 };
 
-/** Tells the server that a session holds nothing, so that nobody waits for it. */
+/** Tells the server that a session is empty, so that it does not wait for it. */
 export const sendEmptySessionNotice = (api: Api, uuid: string, sessionNumber: number) =>
   api.put(SESSION_UPLOAD, undefined, {
     headers: { deviceUid: uuid, sessionNumber: String(sessionNumber) },

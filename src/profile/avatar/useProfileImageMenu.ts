@@ -23,7 +23,7 @@ interface ProfileImageMenuOptions {
 /** In bytes. */
 const LARGEST_PICTURE = 1_000_000;
 
-/** Answers the function that lets the user take, choose or remove the picture. */
+/** Returns a function that lets the user take, choose or remove the picture. */
 export const useProfileImageMenu = ({
   isSquadBadge,
   isSavedByOwner,

@@ -20,7 +20,7 @@ interface BuildControlProps {
   onUnit: (isInPounds: boolean) => void;
 }
 
-/** What answers a page's question. */
+/** The control that answers a page's question. */
 export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
   const positions = useAppSelector(({ position }) => position.subPositionsForSport);
   const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer);

@@ -27,7 +27,7 @@ const weightTextOf = (weight = '', isInPounds: boolean) => {
   return number >= 1 ? `${number}${weightUnit(isInPounds).toUpperCase()}` : '';
 };
 
-/** The profile as far as it is built. */
+/** The answers given so far. */
 export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
   const avatar = useAppSelector(({ profile }) => profile.avatar);
   const subPositions = useAppSelector(({ position }) => position.subPositions);

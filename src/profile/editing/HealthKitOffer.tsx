@@ -8,7 +8,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** An iPhone may know its owner already. */
+/** Offers to fill the profile from the iPhone's health data. */
 export const HealthKitOffer = () => {
   const dispatch = useAppDispatch();
   return (

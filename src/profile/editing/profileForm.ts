@@ -14,7 +14,7 @@ import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
 /** Of the screen that edits a profile, and of the one that builds a new one. */
 export const PROFILE_EDIT_FORM = 'PROFILE_EDIT_FORM';
 
-export interface ProfileFormValues {
+interface ProfileFormValues {
   displayName: string;
   genderID: number;
   /** "9th May 2000". */

@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { removeAvatar, saveAvatar } from '@/profile/avatar/avatar';
 import { type ProfileChanges, updateProfile } from '@/profile/saveProfile';
 
-export interface ProfileEdits {
+interface ProfileEdits {
   /** Missing: nothing else was changed. */
   changes?: ProfileChanges;
   /** The new picture's file; null to remove it, missing to keep it. */

@@ -7,7 +7,7 @@ import { HealthKitService } from '@/platform/services/healthKit';
 import { birthDateText } from '@/profile/birthDate';
 import { PROFILE_EDIT_FORM } from './profileForm';
 
-/** Fills the form with what the phone knows of its owner, once he has allowed it and not a second time. */
+/** Fills the form from the phone's health data, once, after the user has allowed it. */
 export const usePhoneProfile = (isInPounds: boolean) => {
   const dispatch = useAppDispatch();
   const mayAsk = useAppSelector(

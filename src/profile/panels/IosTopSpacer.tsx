@@ -6,7 +6,7 @@ interface IosTopSpacerProps {
   colorValue: string;
 }
 
-/** Stands first in a scroll view: what an iPhone shows above pulled content then has the content's colour. */
+/** Goes first in a scroll view, so that the area above overscrolled content has the content's colour on an iPhone. */
 export const IosTopSpacer = ({ spacerHeight, colorValue }: IosTopSpacerProps) =>
   isIOS() && (
     <View

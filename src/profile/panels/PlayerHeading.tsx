@@ -15,7 +15,7 @@ const buildProfile = () => {
   router.open('profileBuildEditScreen');
 };
 
-/** Who the player is; for a profile that is still empty, the way to fill it. */
+/** The player's name and picture, or the button that starts an empty profile. */
 export const PlayerHeading = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const avatar = useAppSelector((state) => state.profile.avatar);

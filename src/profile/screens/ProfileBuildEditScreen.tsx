@@ -1,4 +1,3 @@
-import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
@@ -13,6 +12,7 @@ import { useForm } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
 import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -125,15 +125,15 @@ const BuildPages = () => {
   );
 };
 
-/** Leads through a new profile, one question after the other. */
+/** Builds a new profile, one question a page. */
 export const ProfileBuildEditScreen = () => {
   const offersHealthKit = useAppSelector(
     ({ healthKitStatus }) => isIOS() && !healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,
   );
   return (
     <TitledScreen scene="profileBuildEditScreen" title={translate('profileBuildEditScreen.Your Profile')}>
-        {offersHealthKit ? <HealthKitOffer /> : <BuildPages />}
-      </TitledScreen>
+      {offersHealthKit ? <HealthKitOffer /> : <BuildPages />}
+    </TitledScreen>
   );
 };
 

@@ -1,4 +1,3 @@
-import { TitledScreen } from '@/common/screens/TitledScreen';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
@@ -13,6 +12,7 @@ import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -186,13 +186,17 @@ export const ProfileEditScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const load = useLoad(getProfile, playerId);
   return (
-    <TitledScreen scene="profileEditScreen" title={translate('profileEditScreen.Edit profile')} backLabel="profileEditScreenBackButton">
-        <View style={styles.page}>
-          <Loaded load={load} hasContent={profile !== null}>
-            {() => profile && <ProfileFields profile={profile} playerId={playerId} />}
-          </Loaded>
-        </View>
-      </TitledScreen>
+    <TitledScreen
+      scene="profileEditScreen"
+      title={translate('profileEditScreen.Edit profile')}
+      backLabel="profileEditScreenBackButton"
+    >
+      <View style={styles.page}>
+        <Loaded load={load} hasContent={profile !== null}>
+          {() => profile && <ProfileFields profile={profile} playerId={playerId} />}
+        </Loaded>
+      </View>
+    </TitledScreen>
   );
 };
 

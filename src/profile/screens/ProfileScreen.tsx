@@ -1,9 +1,9 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useWasSeen } from '@/common/screens/useWasSeen';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -36,21 +36,17 @@ const openSettings = () => {
   router.open('settings');
 };
 
-/** The profile tab. It is there from the start, but draws and loads nothing before it is first seen. */
+/** The profile tab. */
 export const ProfileScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const isFocused = useIsFocused();
-  const [wasSeen, setWasSeen] = useState(isFocused);
-  if (isFocused && !wasSeen) {
-    setWasSeen(true);
-  }
+  const wasSeen = useWasSeen();
   useFocusEffect(reportVisit);
 
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const team = useAppSelector(selectActiveTeam);
   const squad = useAppSelector(selectActiveSquad);
-  // Who plays in a managed team has no teams of his own.
+  // Players of a managed team have no teams of their own.
   const isManaged = useAppSelector(({ userData: { ownerID = 0 } }) => ownerID > 0);
   const openOptions = isTeamShown && team ? () => showTeamOptions(team, squad) : openEdit;
 
@@ -82,7 +78,7 @@ export const ProfileScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  /** The header's colour goes on behind the phone's own bar. */
+  /** Continues the header's colour behind the status bar. */
   screen: { backgroundColor: appColors.GREYS_GREY_1 },
   page: { flex: 1, backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
 });

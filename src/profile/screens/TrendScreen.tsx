@@ -50,7 +50,7 @@ declare module '@/core/router/SceneProps' {
 const SCREEN = 'TrendScreen';
 const DAY_FILTERS = [30, 90, 180, 365];
 
-/** What the server has to say to who comes from his trends. */
+/** The app news to check for after a visit to the trends. */
 const NEWS_FOR_TRENDS = 272;
 
 const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
@@ -87,7 +87,7 @@ const Choice = ({ text }: { text: string }) => (
   </View>
 );
 
-/** How a player's figures developed, day by day. */
+/** Shows a player's figures day by day. */
 export const TrendScreen = ({
   playerId: givenPlayerId,
   selectedMetric = 'distance',

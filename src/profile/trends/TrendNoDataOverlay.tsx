@@ -3,7 +3,7 @@ import { Icon, scaleByHeight } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 
-/** Lies over a chart that has nothing to show. */
+/** Covers a chart without data. */
 export const TrendNoDataOverlay = ({ title, description }: { title: string; description: string }) => (
   <View style={styles.layer}>
     <Icon name="lockWhite" size={scaleByHeight(32)} />

@@ -19,7 +19,7 @@ const SESSIONS = [
   [30, 7.8],
 ] as const;
 
-/** What a month looks like, for who has none of his own. */
+/** A sample month for players without sessions. */
 export const sampleSeries = (metric: MetricKey): TrendSeries => ({
   sessions: SESSIONS.map(([day, value]) => ({
     dayStartTime: `2019-08-${String(day).padStart(2, '0')}`,

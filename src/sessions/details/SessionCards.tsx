@@ -13,7 +13,7 @@ interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   isShareable: boolean;
   /** The user himself unless given. */
   playerId?: number;
-  /** Those whose figures move. */
+  /** The cards whose figures are animated. */
   inView: ReturnType<typeof cardsInView>;
 }
 
@@ -27,7 +27,7 @@ const perMinuteKeys: Readonly<Record<MetricKey, string | undefined>> = {
 const named = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
   cards?.find(({ metricName }) => metricName === name);
 
-/** All cards about one metric of a session. */
+/** A session's cards about one metric. */
 export const SessionCards = ({
   details,
   loads,
@@ -38,7 +38,7 @@ export const SessionCards = ({
 }: SessionCardsProps) => {
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const isGame = isGameSession(details);
-  // What lies below the screen's edge follows once the first figures are there.
+  // Cards below the screen's edge are drawn after the first figures.
   const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };

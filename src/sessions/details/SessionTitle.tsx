@@ -11,7 +11,7 @@ type SessionTitleProps = Pick<SessionDetailsProps, 'playerName' | 'playerImage' 
 
 const PICTURE_SIZE = 55;
 
-/** What the figures below belong to: a team mate, or one's own session. */
+/** The heading of a session's figures: a team mate's name and picture, or the session's title. */
 export const SessionTitle = ({ playerName, playerImage, playerPosition, title }: SessionTitleProps) =>
   playerName ? (
     <View style={styles.player}>

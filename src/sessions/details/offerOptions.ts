@@ -31,7 +31,7 @@ const deletion = (record: SessionRecord, dispatch: AppDispatch): DialogButton =>
   onPress: () => dispatch(removeAndLeave(record)),
 });
 
-/** What can be done with the session that is shown: read about its metric, edit it and, once it is known, delete it. */
+/** Offers to explain the shown metric, to edit the session and, once it has loaded, to delete it. */
 export const offerOptions =
   (sessionId: number, metric: MetricKey): AppThunk =>
   (dispatch, getState) => {

@@ -16,7 +16,7 @@ export interface SessionDetailsProps {
   extraDetail?: string;
 }
 
-/** One map of the expanded pitch, with what is told below it. */
+/** One map of the expanded pitch, with the figure below it. */
 export interface ExpandedPitchItem {
   title: string;
   content: PitchMapContent;

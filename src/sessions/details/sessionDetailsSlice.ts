@@ -138,8 +138,8 @@ export type PowerPlay = v.InferOutput<typeof PowerPlay>;
 export const PitchSize = v.looseObject({ width: numeric, length: numeric });
 export type PitchSize = v.InferOutput<typeof PitchSize>;
 
-export const SplitPowerPlays = v.object({ activityType: v.string(), powerPlays: listOf(PowerPlay) });
-export type SplitPowerPlays = v.InferOutput<typeof SplitPowerPlays>;
+const SplitPowerPlays = v.object({ activityType: v.string(), powerPlays: listOf(PowerPlay) });
+type SplitPowerPlays = v.InferOutput<typeof SplitPowerPlays>;
 
 export const SessionPowerPlays = v.object({
   powerPlaysData: v.optional(listOf(SplitPowerPlays), []),
@@ -159,8 +159,8 @@ export const TopSpeedPoint = v.looseObject({
 });
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 
-export const SplitPosition = v.object({ activityType: v.string(), topSpeedPoint: maybe(TopSpeedPoint) });
-export type SplitPosition = v.InferOutput<typeof SplitPosition>;
+const SplitPosition = v.object({ activityType: v.string(), topSpeedPoint: maybe(TopSpeedPoint) });
+type SplitPosition = v.InferOutput<typeof SplitPosition>;
 
 export const SessionPositionalSplits = v.object({ positionalData: v.optional(listOf(SplitPosition), []) });
 export type SessionPositionalSplits = v.InferOutput<typeof SessionPositionalSplits>;
@@ -178,7 +178,7 @@ export const ProComparison = v.looseObject({
 export type ProComparison = v.InferOutput<typeof ProComparison>;
 
 /** What arrived, and for which session. */
-export interface OfSession<Data> {
+interface OfSession<Data> {
   sessionId: number;
   data: Data;
 }
@@ -231,7 +231,7 @@ export interface SessionDetailsState {
   positionalData?: SessionPositionalSplits;
   sessionInsights?: Record<string, unknown>;
   sessionAdviceCards?: unknown;
-  /** Belongs to the window that asks for it, over whatever session lies below. */
+  /** Belongs to the comparison window, which may lie over another session. */
   proComparison: OfSession<ProComparison> | null;
 }
 

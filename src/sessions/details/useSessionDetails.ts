@@ -17,7 +17,7 @@ export const useSessionDetails = (playerId: number, sessionId: number) => {
   const dispatch = useAppDispatch();
   const details = useAppSelector(selectDetailsOf(sessionId));
 
-  // Comes before the loads, since answers for a session that is not open are dropped.
+  // Must run before the loads, since answers for a session that is not open are dropped.
   useEffect(() => {
     dispatch(SESSION_DETAILS_OPENED(sessionId));
   }, [dispatch, sessionId]);

@@ -32,7 +32,7 @@ const isOfType = (
 const isOfSport = ({ hasBeenSetup, sportID }: SessionListEntry, sportId: number) =>
   hasBeenSetup && sportID === sportId;
 
-/** Thousands of sessions are sorted into months by numbers: to write each one's date would take too long. */
+/** Compares months as numbers, since formatting the dates of thousands of sessions would take too long. */
 const monthOf = (ms: number) => {
   const date = new Date(ms);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
@@ -44,7 +44,7 @@ export const sessionSections = (
   type: SessionTypeFilter,
   sportId: number,
 ): SessionListSection[] => {
-  // What has no details yet has no sport either.
+  // Sessions without details have no sport.
   const isAnySport = sportId === SportIds.allSports || type === SessionTypeFilter.UNCATEGORIZED;
   const sections = new Map<number, SessionListSection>();
   for (const card of cards) {

@@ -3,16 +3,16 @@ import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-na
 import appColors from '@/common/styles/appColors';
 import { dragSurfaceStyle } from '@/platform/controls/dragging';
 import { PitchGround } from '@/sessions/details/pitch/PitchGround';
+import { PitchDrag } from '@/sessions/pitch/dragging/PitchDrag';
+import { PitchHandles } from '@/sessions/pitch/dragging/PitchHandles';
+import { type Size, toScreen } from '@/sessions/pitch/ground/camera';
+import { DirectionArrow } from '@/sessions/pitch/ground/DirectionArrow';
+import { OnPitch, StretchedOnPitch } from '@/sessions/pitch/ground/OnPitch';
+import { TrackDrawing } from '@/sessions/pitch/ground/TrackDrawing';
+import { useCamera } from '@/sessions/pitch/ground/useCamera';
+import { extentOf } from '@/sessions/pitch/position/extentOf';
+import type { Point } from '@/sessions/pitch/position/placement';
 import type { PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
-import { type Size, toScreen } from './camera';
-import { DirectionArrow } from './DirectionArrow';
-import { extentOf } from './extentOf';
-import { OnPitch, StretchedOnPitch } from './OnPitch';
-import { PitchDrag } from './PitchDrag';
-import { PitchHandles } from './PitchHandles';
-import type { Point } from './placement';
-import { TrackDrawing } from './TrackDrawing';
-import { useCamera } from './useCamera';
 
 interface PitchPositionerProps {
   /** Where the player ran, by half. */
@@ -37,7 +37,7 @@ interface StageProps extends PitchPositionerProps {
 const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   const [drag] = useState(() => new PitchDrag());
   const { camera, glideStyle } = useCamera((turn) => extentOf(parts.flat(), turn), pitch, size);
-  // Who has turned the arrow once knows how to.
+  // The hint goes after the first turn.
   const [hasFlipped, setHasFlipped] = useState(false);
 
   const shown = { drag, resting: pitch, camera };

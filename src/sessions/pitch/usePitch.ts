@@ -3,13 +3,13 @@ import { useFormValues } from '@/common/forms/formValues';
 import { type Load, useLoad } from '@/common/loading/useLoad';
 import { SportIds } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
+import type { Point } from '@/sessions/pitch/position/placement';
+import { playedParts } from '@/sessions/pitch/position/playedParts';
+import { startingPitch } from '@/sessions/pitch/position/startingPitch';
 import { getPitchDetails } from '@/sessions/setup/loadSetup';
 import { NO_PITCH, type PitchPositionResult } from '@/sessions/setup/sessionSetupSlice';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { loadRecording } from './loadRecording';
-import type { Point } from './placement';
-import { playedParts } from './playedParts';
-import { startingPitch } from './startingPitch';
 
 /** Of both things that a pitch needs. */
 const bothOf = (one: Load, other: Load): Load => ({

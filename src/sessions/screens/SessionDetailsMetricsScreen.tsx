@@ -59,7 +59,7 @@ const reportAge = (startTime: number) => {
   }
 };
 
-/** What the server has to say to who comes from a session. */
+/** The app news to check for after a visit to a session. */
 const NEWS_FOR_SESSIONS = 273;
 
 const SessionDetails = (props: SessionDetailsProps) => {

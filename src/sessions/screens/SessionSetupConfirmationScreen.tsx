@@ -12,7 +12,7 @@ import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 
 const SCREEN = screens.SessionSetupConfirmationScreen;
 
-/** The session is set up. The only way on is forwards. */
+/** Confirms that the session was saved. */
 export const SessionSetupConfirmationScreen = () => {
   const dispatch = useAppDispatch();
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId');

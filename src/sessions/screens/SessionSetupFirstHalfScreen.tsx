@@ -159,7 +159,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
   );
 };
 
-/** When the halves of a match began within the recording, and how long they were. */
+/** Asks when the halves of a match began, and how long they were. */
 export const SessionSetupFirstHalfScreen = () => {
   const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
   return session && <MatchHalves session={session} />;

@@ -158,7 +158,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   );
 };
 
-/** Whom a match was played against, how it ended, and where the player played. */
+/** Asks for a match's opponent, score and the player's position. */
 export const SessionSetupMetaScreen = () => {
   const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
   const userType = useAppSelector(({ userData }) => userData.userType);

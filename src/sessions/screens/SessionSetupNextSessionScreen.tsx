@@ -40,7 +40,7 @@ const BUTTON: Record<PlannedType, { planned: TranslationKey; empty: TranslationK
   },
 };
 
-/** Who has nothing planned marks his next matches, then his next trainings; the set-up is saved with them. */
+/** Lets a player without plans mark his next matches, then his next trainings, and saves them with the set-up. */
 export const SessionSetupNextSessionScreen = ({
   focusEvents,
   pitchDetailsResult,
@@ -55,7 +55,7 @@ export const SessionSetupNextSessionScreen = ({
   const isPlanned = useAppSelector(selectIsPlanned(type, today));
   const [hasMarked, setHasMarked] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  /** The days' last save: two at the same time could overtake each other. */
+  /** The last save of the planned days. The next one waits for it, since two at a time could overtake each other. */
   const planSave = useRef(Promise.resolve(true));
 
   useOnMount(() => {

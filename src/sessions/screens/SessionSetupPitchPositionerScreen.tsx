@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { PitchPositioner } from '@/sessions/pitch/PitchPositioner';
 import { PITCH_PLACED } from '@/sessions/pitch/pitchPlacingSlice';
-import { isTooBig } from '@/sessions/pitch/startingPitch';
+import { isTooBig } from '@/sessions/pitch/position/startingPitch';
 import { usePitch } from '@/sessions/pitch/usePitch';
 import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
 import { SetupHeader } from '@/sessions/setup/SetupHeader';
@@ -30,7 +30,7 @@ import { useShowScheduler } from '@/sessions/setup/useShowScheduler';
 const SCENE = 'sessionSetupPitchPositioner';
 const SCREEN = screens.SessionSetupPitchPositionerScreen;
 
-/** Where the pitch lay on which the session was recorded, and which way the player's team attacked first. */
+/** Lets the player place the pitch on the session's track, and set the first half's direction of play. */
 export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[typeof SCENE]) => {
   const dispatch = useAppDispatch();
   const isMatch = useAppSelector(({ sessionSetup }) => sessionSetup.sessionType === SessionTypes.game);

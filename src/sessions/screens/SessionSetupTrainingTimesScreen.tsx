@@ -140,7 +140,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   );
 };
 
-/** When a training began within the recording, how long it was, and its name. */
+/** Asks when a training began, how long it was, and for its name. */
 export const SessionSetupTrainingTimesScreen = () => {
   const session = useAppSelector(({ sessionSetup }) => sessionSetup.sessionDetails);
   return session && <TrainingTimes session={session} />;

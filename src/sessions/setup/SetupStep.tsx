@@ -39,7 +39,7 @@ interface SetupStepProps {
   children: ReactNode;
 }
 
-/** The frame of the steps that are forms: the button stays under the thumb while the fields scroll. */
+/** The frame of the steps that are forms. The button stays in place while the fields scroll. */
 export const SetupStep = ({
   scene,
   screen,

@@ -18,7 +18,7 @@ const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {
   router.popTo('sessionSetupType');
   router.pop();
   if (isSessionDetailsFlow) {
-    // They show the session as it was.
+    // The details below still show the session as it was.
     router.pop();
   }
 };

@@ -18,14 +18,14 @@ import {
 
 const GameFormat = v.object({ gameFormatId: numeric, name: v.string(), shortName: v.string() });
 
-/** A step cannot be filled in from an empty list: it counts as not arrived. */
+/** An empty list counts as a failed load, since the step could not be filled in. */
 const choicesOf = <const Choice extends v.GenericSchema>(choice: Choice) =>
   v.pipe(
     listOf(choice),
     v.check((choices) => choices.length > 0),
   );
 
-/** Another session's record would be saved as this one's. */
+/** Checks the id, so that another session's record is never saved as this one's. */
 export const getSessionDetails = (sessionId: number) =>
   load(
     SESSION_DETAILS({ sessionId }),

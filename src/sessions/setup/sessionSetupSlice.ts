@@ -96,7 +96,7 @@ const choose = (sessionType: number | undefined, isBenchmark = false): ChosenTyp
     ? { sessionType, isBenchmark }
     : nothingChosen;
 
-/** What a session most likely was, as far as somebody has said so: its player, his watch or his plan. */
+/** The session's likely type, as far as the player, his watch or his plan has named one. */
 const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
   if (opening?.isEditExisting) {
     return choose(session.sessionType, session.isBenchmark);

@@ -21,7 +21,7 @@ export type FocusEvents = Partial<
 
 type Entries = FormValues<typeof SESSION_SETUP_FORM>;
 
-/** The steps as the reports count them. A report that fails must not hold up the player. */
+/** Reports a finished step. A failure must not stop the player. */
 export const trackSetupStep = (
   step: 'Start' | 'Step 1' | 'Step 2' | 'Final Step',
   propertiesOf: () => AnalyticsProperties = () => ({}),

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
 import { flag, maybe, numeric } from '@/core/data/readers';
 
-/** A session that came off the pod and has no type, sport or times yet, as the server lists it. */
+/** A synced session without type, sport and times, as the server lists it. */
 export const ServerUnsetSession = v.object({
   deviceSessionID: numeric,
   /** Milliseconds, a wall-clock time carried as UTC. */

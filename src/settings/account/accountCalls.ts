@@ -35,6 +35,6 @@ const twice = ({ password, passwordConfirm }: NewPassword) => ({
 export const submitChangePassword = ({ currentPassword, ...values }: NewPassword) =>
   sendChange((api) => api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }));
 
-/** For who came in by a mailed link, and may never have had a password. */
+/** For users who signed in by a mailed link and may never have had a password. */
 export const submitCreatePassword = (values: NewPassword) =>
   sendChange((api) => api.put(CREATE_PASSWORD, twice(values)));

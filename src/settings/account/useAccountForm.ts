@@ -22,9 +22,7 @@ interface AccountForm<Name extends AccountFormName> {
   success: string;
 }
 
-/**
- * A form that changes how the user signs in. Who leaves before the server has answered is told by an alert.
- */
+/** A form that changes how the user signs in. After he has left it, an alert tells the outcome. */
 export const useAccountForm = <Name extends AccountFormName>(
   name: Name,
   { screen, submit, confirmation, title, success }: AccountForm<Name>,

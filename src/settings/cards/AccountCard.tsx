@@ -7,10 +7,10 @@ import { translate } from '@/i18n/translate';
 import { LanguageRow } from './LanguageRow';
 import { openOnlineSetting } from './openSetting';
 
-/** Who is signed in, and how the app speaks to him. */
+/** The account's e-mail address, how to change it and the password, and the app's language. */
 export const AccountCard = () => {
   const email = useAppSelector(({ userData }) => userData.email);
-  // Another service keeps the one's password, and nobody owns the demo.
+  // After a social sign-in the password is the other service's, and the demo account is shared.
   const ownsSignIn = useAppSelector(({ userData }) => !userData.isSocialSignIn && !userData.isDemo);
   return (
     <SettingsCard icon="profile" heading={translate('settingsScreen.Account & App')}>

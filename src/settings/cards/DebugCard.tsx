@@ -4,7 +4,7 @@ import { translate } from '@/i18n/translate';
 import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import { openOnlineSetting, openSetting } from './openSetting';
 
-/** For whom the server has marked as one who looks into faults. */
+/** Shown only to users whom the server has marked as testers. */
 export const DebugCard = () => {
   const isPodBusy = useIsPodBusy();
   return (

@@ -9,7 +9,7 @@ import { openSettings } from '@/platform/device/deviceSettings';
 import { isIOS } from '@/platform/device/os';
 import { trackSetting } from './trackSetting';
 
-/** Each in its own words, so that who does not understand the app finds his. */
+/** Each in its own language, so that users find theirs whatever the app's language is. */
 const NAMES: Readonly<Record<LanguageCode, string>> = {
   en: 'English',
   fr: 'Français',

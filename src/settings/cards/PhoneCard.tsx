@@ -11,7 +11,7 @@ const openAppPage = (label: string) => () => {
   openSettings().catch(logError);
 };
 
-/** What only the phone's own settings can allow. */
+/** Permissions that are changed in the phone's settings. */
 export const PhoneCard = () => (
   <SettingsCard icon="icon24PxGear" heading={translate('settingsScreen.Permissions')}>
     <CommandRow

@@ -92,7 +92,7 @@ const PairedPod = ({ pod }: { pod: PodRecord }) => {
       ) : null}
       <HiddenInKioskMode>
         <View>
-          {/* They keep their places, so that nothing else comes under the thumb. */}
+          {/* Disabled and not removed, so that no other button moves under the thumb. */}
           <View
             style={isBusy && styles.resting}
             aria-hidden={isBusy}

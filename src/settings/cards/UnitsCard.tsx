@@ -14,7 +14,7 @@ interface MetricRowProps {
   metric: MetricWithUnit;
   heading: string;
   prompt: string;
-  /** What the reports call a change. */
+  /** The analytics event of a change. */
   event: string;
   accessibilityLabel?: string;
 }
@@ -52,7 +52,7 @@ const WeightRow = () => {
   );
 };
 
-/** In which units the server writes the player's figures. */
+/** Chooses the units of the player's figures. */
 export const UnitsCard = () => {
   const load = useLoad(loadUnits);
   const hasUnits = useAppSelector(({ settings: { systemMetrics, userMetrics } }) =>

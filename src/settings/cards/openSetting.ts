@@ -20,7 +20,7 @@ type SettingScene = Extract<
   | 'syncedSessions'
 >;
 
-/** What a row does that leads to a scene; `label` is what the reports call the tap. */
+/** The `onPress` of a row that opens a scene; `label` names the tap in analytics. */
 export const openSetting = (scene: SettingScene, label: string) => () => {
   trackSetting(label);
   router.open(scene);

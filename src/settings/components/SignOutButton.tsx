@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { trackSetting } from '@/settings/cards/trackSetting';
 
-/** A kiosk's user gets out only with a code, for which a keyboard opens and no field. */
+/** Signs out. On a kiosk that takes a code, typed on the keyboard without a visible field. */
 export const SignOutButton = () => {
   const dispatch = useAppDispatch();
   const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);

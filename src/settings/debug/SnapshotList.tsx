@@ -12,7 +12,7 @@ import { translate } from '@/i18n/translate';
 import { isPodSnapshot, type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
 import { uploadSession } from './podCommands';
 
-/** To see what the server makes of a session that it has. */
+/** Uploads the session this many times, to test how the server treats duplicates. */
 const MANY_TIMES = 5;
 
 interface SnapshotRowProps {

@@ -20,7 +20,7 @@ interface PodAnswer {
   message: string;
 }
 
-/** Each tells what the pod answered to the question before, as the store has it. */
+/** Each shows, from the store, what the pod answered to its command. */
 
 export const batteryAnswer = ({ batteryLevel }: PodState): PodAnswer => ({
   title: translate('settingsDebugScreen.Battery Response'),

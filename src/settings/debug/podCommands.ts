@@ -129,7 +129,7 @@ interface NamedCommand {
   run: () => AppThunk<Promise<void>>;
 }
 
-/** Those that need no more than a tap. */
+/** Commands without parameters. */
 export const podCommands: readonly NamedCommand[] = [
   {
     name: 'settingsDebugScreen.Check Firmware',
@@ -157,7 +157,7 @@ export const podCommands: readonly NamedCommand[] = [
   { name: 'settingsDebugScreen.Format Pod', run: format },
 ];
 
-/** Brings one session of the list to the server, whatever it has already. */
+/** Uploads one session of the list, even if the server has it. */
 export const uploadSession =
   (sessionNumber: number, times = 1): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

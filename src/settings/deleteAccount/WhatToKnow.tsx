@@ -16,7 +16,7 @@ const Points = ({ points }: { points: readonly string[] }) =>
     </View>
   ));
 
-/** What it means to delete the account, and how it is done. */
+/** Explains what deleting the account means, and how it works. */
 export const WhatToKnow = () => (
   <>
     <Heading>{translate('accountDelete.delete-heading-one')}</Heading>

@@ -1,7 +1,7 @@
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 
-/** What the people behind the app read, whatever language the user reads. */
+/** The reasons as support reads them, in English whatever the app's language. */
 const REASONS = {
   'No longer playing that sport': 'accountDelete.reason-one',
   'No longer part of the team/school': 'accountDelete.reason-two',

@@ -26,7 +26,7 @@ const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof Label
   />
 );
 
-/** Who came in by a mailed link gets a password without naming an old one. */
+/** After a sign-in by mailed link the user sets a password without entering an old one. */
 export const ChangePasswordScreen = () => {
   const hasOldPassword = useAppSelector(({ userData }) => !userData.isMagicSignIn);
   const { form, failure } = useAccountForm('changePassword', {

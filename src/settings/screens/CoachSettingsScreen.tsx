@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
-/** A tab of the live coach, who has no more to set than who he is. */
+/** The live coach's settings tab: only his account and the way out. */
 export const CoachSettingsScreen = () => {
   const email = useAppSelector(({ userData }) => userData.email);
   return (

@@ -27,7 +27,7 @@ const goBack = () => {
   router.pop();
 };
 
-/** Says what is lost, asks why, and asks once more. */
+/** Explains the deletion, asks for a reason and asks for confirmation. */
 export const DeleteAccountScreen = () => {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector((state) => state.deleteAccount.isLoading);
@@ -73,7 +73,7 @@ export const DeleteAccountScreen = () => {
       </View>
       {isLoading && (
         <View
-          // The way back stays open: what comes of the request is told wherever the user is.
+          // The user may leave: the outcome is shown on any screen.
           pointerEvents="none"
           style={styles.busy}
           accessible

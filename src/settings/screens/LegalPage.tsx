@@ -21,14 +21,14 @@ interface LegalPageProps {
   onBackPress?: () => void;
 }
 
-/** The maker's pages hold their text as it was typed, in one element. */
+/** The pages hold plain text with line breaks in a single element. */
 const LOOK = `
 Object.assign(document.body.style, { padding: '0px', marginLeft: '0px', border: 'none' });
 Object.assign(document.querySelector('pre')?.style ?? {}, {
   font: '10pt sans-serif', color: '${appColors.HALVORN_BLACK_101010}CC', lineHeight: '1.6', whiteSpace: 'pre-wrap',
 });`;
 
-/** One of the maker's web pages that a user agrees to. */
+/** A legal web page, such as the terms of use. */
 export const LegalPage = ({ name, title, url, onBackPress = router.pop }: LegalPageProps) => {
   // A build without the page's address has nothing to load.
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(url ? 'loading' : 'failed');

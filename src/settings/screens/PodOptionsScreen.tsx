@@ -26,12 +26,12 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** What a pod is good for, and where to buy one. */
+/** Presents the pods' features, with a link to the shop. */
 export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
   const load = useLoad(loadDeviceOptionData);
   const features = useAppSelector(({ util }) => util.runvikDeviceOptions.podCarouselData);
   const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
-  // A team buys for its players.
+  // Players of managed teams get their pods from the team.
   const showsStore = useAppSelector(({ userData }) => !isStrvSubAccount(userData.userType));
   const { width } = screenSize();
   return (

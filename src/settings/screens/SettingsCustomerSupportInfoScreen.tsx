@@ -18,7 +18,7 @@ const opening = (url: string, label: string) => () => {
 const openFAQLink = opening(SupportUrl, 'Website link pressed');
 const openMailLink = opening(`mailto:${SupportEmail}`, 'Mail link pressed');
 
-/** Where to find help outside of the app. */
+/** Links to help outside of the app. */
 export const SettingsCustomerSupportInfoScreen = () => (
   <TitledScreen scene="settingsCustomerSupportInfo" title={translate('common.Useful Information')}>
     <ScrollView contentContainerStyle={styles.list}>

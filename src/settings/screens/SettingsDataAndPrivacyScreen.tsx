@@ -38,7 +38,7 @@ const OwnAccount = () => (
   </View>
 );
 
-/** Who may see what of the user, and the way to take it all away. */
+/** Privacy settings, and the way to delete the account. */
 export const SettingsDataAndPrivacyScreen = () => {
   const offersLeaderboards = useAppSelector(selectOffersLeaderboards);
   // A team's account is the team's to delete, and the demo is everybody's.

@@ -98,7 +98,7 @@ const PodCommandsCard = ({ pod }: { pod: PodRecord }) => {
   );
 };
 
-/** Single commands to the pod, for whom the server has marked as one who looks into faults. */
+/** Gives the pod single commands. Only for users whom the server has marked as testers. */
 export const SettingsDebugScreen = () => {
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);

@@ -28,7 +28,7 @@ const PrivacyCard = () => (
   </SettingsCard>
 );
 
-/** All that a player can set, with the way out at the end. */
+/** All settings, with the sign-out at the end. */
 export const SettingsScreen = () => {
   const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);

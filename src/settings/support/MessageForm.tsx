@@ -19,16 +19,16 @@ interface MessageFormProps {
   scene: 'feedback' | 'customerSupport';
   send: (text: string) => AppThunk<Promise<boolean>>;
   placeholder: string;
-  /** What the user is told of it, under this title. */
+  /** The title of the alert that tells the outcome. */
   title: string;
   success: string;
   failure: string;
-  /** How the reports call the screen and its button. */
+  /** The names of the screen and its button in analytics. */
   screen: ScreenName;
   event: string;
 }
 
-/** A text for the people behind the app. One that could not be sent stays in its field. */
+/** Sends a message to support. One that could not be sent stays in its field. */
 export const MessageForm = ({
   name,
   scene,

@@ -31,7 +31,6 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  screen.unmount();
   orbaniApi.isBluetoothOn = true;
   permissions.bluetooth = true;
   jest.restoreAllMocks();
@@ -42,9 +41,23 @@ const live = () => stage.store.getState().k5Live;
 const pass = (ms: number) => act(() => stage.pass(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-const scan = async () => {
+/** Requests take their own time, whatever the test's clock says. */
+const endOfScan = () =>
+  act(async () => {
+    const end = new Promise<void>((resolve) => {
+      const stop = stage.store.subscribe(() => {
+        if (!live().isScanningDevices) {
+          stop();
+          resolve();
+        }
+      });
+    });
+    await stage.pass(end);
+  });
+
+const scan = () => {
   press('SCAN FOR DEVICES');
-  await pass(5500);
+  return endOfScan();
 };
 
 const distances = () => Object.values(live().devices).map(({ distance }) => distance);
@@ -55,7 +68,7 @@ test('a coach finds the devices of his account, and their figures change while t
   expect(live().isScanningDevices).toBe(true);
   press('START');
   expect(live().hasLiveSessionStarted).toBe(false);
-  await pass(1000);
+  await endOfScan();
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
   expect(screen.getAllByText('2 Devices Found')[0]).toBeVisible();
 
@@ -115,7 +128,7 @@ test.each([
 test('without the permission nothing is scanned', async () => {
   permissions.bluetooth = false;
   await scan();
-  answerDialog('OK');
+  answerDialog('Ok');
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 0 });
 });
 

@@ -18,7 +18,7 @@ interface AdvicePictureProps {
   children: ReactNode;
 }
 
-/** What a coach's advice is about: a picture with its kind above and its texts below. */
+/** The picture of a piece of advice, with its kind at the top and its texts at the bottom. */
 export const AdvicePicture = ({ imageUrl, tag, shadeStart, style, children }: AdvicePictureProps) => (
   <CachedImageBackground source={imageUrl} style={[styles.picture, style]}>
     <LinearGradient colors={SHADE} locations={[shadeStart, 1]} style={StyleSheet.absoluteFill} />

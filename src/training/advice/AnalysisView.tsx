@@ -38,7 +38,7 @@ const Verdict = ({ heading, message }: VerdictProps) => (
   </>
 );
 
-/** Tells whether a session was too little, enough or a lot, and what follows from it. */
+/** Rates a session's load and intensity, with a message on each. */
 export const AnalysisView = ({ session: { sessionType, volume, intensity } }: { session: Analysis }) => (
   <CardContainer
     title={translate('analysisView.Load & Intensity')}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
+import { ThumbRating } from '@/training/feedback/ThumbRating';
 import type { RecoveryTip } from './AdviceCard';
 import { AdvicePicture } from './AdvicePicture';
 import { adviceStyles } from './adviceStyles';
@@ -15,37 +15,6 @@ interface RecoveryCardProps {
   /** The session that the tip is for; a sample has none. */
   sessionId?: number;
 }
-
-const questionOf = (isHelpful: boolean | undefined) => {
-  if (isHelpful === undefined) {
-    return translate('recoveryCard.Was this helpful');
-  }
-  return translate(isHelpful ? 'recoveryCard.This was helpful' : 'recoveryCard.This was not helpful');
-};
-
-interface ThumbProps {
-  isUp: boolean;
-  isChosen: boolean;
-  onPress: () => void;
-}
-
-const Thumb = ({ isUp, isChosen, onPress }: ThumbProps) => (
-  <Touchable
-    activeOpacity={1}
-    hitSlop={touchSlop(THUMB, THUMB)}
-    onPress={onPress}
-    accessibilityLabel={translate(
-      isUp ? 'recoveryCard.This was helpful' : 'recoveryCard.This was not helpful',
-    )}
-    accessibilityState={{ selected: isChosen }}
-  >
-    <Icon
-      name={isUp ? 'icon24PxThumbUp' : 'icon24PxThumbDown'}
-      size={THUMB}
-      color={isChosen ? appColors.ORANGE_TINT_ORANGE_TINT_1 : undefined}
-    />
-  </Touchable>
-);
 
 /** A tip for after a session, which the player can rate. */
 export const RecoveryCard = ({ tip, sessionId }: RecoveryCardProps) => {
@@ -58,20 +27,20 @@ export const RecoveryCard = ({ tip, sessionId }: RecoveryCardProps) => {
       <View style={adviceStyles.body}>
         <BodyText>{tip.description}</BodyText>
         <View style={styles.divider} />
-        <View style={styles.rating}>
-          <BodyText style={styles.question}>{questionOf(isHelpful)}</BodyText>
-          <Thumb isUp isChosen={isHelpful === true} onPress={() => rate(true)} />
-          <Thumb isUp={false} isChosen={isHelpful === false} onPress={() => rate(false)} />
-        </View>
+        <ThumbRating
+          isHelpful={isHelpful}
+          texts={{
+            question: translate('recoveryCard.Was this helpful'),
+            helpful: translate('recoveryCard.This was helpful'),
+            notHelpful: translate('recoveryCard.This was not helpful'),
+          }}
+          onRate={rate}
+        />
       </View>
     </View>
   );
 };
 
-const THUMB = 24;
-
 const styles = StyleSheet.create({
   divider: { height: 1, marginVertical: scaleModerate(16), backgroundColor: appColors.GREYS_GREY_4 },
-  rating: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(24) },
-  question: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, flex: 1 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { scaleModerate, Touchable } from 'ui-components';
+import { ChevronLinkButton } from '@/common/buttons/ChevronLinkButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -11,7 +12,7 @@ import type { RecoveryWorkout } from './AdviceCard';
 import { AdvicePicture } from './AdvicePicture';
 import { adviceStyles } from './adviceStyles';
 
-/** What the workout asks for, as far as it is told. */
+/** The workout's duration, intensity and time frame, as far as the server sends them. */
 const factsOf = ({ duration, intensity, timeframeHeading, within }: RecoveryWorkout) =>
   [
     { heading: translate('common.Duration'), value: duration },
@@ -54,12 +55,9 @@ export const RecoveryCard2 = ({ workout }: { workout: RecoveryWorkout }) => {
           ))}
         </View>
         {exercises && (
-          <View style={styles.link}>
-            <BodyText style={appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2}>
-              {translate('recoveryCard2.View full workout').toUpperCase()}
-            </BodyText>
-            <Icon name="icon24PxChevronRight" size={16} />
-          </View>
+          <ChevronLinkButton textStyle={appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2}>
+            {translate('recoveryCard2.View full workout').toUpperCase()}
+          </ChevronLinkButton>
         )}
       </View>
     </Touchable>
@@ -70,5 +68,4 @@ const styles = StyleSheet.create({
   body: { gap: scaleModerate(20) },
   facts: { flexDirection: 'row', gap: scaleModerate(8) },
   fact: { flex: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
 });

@@ -6,7 +6,7 @@ import { translate } from '@/i18n/translate';
 import { AdvicePicture } from './AdvicePicture';
 import { adviceStyles } from './adviceStyles';
 
-/** Stands where a session's advice would, had it been uploaded in time. */
+/** Replaces a session's advice when it was synced too late. */
 export const TooLateCard = ({ name }: { name: string }) => (
   <View style={adviceStyles.card}>
     <AdvicePicture imageUrl={undefined} tag={translate('common.Tip')} shadeStart={0.3}>

@@ -9,7 +9,7 @@ import { rateAdvice } from './rateAdvice';
 interface Opinion {
   /** Undefined: none yet. */
   isHelpful: boolean | undefined;
-  /** Given here and not refused, so that the next one is a change. */
+  /** Sent from here, so that the next rating is a change. */
   isSent: boolean;
 }
 
@@ -25,7 +25,7 @@ const track = (isHelpful: boolean, title = '') =>
     ),
   );
 
-/** What the player thinks of a tip: shown at once, and sent again by the same thumb if it did not arrive. */
+/** The player's rating of a tip. It shows at once, and the same thumb sends it again after a failure. */
 export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
   const dispatch = useAppDispatch();
   const [opinion, setOpinion] = useState<Opinion>({

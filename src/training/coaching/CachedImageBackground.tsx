@@ -24,7 +24,7 @@ interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source'
 const sourceOf = (picture: ReturnType<typeof findPicture>): ImageSourcePropType =>
   typeof picture === 'string' ? { uri: picture } : picture;
 
-/** A coaching picture with something on it. It comes from the app itself wherever that carries it. */
+/** A coaching picture behind its children. Packaged pictures need no network. */
 export const CachedImageBackground = ({
   source,
   useCache = false,

@@ -2,7 +2,7 @@ import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
 import { webAddress } from '@/training/contentHub/webAddress';
 import { DeviceOptionsImages, TrevaniImages } from './packagedPictures';
 
-/** What the server and the screens call a picture: the end of its address, without the ending. */
+/** The name of a packaged picture: the last part of its address, without the extension. */
 export const baseNameOf = (source: string) => {
   const name = source.split(/[/\\]/).at(-1) ?? '';
   const dot = name.lastIndexOf('.');

@@ -15,7 +15,7 @@ const text = maybe(v.string());
 
 const link = v.object({ sys: v.object({ id: v.string() }) });
 
-/** Editors' tools write a type's name in capitals at times. */
+/** The content service sometimes writes a type's name in capitals. */
 const knownType = (name: string) =>
   Object.values(contentHubArticleTypes).find((type) => type.toLowerCase() === name.toLowerCase());
 
@@ -73,7 +73,7 @@ const LinkedEntry = v.object({
 });
 export type LinkedEntry = v.InferOutput<typeof LinkedEntry>;
 
-/** What the content service knows. An entry without a title or a category could not be shown anywhere. */
+/** The content service's answer. Entries without a title or category are dropped, since no screen could show them. */
 export const ContentAnswer = v.object({
   items: listOf(v.union([ArticleEntry, ConfigEntry])),
   includes: maybe(v.object({ Entry: maybe(listOf(LinkedEntry)) })),

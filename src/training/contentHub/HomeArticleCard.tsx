@@ -15,7 +15,7 @@ import { translate } from '@/i18n/translate';
 import { ArticlePicture } from './ArticlePicture';
 import type { ContentHubArticleRecord } from './readContent';
 
-/** Invites the player to read something. */
+/** The home screen's card of an article. */
 const HomeArticleCard = ({ id, category, title, headerImage }: ContentHubArticleRecord) => {
   const [hasPicture, setHasPicture] = useState(false);
   const open = () => {
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: cardBorderRadius,
     overflow: 'hidden',
   },
-  // Else it has the height of its file.
+  // Without a size it would have the height of its file.
   image: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

@@ -3,7 +3,7 @@ import appColors from '@/common/styles/appColors';
 import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
 
-/** Continues a light header behind the phone's own bar, whose signs stay white on Android. */
+/** Continues a light header behind the status bar. Black on Android, whose status icons stay white. */
 export const StatusBarBackground = ({ color }: { color: string }) => {
   const { top } = useInsets();
   const backgroundColor = isIOS() ? color : appColors.PRIMARY_HALVORN_BLACK;

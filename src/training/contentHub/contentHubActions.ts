@@ -19,7 +19,7 @@ const showLastContent =
     }
   };
 
-/** Until the service answers, what it said last is there to read. */
+/** Loads the articles. Until they arrive, the last stored ones are shown. */
 export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   if (!CONTENTFUL_GET_ALL_CONTENT) {
     return false;

@@ -163,11 +163,11 @@ const styles = StyleSheet.create({
   tag: { marginBottom: 'auto' },
   below: texts,
   filling: { flex: 1 },
-  // It gives way to a long text below.
+  // Shrinks when the text below is long.
   picture: { flex: 1, minHeight: 0 },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
   small: { height: scaleModerate(45) },
-  // As high as the text leaves room for.
+  // Takes the height that the text leaves free.
   productPicture: { flexGrow: 1, flexShrink: 1, flexBasis: scaleModerate(280, 0.3) },
   coachingPicture: { flexGrow: 1, flexShrink: 1, flexBasis: scaleModerate(230, 0.3) },
   hint: {

@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
 
-/** What today is for the player; nothing on a day that is neither a match's nor a training's, nor before one. */
+/** Names today's match or training, or counts down to the next match. */
 const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
   if (daysToMatch === 0) {
     return translate('common.Match Day');

@@ -20,7 +20,7 @@ interface KinetagBlockViewProps {
   onLearnMorePress?: () => void;
 }
 
-/** Lies over a sample of what only a pod can measure, and leads to the shop. */
+/** Covers a sample of what only a pod can measure, with a link to the shop. */
 export const KinetagBlockView = ({
   contentTopMargin = 0,
   contentOffset,
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleModerate(20),
   },
   content: { alignItems: 'center' },
-  // It passes over texts.
+  // Needs a ground of its own, since it moves over texts.
   plate: {
     padding: scaleModerate(16),
     borderRadius: scaleModerate(12),

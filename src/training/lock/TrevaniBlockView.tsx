@@ -58,11 +58,11 @@ interface TrevaniBlockViewProps {
   fullDayCardHeight: number;
 }
 
-/** What the coaches would say of a session, for a player without a pod: samples under a lock. */
+/** Sample advice under a lock, for players without a pod. */
 export const TrevaniBlockView = ({ scrollY, fullDayCardHeight }: TrevaniBlockViewProps) => {
   const [height, setHeight] = useState(1);
   const samples = useRef<View>(null);
-  // The lock keeps fingers off the samples, and this the keyboard.
+  // Keeps the keyboard focus off the samples, as the lock does with touches.
   useLayoutEffect(() => setInert(samples.current, true), []);
   const contentOffset = scrollY.interpolate({
     ...lockTravel(height, fullDayCardHeight),

@@ -1,5 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -7,6 +6,7 @@ import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
+import { useWasSeen } from '@/common/screens/useWasSeen';
 import appColors from '@/common/styles/appColors';
 import { setStatusBarDark, setStatusBarLight } from '@/common/styles/statusBar';
 import Analytics from '@/core/analytics/Analytics';
@@ -32,13 +32,9 @@ const LoadedLibrary = () => {
   );
 };
 
-/** The academy's tab. It is there from the start, but draws and loads nothing before it is first seen. */
+/** The academy's tab. */
 export const ContentHubScreen = () => {
-  const isFocused = useIsFocused();
-  const [wasSeen, setWasSeen] = useState(isFocused);
-  if (isFocused && !wasSeen) {
-    setWasSeen(true);
-  }
+  const wasSeen = useWasSeen();
   useFocusEffect(enter);
   return (
     <TrackedScreen name="contentHubScreen">

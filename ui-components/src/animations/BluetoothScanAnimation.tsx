@@ -16,7 +16,7 @@ const waves = [0, 1, 2];
 
 type WaveProps = { progress: Animated.Value; index: number };
 
-/** Ends a pass where the next wave began it, so that the waves seem to run on without an end. */
+/** Ends where the next wave begins, so that the loop is seamless. */
 const Wave = ({ progress, index }: WaveProps) => {
   const from = (start: number, step: number) =>
     progress.interpolate({
@@ -27,7 +27,7 @@ const Wave = ({ progress, index }: WaveProps) => {
   return <Animated.View style={[styles.wave, { opacity, transform: [{ scale: from(1, GROWTH) }] }]} />;
 };
 
-/** Waves around the Bluetooth sign, which starts a scan when it is tapped; they stand still between scans. */
+/** Waves around the Bluetooth icon, animated during a scan. A tap on the icon starts one. */
 export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: BluetoothScanAnimationProps) => {
   const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation });
   return (

@@ -37,7 +37,7 @@ const Stroke = ({ path, color, progress, from }: StrokeProps) => {
   );
 };
 
-/** The product's logo in motion, without an end; fills its parent. */
+/** The animated logo, in a loop. Fills its parent. */
 export const LogoAnimation = () => {
   const progress = useProgress({ durationMs: DURATION_MS });
   return (

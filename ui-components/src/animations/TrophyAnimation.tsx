@@ -59,7 +59,7 @@ const Cup = () => (
   </Svg>
 );
 
-/** A cup that sways among twinkling stars, without an end. */
+/** A swaying cup among twinkling stars, in a loop. */
 export const TrophyAnimation = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const progress = useProgress({ durationMs: DURATION_MS });
   const lift = keyFrames(progress, [

@@ -44,7 +44,7 @@ const ONE_LINE = { withIcon: 10, alone: 16 };
 const isLong = (label: ReactNode, icon: IconName | undefined) =>
   typeof label === 'string' && label.length > ONE_LINE[icon ? 'withIcon' : 'alone'];
 
-/** What every labelled button draws: a touchable, in it a box, in it icons and label. */
+/** The common parts of all labelled buttons: a touchable with a box that holds icons and label. */
 export const ButtonCore = ({
   look,
   children,

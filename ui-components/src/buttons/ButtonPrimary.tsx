@@ -14,7 +14,7 @@ type ButtonPrimaryProps = {
   childrenContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A bare orange box; what stands in it is the caller's. */
+/** An orange button with any content. */
 export const ButtonPrimary = ({
   children,
   buttonStyle,

@@ -6,7 +6,7 @@ type LinkButtonProps = Pick<HalvornTextProps, 'children' | 'onPress'> & {
   textStyle?: HalvornTextProps['style'];
 };
 
-/** A text itself, so that it can also stand in the middle of a sentence. */
+/** A text component, so that it can be used inside a sentence. */
 export const LinkButton = ({ children, onPress, textStyle }: LinkButtonProps) => (
   <HalvornText style={[styles.link, textStyle, styles.underlined]} onPress={onPress}>
     {children}

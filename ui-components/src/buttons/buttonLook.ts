@@ -24,7 +24,7 @@ export type ButtonLook = {
 
 export type ButtonKind = 'primary' | 'secondary' | 'whiteTextOnlyButton' | 'textOnlyButton';
 
-export type ButtonKinds = Record<ButtonKind, Partial<ButtonLook>>;
+type ButtonKinds = Record<ButtonKind, Partial<ButtonLook>>;
 
 const KIND_ORDER = ['primary', 'secondary', 'whiteTextOnlyButton', 'textOnlyButton'] as const;
 

@@ -1,6 +1,6 @@
 type KeyPress = { key: string; repeat?: boolean; preventDefault: () => void };
 
-/** In a browser the space key presses only what has the role "button"; check controls need a hand. */
+/** In a browser the space key presses only elements with the role "button", so check controls handle it here. */
 export const spaceKeyPresses = (onPress?: () => void) => ({
   onKeyDownCapture: (event: KeyPress) => {
     if (event.key !== ' ') return;

@@ -1,4 +1,4 @@
-/** Smaller areas are missed by a cold thumb. */
+/** Smaller areas are hard to hit. */
 const SMALLEST_TOUCH_AREA = 44;
 
 const missing = (length: number) => Math.max(0, SMALLEST_TOUCH_AREA - length);

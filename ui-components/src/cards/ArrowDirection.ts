@@ -14,6 +14,6 @@ const colors = {
   [ArrowDirection.Down]: uiKitColors.SEMANTIC_ALERT_RED_TEXT,
 };
 
-/** White where nothing changed. */
+/** White for no change. */
 export const getArrowDirectionColor = (direction?: ArrowDirection | null) =>
   direction ? colors[direction] : uiKitColors.PRIMARY_HALVORN_WHITE;

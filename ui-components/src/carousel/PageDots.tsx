@@ -12,7 +12,7 @@ interface PageDotsProps {
   activeWidth: number;
   activeColor?: ColorValue;
   color?: ColorValue;
-  /** Keeps the places and draws nothing in them. */
+  /** Draws nothing but keeps the space. */
   isBlank?: boolean;
   /** Dots without it only show the page. */
   onPress?: (page: number) => void;

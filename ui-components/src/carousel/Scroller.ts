@@ -3,20 +3,20 @@ import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export interface ScrollListeners {
+interface ScrollListeners {
   onScroll?: (event: ScrollEvent) => void;
-  /** A finger or the mouse took hold of the content. */
+  /** The user started to drag the content. */
   onHold?: () => void;
-  /** The finger let go of the content, which may still glide on. A browser does not tell. */
+  /** The finger was lifted; the content may still glide on. Not called in a browser. */
   onLift?: () => void;
-  /** The content has moved and stands still again, perhaps just where it was sent. */
+  /** The content has come to rest. `isWhereSent`: at the offset that it was moved to. */
   onRest?: (isWhereSent: boolean) => void;
 }
 
-/** A browser does not report the end of a movement: silence is the one sign that works everywhere. */
+/** Browsers don't report the end of scrolling, so a pause in the scroll events marks it. */
 const SILENCE_MS = 100;
 
-/** Holds one scroll view: where it is, how to move it, and when it has come to rest. */
+/** Controls one scroll view: its offset, its movements and when it comes to rest. */
 export class Scroller {
   /** The offset for animations. A phone moves it without the script. */
   readonly offset: Animated.Value;
@@ -29,7 +29,7 @@ export class Scroller {
   private listeners: ScrollListeners = {};
   private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
   private hasMoved = false;
-  /** Counts what happened, so that a wait for silence knows whether it was broken. */
+  /** Counts the events, so that a wait for a pause notices later ones. */
   private moment = 0;
 
   constructor(

@@ -20,7 +20,7 @@ export interface SnapCarouselHandle {
   snapTo: (page: number, animated?: boolean) => void;
 }
 
-export interface SnapCarouselProps<Item> {
+interface SnapCarouselProps<Item> {
   ref?: Ref<SnapCarouselHandle>;
   data: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
@@ -72,7 +72,9 @@ export const SnapCarousel = <Item,>({
   useImperativeHandle(ref, () => ({ snapTo }));
   useEffect(() => scroller.listen({ onRest: settle }));
   // Browsers know no first offset of their own.
-  useLayoutEffect(() => scroller.scrollTo(scroller.position, false), [scroller]);
+  useLayoutEffect(() => {
+    if (scroller.position !== 0) scroller.scrollTo(scroller.position, false);
+  }, [scroller]);
 
   const edge = (viewWidth - itemWidth) / 2;
   const turningProps = pagingProps(

@@ -41,7 +41,7 @@ export type HeaderProps = {
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
   headerTextStyle?: StyleProp<TextStyle>;
-  /** The sign of an applied filter. */
+  /** Marks the icon when a filter is applied. */
   showFilterBadge?: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -10,7 +10,7 @@ type IconShape = {
   color?: string;
   stroke?: string;
   fill?: string;
-  /** A mark with colours of its own. */
+  /** For icons with colours of their own. */
   parts?: readonly { color: string; fill: string }[];
 };
 

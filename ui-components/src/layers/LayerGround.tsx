@@ -8,10 +8,10 @@ interface LayerGroundProps {
   children?: ReactNode;
 }
 
-/** The second tap of a double tap on what opened the layer must not close it again. */
+/** The second tap of a double tap that opened the layer must not close it again. */
 const DOUBLE_TAP_MS = 400;
 
-/** What lies around a layer's content: a tap there closes the layer. */
+/** The area around a layer's content. A tap closes the layer. */
 export const LayerGround = ({ onPress, style, children }: LayerGroundProps) => {
   const [openedAt] = useState(() => Date.now());
   const press = () => {

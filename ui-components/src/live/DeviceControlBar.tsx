@@ -35,7 +35,7 @@ const Control = ({ icon, text, onPress, color = uiKitColors.PRIMARY_HALVORN_WHIT
   </Touchable>
 );
 
-/** What can be done with the chosen devices. The screen behind it stays usable. */
+/** A sheet with commands for the chosen devices. The screen behind it stays usable. */
 export const DeviceControlBar = ({
   turnOffAction,
   swapAction,

@@ -8,7 +8,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 interface DeviceInfoModalProps extends Pick<SlideUpModalProps, 'modalRef'> {
   listHeader: string;
-  /** With titles that differ. */
+  /** The titles must differ. */
   listData: readonly { title: string; value: string }[];
 }
 

@@ -22,7 +22,7 @@ interface DeviceManagementCardProps {
   longPressAction: () => void;
 }
 
-/** A device at a glance. A long press asks for more. */
+/** A device's state. A long press opens its details. */
 export const DeviceManagementCard = ({
   deviceID,
   assignedStatus,

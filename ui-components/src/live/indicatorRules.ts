@@ -1,7 +1,7 @@
 import type { IconName } from 'ui-components/images/Icon';
 import { IndicatorStatus } from './CircleStatusIndicator';
 
-/** Seconds without a sign after which a device counts as gone. */
+/** Seconds without a signal after which a device counts as gone. */
 const GONE_S = 60;
 const FRESH_S = 30;
 

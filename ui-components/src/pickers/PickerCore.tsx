@@ -5,7 +5,7 @@ import type { PickerControlProps, PickerValue } from '@/platform/controls/Picker
 import { isIOS } from '@/platform/device/os';
 import { WheelSheet } from './WheelSheet';
 
-export interface PickerCoreProps<Value extends PickerValue>
+interface PickerCoreProps<Value extends PickerValue>
   extends Omit<PickerControlProps<Value>, 'isWheel'> {
   /** iOS: whether the wheel is in view. Elsewhere the system opens its list by itself. */
   isOpen: boolean;

@@ -7,7 +7,7 @@ import { fillPercent } from './fillPercent';
 interface ProgressBarProps {
   progressPercent: number;
   color?: ColorValue;
-  /** What advances; a screen reader says it before the percentage. */
+  /** Read out before the percentage. */
   accessibilityLabel?: string;
 }
 

@@ -16,7 +16,7 @@ interface TabViewPagerProps {
   tabsOnScreen?: number;
   /** How many tabs would fit before the shown page's: 1 of 3 puts it in the middle. */
   tabsBefore?: number;
-  /** For names that are read at arm's length, in the sun. */
+  /** Larger names, for reading outdoors. */
   isBold?: boolean;
 }
 
@@ -54,7 +54,7 @@ export const TabViewPager = ({
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={styles.strip}
+        style={[styles.strip, isBold && styles.boldStrip]}
         contentContainerStyle={stripContent}
       >
         <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeys}>
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleModerate(8),
     borderColor: 'transparent',
   },
+  boldStrip: { marginLeft: 0 },
   boldTab: { paddingTop: scaleModerate(16), paddingBottom: 0 },
   boldName: { ...uiKitTypography.BODY_2, color: uiKitColors.GREYS_GREY_5 },
   boldMarker: { alignSelf: 'stretch', marginTop: scaleModerate(10) },

@@ -1,4 +1,4 @@
-/** A full bar keeps as much space at its end as at its start. */
+/** A full bar keeps the same space at both ends. */
 const FULL = 98.5;
 
 /** How much of a progress bar's width is filled. */

@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/platform/controls/fieldError';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {
-  /** Drawn without one too: its place stays free, so that nothing below moves when the error comes. */
+  /** Drawn without one too, so that nothing below moves when an error appears. */
   children?: string | false | null;
   style?: StyleProp<ViewStyle>;
   nativeID?: string;

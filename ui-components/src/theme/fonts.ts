@@ -6,7 +6,7 @@ import { isWeb } from '@/platform/device/os';
 const regular = { uri: Figtree_400Regular, display: FontDisplay.SWAP };
 const bold = { uri: Figtree_700Bold, display: FontDisplay.SWAP };
 
-export const fontFiles = { MarkPro: regular, 'MarkPro-Book': regular, 'MarkPro-Bold': bold };
+const fontFiles = { MarkPro: regular, 'MarkPro-Book': regular, 'MarkPro-Bold': bold };
 
 /**
  * Loads the typefaces. A phone keeps a text in the typeface with which it was first drawn, so that the app

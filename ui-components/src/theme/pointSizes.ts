@@ -1,6 +1,6 @@
 import { scaleModerate } from './scale';
 
-/** Type grows far less than the screen does. */
+/** Text grows far less than the screen does. */
 export const responsivePixelSize = (size: number) => scaleModerate(size, 0.3);
 
 export const ptPoint5 = responsivePixelSize(0.5);

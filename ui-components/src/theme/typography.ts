@@ -72,7 +72,7 @@ const bothThemes = {
 
 const captionBold = textStyle('MarkPro-Bold', 12, 16, 0);
 
-/** What the kit's text styles and the app's have in common. */
+/** The text styles that the kit and the app share. */
 export const sharedTypography = {
   ...genericStyles,
   ...lightTheme({ ...bothThemes, BUTTON_BUTTON: textStyle('MarkPro-Bold', 14, 20, 2) }),

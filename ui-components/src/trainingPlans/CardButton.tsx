@@ -6,7 +6,7 @@ type CardButtonProps = Omit<HalvornButtonProps, 'noFlex' | 'buttonStyle' | 'chil
   children: string;
 };
 
-/** High enough for a cold thumb. */
+/** Easy to hit with a cold thumb. */
 export const CardButton = ({ children, ...props }: CardButtonProps) => (
   <HalvornButton {...props} noFlex buttonStyle={styles.tall} childrenContainerStyle={styles.tall}>
     {children.toUpperCase()}

@@ -40,13 +40,13 @@ export const TrainingPlanVideoCard = ({
   const [isFilmShown, setIsFilmShown] = useState(false);
   const isFilmAlone = isFullscreen && isFilmShown && film.videoUrl !== undefined;
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isFullscreen && styles.wideCard]}>
       <StatusBar hidden />
-      <View style={isFilmAlone ? styles.screen : styles.film}>
+      <View style={isFullscreen ? styles.half : styles.film}>
         <VideoPlayer key={film.videoUrl} {...film} onShown={setIsFilmShown} />
       </View>
       {!isFilmAlone && (
-        <>
+        <View style={styles.half}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
             <HalvornText style={styles.heading}>{heading}</HalvornText>
             <View style={styles.tags}>
@@ -86,7 +86,7 @@ export const TrainingPlanVideoCard = ({
               {ctaText}
             </CardButton>
           </View>
-        </>
+        </View>
       )}
     </View>
   );
@@ -94,8 +94,10 @@ export const TrainingPlanVideoCard = ({
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  film: { width: '100%', aspectRatio: 16 / 9, maxHeight: '45%' },
-  screen: { flex: 1 },
+  film: { width: '100%', aspectRatio: 16 / 9 },
+  /** Picture and words share a phone that lies on its side. */
+  wideCard: { flexDirection: 'row' },
+  half: { flex: 1 },
   texts: { flex: 1 },
   textsContent: { gap: scaleModerate(12), padding: scaleModerate(20) },
   heading: { ...textStyle('MarkPro-Bold', 34, 40), color: uiKitColors.PRIMARY_HALVORN_WHITE },

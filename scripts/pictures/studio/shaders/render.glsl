@@ -13,7 +13,7 @@ float travel(vec3 from, vec3 way, float far, bool isShadow, out float id, out fl
     }
     lit = min(lit, nearest.x * 8.0 / t);
     t += isShadow ? clamp(nearest.x, UNIT * 0.03, UNIT * 2.0) : nearest.x * 0.92;
-    if (t > far || (isShadow && lit < 0.01)) break;
+    if (t > far || (isShadow && (lit < 0.01 || nearest.x > far - t))) break;
   }
   return far;
 }
@@ -58,7 +58,9 @@ vec3 lightThing(vec3 normal, vec3 ray, Surface surface, float free_, vec2 lit) {
   return surface.color * light + mirrored * 0.5 + surface.glow;
 }
 
-vec3 trace(vec3 eye, vec3 ray) {
+/** `isBackdrop` tells that the ray met nothing on its way to it. */
+vec3 trace(vec3 eye, vec3 ray, out bool isBackdrop) {
+  isBackdrop = false;
   vec3 light = vec3(0), weight = vec3(1);
   passed = 0.0;
   for (int bounce = ZERO; bounce < BOUNCES; bounce++) {
@@ -71,9 +73,12 @@ vec3 trace(vec3 eye, vec3 ray) {
     bool isFloor = false, isLost = false;
     // First to what is seen, then from there to the two lights.
     for (int leg = ZERO; leg < 3; leg++) {
-      float found, through;
       if (leg > 0 && lit[leg - 1] <= 0.0) continue;
-      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), leg == 0 ? ray : leg == 1 ? KEY : BACK, leg == 0 ? min(toFloor, wall) : UNIT * 12.0, leg > 0, found, through);
+      vec3 way = leg == 0 ? ray : leg == 1 ? KEY : BACK;
+      // Nothing is taller than five units.
+      float end = leg == 0 ? min(toFloor, wall) : UNIT * min(12.0, 5.0 / way.y);
+      float found, through;
+      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), way, end, leg > 0, found, through);
       if (leg > 0) {
         lit[leg - 1] *= smoothstep(0.0, 1.0, through);
         continue;
@@ -106,6 +111,7 @@ vec3 trace(vec3 eye, vec3 ray) {
     light += weight * veiled;
     weight *= seen;
     if (isLost) {
+      isBackdrop = bounce == 0;
       light += weight * backdrop(eye, ray);
       break;
     }
@@ -134,29 +140,31 @@ vec3 trace(vec3 eye, vec3 ray) {
   return light;
 }
 
-vec3 film(vec2 place) {
+vec3 film(vec2 place, out bool isBackdrop) {
   vec2 at = (place - 0.5 * SIZE) / SIZE.y;
   vec3 ray = normalize(VIEW * vec3(at, LENS));
-  vec3 color = trace(EYE, ray) + lamps(ray, 0.0) * GLARE;
+  vec3 color = trace(EYE, ray, isBackdrop) + lamps(ray, 0.0) * GLARE;
   color = finish(color, at);
   color *= (1.0 - 0.45 * dot(at, at)) * (1.0 - CAPTION * smoothstep(0.08, -0.45, at.y));
   color = pow(clamp(1.0 - exp(-color * 1.75), 0.0, 1.0), vec3(1.0 / 1.72));
   return mix(color, smoothstep(0.0, 1.0, color), 0.45);
 }
 
-/** Draws one ray a pixel at first; then, where neighbours differ, four more. */
+/** Draws one ray a pixel at first; then, where neighbours differ, four more. Backdrops are smooth by themselves. */
 void main() {
   ivec2 place = ivec2(gl_FragCoord.xy), last = ivec2(SIZE) - 1;
-  vec3 here = texelFetch(firstPass, place, 0).rgb, differences = vec3(0), sum = vec3(0);
+  vec4 here = texelFetch(firstPass, place, 0), differences = vec4(0);
+  vec3 sum = vec3(0);
   for (int neighbour = ZERO; neighbour < 9; neighbour++) {
     ivec2 beside = clamp(place + ivec2(neighbour % 3, neighbour / 3) - 1, ivec2(0), last);
-    differences = max(differences, abs(texelFetch(firstPass, beside, 0).rgb - here));
+    differences = max(differences, abs(texelFetch(firstPass, beside, 0) - here));
   }
-  bool isSmooth = max(differences.r, max(differences.g, differences.b)) < 0.035;
+  bool isSmooth = max(differences.r, max(differences.g, differences.b)) < 0.04 || here.a + differences.a < 0.5;
   int rays = !isSecondPass ? 1 : isSmooth ? 0 : 4;
+  bool isBackdrop = false;
   for (int ray = ZERO; ray < rays; ray++) {
     vec2 offset = rays == 1 ? vec2(0) : vec2(ray & 1, ray >> 1) * 0.5 - 0.25;
-    sum += film(gl_FragCoord.xy + offset + offset.yx * vec2(0.5, -0.5));
+    sum += film(gl_FragCoord.xy + offset + offset.yx * vec2(0.5, -0.5), isBackdrop);
   }
-  pixel = vec4(rays == 0 ? here : sum / float(rays), 1);
+  pixel = vec4(rays == 0 ? here.rgb : sum / float(rays), !isSecondPass && isBackdrop ? 0 : 1);
 }

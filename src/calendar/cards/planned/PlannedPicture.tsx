@@ -27,7 +27,7 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
   );
 };
 
-/** What is ahead, over a picture that stays for as long as the card does. */
+/** A planned session's title over a picture, which stays the same while the card is mounted. */
 export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
   const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
   const genderId = useAppSelector(({ profile }) => profile.profileData?.genderID);
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     padding: scaleModerate(16),
     overflow: 'hidden',
   },
-  // Else it has the height of its file.
+  // Without a size it would have the height of its file.
   image: { width: '100%', height: '100%' },
   title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },

@@ -33,7 +33,7 @@ interface TargetListProps {
   isMatch: boolean;
 }
 
-/** What the coaches want of the player next time. */
+/** The targets for a planned session. */
 export const TargetList = ({ targets, isMatch }: TargetListProps) => (
   <View style={styles.targets}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>

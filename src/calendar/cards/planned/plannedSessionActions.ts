@@ -25,7 +25,7 @@ const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label
 
 const isGame = ({ sessionType }: PlannedSession) => sessionType === SessionTypes.game;
 
-/** Loads anew what a change of plan can have changed: up to the session's day, or a past day alone. */
+/** Reloads the days that a changed plan affects: up to the session's day, or only a past day. */
 const reloadPlan =
   (playerId: number, { time }: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -47,7 +47,7 @@ export const goToPreMatchSetup = (plannedSession: PlannedSession) => {
   }
 };
 
-/** Makes a match of a training, or the other way round. */
+/** Turns a training into a match, or a match into a training. */
 const changeSessionType =
   (session: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {

@@ -37,7 +37,7 @@ const withoutAnswered =
     return items.filter((_item, index) => !answered[index]);
   };
 
-/** A picture that comes late, or never, holds up no news for longer. */
+/** How long news wait for their picture. */
 const PICTURE_PATIENCE_MS = 4000;
 
 const fetchPicture = async ([first]: readonly AppNewsItem[]) => {
@@ -57,10 +57,10 @@ const announce =
     }
   };
 
-/** What the server has to tell, and what became of it. */
+/** Checks the server for app news and reports the user's answers. */
 export const AppNewsService = {
   /**
-   * Asks for news, in general or for who has just been somewhere. Resolves to true when the server answered.
+   * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
    * Stored answers of earlier times would bring back what is over.
    */
   checkForAppNews:

@@ -31,7 +31,7 @@ const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
   </Touchable>
 );
 
-/** Asks how the player likes a feature, and then for a word on it. */
+/** Asks for a thumb up or down for each new feature, then for a comment. */
 export const FeatureRatingModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
   const [unrated, setUnrated] = useState(props.items);

@@ -57,7 +57,7 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
   );
 };
 
-/** What is new, with a way to it. */
+/** Shows app news, each with a button that opens its scene. */
 export const NewsModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
   const { items, dismiss, close } = useNewsItems('news', props.items);

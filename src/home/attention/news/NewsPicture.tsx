@@ -6,7 +6,7 @@ import appColors from '@/common/styles/appColors';
 
 interface NewsPictureProps {
   url: string | undefined;
-  /** Lies on the picture's lower edge, and stands alone where there is none. */
+  /** Drawn over the picture's lower edge, or alone without a picture. */
   children: ReactNode;
 }
 

@@ -8,7 +8,7 @@ export interface NewsProps {
   items: readonly AppNewsItem[];
 }
 
-/** What a pop-up still shows of its items. Each goes with its answer, and the pop-up with the last of them. */
+/** The items that are not answered yet. The pop-up closes after the last one. */
 export const useNewsItems = (kind: AttentionKind, given: readonly AppNewsItem[]) => {
   const dispatch = useAppDispatch();
   const [items, setItems] = useState(given);

@@ -13,7 +13,7 @@ const QUESTION = 'rating';
 
 const tellServer = (isYes: boolean) => (isYes ? userHasReviewedApp() : userWillNeverReviewedApp());
 
-/** For whom the server wants to be asked. */
+/** Queues the question for users whom the server wants to be asked. */
 export const wantRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().userData.userReviewEnable && !(await dispatch(hasAnswer(QUESTION, tellServer)))) {
     dispatch(ATTENTION_WANTED({ kind: 'rating' }));
@@ -28,11 +28,11 @@ export const askForRating = (): AppThunk<Promise<void>> => async (dispatch) => {
   }
 };
 
-/** Who has come this far knows the app well enough to rate it. */
+/** After so many sessions a player knows the app well enough to rate it. */
 const MANY_SESSIONS = 10;
 const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 
-/** For whom the server leaves it to the phone. */
+/** Queues the store's own sheet for users who know the app well and whom the server does not ask. */
 export const wantStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
   const isAskedOtherwise = userData.isDemo || userData.userReviewEnable;
@@ -46,7 +46,7 @@ export const wantStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
 };
 
-/** The sheet keeps the answer to itself: having been shown is enough. */
+/** The store does not tell the user's answer, so showing the sheet counts as one. */
 export const showStoreSheet = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (await askInApp()) {
     dispatch(giveAnswer(QUESTION, true, () => async () => true));

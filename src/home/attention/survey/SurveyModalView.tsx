@@ -42,7 +42,7 @@ const Answer = ({ question: { questionNum, control, response }, onAnswer }: Answ
   );
 };
 
-/** A few questions of the maker's, one card each. */
+/** Asks the questions of a survey, one card each. */
 export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQuestion[] }) => {
   const dispatch = useAppDispatch();
   const [questions, setQuestions] = useState(surveyData);
@@ -56,7 +56,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
     dispatch(skipSurvey(surveyData));
     close();
   };
-  // The answers are worth a second try: they stay until the server has them.
+  // The answers stay until the server has them, so that the user can try again.
   const finish = async () => {
     setStep('sending');
     const isSent = await dispatch(submitSurvey(questions));

@@ -9,7 +9,7 @@ import { Survey, type SurveyQuestion } from './SurveyQuestion';
 
 type Questions = readonly SurveyQuestion[];
 
-/** A survey has no name of its own. */
+/** Surveys have no id, so their titles identify them. */
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
 /** Only a survey that was skipped is ever told again: the answers of another went with it. */

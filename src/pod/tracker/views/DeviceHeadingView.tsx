@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
 import appTypography from '@/common/styles/appTypography';
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
 
 interface DeviceHeadingViewProps {
   deviceComponentType?: DeviceComponentType;

@@ -6,8 +6,8 @@ import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
-import type { PodLightingData } from '@/pod/tracker/podLightOf';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
+import type { PodLightingData } from '@/pod/tracker/picture/podLightOf';
 import { BluetoothStatusIndicator } from './BluetoothStatusIndicator';
 import { BusyTickIndicator } from './BusyTickIndicator';
 import { DeviceHeadingView } from './DeviceHeadingView';
@@ -64,7 +64,7 @@ const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) =>
   </View>
 );
 
-/** A thumb may be on its way already when another button takes the place of the one that it meant. */
+/** A button ignores taps for this long after it has changed its meaning: they may be meant for the former one. */
 const PAUSE_AFTER_CHANGE_MS = 600;
 
 /** False for a moment after an enabled button has changed its meaning in place. */
@@ -152,7 +152,7 @@ export const KinetagStatusView = (props: KinetagStatusViewProps) => {
   );
 };
 
-/** Tall phones have room for more air; on short ones the buttons must stay in view. */
+/** Smaller on short phones, so that the buttons stay in view. */
 const PICTURE_MARGIN = Math.max(12, scaleByHeight(80) - 68);
 
 const SECONDARY_TOUCH_SLOP = { top: 20, bottom: 20 };

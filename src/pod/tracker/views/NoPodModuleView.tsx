@@ -1,7 +1,7 @@
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
 import { KinetagStatusView } from './KinetagStatusView';
 
-/** For who builds the app for a phone without the pod maker's own module. */
+/** Shown in phone builds that lack the pod maker's native module. */
 export const NoPodModuleView = () => (
   <KinetagStatusView
     isBluetoothOn

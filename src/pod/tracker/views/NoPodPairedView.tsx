@@ -5,7 +5,7 @@ import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import appTypography from '@/common/styles/appTypography';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
 import { TrackerDeviceImage } from './TrackerDeviceImage';
 
 interface NoPodPairedViewProps {

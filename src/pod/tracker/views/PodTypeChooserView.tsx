@@ -7,7 +7,7 @@ interface PodTypeChooserViewProps {
   hideLearnMore: boolean;
 }
 
-/** What a player without a pod sees first. */
+/** Shown to players without a pod: chooses the kind of pod to connect. */
 export const PodTypeChooserView = ({ primaryCTAOnPress, hideLearnMore }: PodTypeChooserViewProps) => (
   <NoPodPairedView
     headerTitle="Halvorn One Pods"

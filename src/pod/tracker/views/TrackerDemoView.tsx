@@ -1,9 +1,9 @@
 import { translate } from '@/i18n/translate';
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
 import { KinetagStatusView } from './KinetagStatusView';
 import { TrackerPage } from './TrackerPage';
 
-/** What somebody sees who looks around in the demo: no pod of his own could be synced there. */
+/** In the demo no pod can be synced, so that a sample stands in its place. */
 export const TrackerDemoView = () => (
   <TrackerPage>
     <KinetagStatusView

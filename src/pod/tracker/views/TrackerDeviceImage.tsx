@@ -1,8 +1,8 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import earlierBrandTracker from '@/common/img/earlierBrandTracker.png';
 import ownBrandPod from '@/common/img/ownBrandPod.png';
-import { DeviceComponentType } from '@/pod/tracker/DeviceComponentType';
-import type { PodLightingData } from '@/pod/tracker/podLightOf';
+import { DeviceComponentType } from '@/pod/tracker/picture/DeviceComponentType';
+import type { PodLightingData } from '@/pod/tracker/picture/podLightOf';
 import { TrackerLightIndicator } from './TrackerLightIndicator';
 
 interface TrackerDeviceImageProps {

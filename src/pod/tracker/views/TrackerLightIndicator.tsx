@@ -1,9 +1,9 @@
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { useProgress } from 'ui-components/animations/useProgress';
-import { type PodLightingData, podLightOf } from '@/pod/tracker/podLightOf';
+import { type PodLightingData, podLightOf } from '@/pod/tracker/picture/podLightOf';
 
-/** How each light looks: its colour, and how long one flash takes where it flashes. */
+/** Each light's colour, and the duration of a flash if it flashes. */
 const LIGHTS = {
   connecting: { color: '#3d9bff', flashMs: 500 },
   dataTransfer: { color: '#3d9bff', flashMs: 1200 },
@@ -18,7 +18,7 @@ interface TrackerLightIndicatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The light that burns on the pod itself in the same moment. */
+/** Shows the same light as the pod itself. */
 export const TrackerLightIndicator = ({ podLightingData, style }: TrackerLightIndicatorProps) => {
   const light = podLightOf(podLightingData);
   const { color, flashMs } = light ? LIGHTS[light] : { color: undefined, flashMs: null };

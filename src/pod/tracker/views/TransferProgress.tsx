@@ -3,7 +3,7 @@ import { HalvornText, ProgressBar, scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
-/** How far a sync or an update is. */
+/** The progress of a sync or an update. */
 export const TransferProgress = ({ progress }: { progress: number }) => (
   <View style={styles.transfer}>
     <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, styles.percent]}>

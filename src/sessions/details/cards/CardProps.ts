@@ -1,7 +1,7 @@
 import type { Load } from '@/common/loading/useLoad';
 import type { MetricKey } from '@/core/reference/metrics';
 
-/** What every card about a session is given. */
+/** The properties of all cards about a session. */
 export interface CardProps {
   metricId: MetricKey;
   isGame: boolean;
@@ -9,7 +9,7 @@ export interface CardProps {
   /** Whose session it is; the user himself unless given. */
   playerId?: number;
   sportId?: number;
-  /** Shows its figures at once: it lies too far from what is on screen. */
+  /** Shows its figures without animation, since it is off the screen. */
   skipAnimation: boolean;
   load: Load;
 }

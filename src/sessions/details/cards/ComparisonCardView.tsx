@@ -48,7 +48,7 @@ interface ComparisonCardViewProps extends CardProps {
   comparisonDetails: SessionComparisonCard | undefined;
 }
 
-/** A match beside the target and, in soccer, beside what professionals do. */
+/** Compares a match with its target and, in soccer, with professionals. */
 export const ComparisonCardView = ({
   metricId,
   isShareable,

@@ -54,7 +54,7 @@ const Detail = ({ title, caption, children }: { title: string; caption?: string;
   </View>
 );
 
-/** How the session went on, in steps of five minutes. */
+/** A session's metric in steps of five minutes. */
 export const FiveMinBreakdownCardView = ({
   metricId,
   isGame,

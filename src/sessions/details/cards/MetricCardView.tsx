@@ -35,7 +35,7 @@ const useFormatName = (gameFormatId: number | undefined, sportId: number | undef
   return isSoccerFromSportId(sportId) && !isStrvSubAccount(userType) ? name : undefined;
 };
 
-/** The session's figure in large, and what it is to the player's target, best and average. */
+/** The session's value, compared with the player's target, best and average. */
 export const MetricCardView = ({
   metricId,
   isGame,

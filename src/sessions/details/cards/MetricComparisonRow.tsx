@@ -15,7 +15,7 @@ interface MetricComparisonRowProps {
   caption?: string;
 }
 
-/** What the session is measured by, and by how much it was better or worse. */
+/** A value that the session is compared with, and the difference. */
 export const MetricComparisonRow = ({
   label,
   comparison: { value, maxValue, difference, sign, isBeaten },

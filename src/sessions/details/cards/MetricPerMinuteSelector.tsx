@@ -18,7 +18,7 @@ interface MetricPerMinuteSelectorProps {
   handleCallback: (filter: MetricsPerMinFilter) => void;
 }
 
-/** Chooses between what a session brought in all and what it brought in a minute. A top speed has no minute. */
+/** Switches between totals and values per minute, which a top speed does not have. */
 export const MetricPerMinuteSelector = ({
   metric,
   metricsPerMinFilter,

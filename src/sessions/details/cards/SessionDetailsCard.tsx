@@ -36,7 +36,7 @@ const FadeIn = ({ children }: { children: ReactNode }) => {
   return <Animated.View style={{ opacity }}>{children}</Animated.View>;
 };
 
-/** The frame of every card about a session: says what it explains, and fades in when it first appears. */
+/** The frame of a session's cards, with the help button. It fades in when it first appears. */
 export const SessionDetailsCard = ({
   metricKey,
   heading,

@@ -1,6 +1,6 @@
 type Card = 'metric' | 'comparison' | 'fiveMinutes' | 'pitch';
 
-/** What lies around the upper edge of the screen, one band after the other. */
+/** The cards around the upper edge of the screen, one band of the content after the other. */
 const MATCH_BANDS: readonly (readonly Card[])[] = [
   ['metric', 'comparison'],
   ['comparison', 'fiveMinutes'],
@@ -16,7 +16,7 @@ const TRAINING_BANDS: readonly (readonly Card[])[] = [
 /** Each band begins a little lower than the card that it is named for. */
 const SHIFT = 30;
 
-/** The cards whose figures should move: the others are too far away to be seen. */
+/** The cards near the shown part of the content, whose figures should be animated. */
 export const cardsInView = (contentHeight: number, offset: number, isGame: boolean): readonly Card[] => {
   const bands = isGame ? MATCH_BANDS : TRAINING_BANDS;
   if (!(contentHeight > 0 && offset >= SHIFT)) {

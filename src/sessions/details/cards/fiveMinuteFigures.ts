@@ -4,7 +4,7 @@ import { round } from './round';
 const BLOCK_MINUTES = 5;
 const EMPTY_TICKS = [0, 1, 2, 3, 4];
 
-/** What is told below and around the bars: one for every five minutes. */
+/** The figures around the bars, from one value for every five minutes. */
 export const fiveMinuteFigures = (data: readonly number[]) => {
   const highest = Math.max(0, ...data);
   const from = Math.max(0, highest > 0 ? data.indexOf(highest) : 0) * BLOCK_MINUTES;

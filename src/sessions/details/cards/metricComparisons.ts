@@ -1,7 +1,7 @@
 import type { SessionMetricCard } from '@/sessions/details/sessionDetailsSlice';
 import { round } from './round';
 
-/** A session's value beside one that it is measured by. */
+/** A session's value and one that it is compared with. */
 export interface Comparison {
   value: number;
   /** The upper end, where that is a range. */
@@ -18,7 +18,7 @@ const beside = (value: number, reference = 0, difference = 0): Comparison => ({
   isBeaten: value > reference,
 });
 
-/** A match has one value to reach. */
+/** A match has a single target value. */
 const besideMatchTarget = (card: SessionMetricCard): Comparison => {
   const { value, target = 0, targetMaxValue = target, differenceTarget = 0 } = card;
   return {
@@ -29,7 +29,7 @@ const besideMatchTarget = (card: SessionMetricCard): Comparison => {
   };
 };
 
-/** A training should lie within a range: how far it is outside counts. */
+/** A training has a target range, and the difference is the distance to it. */
 const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
   const { value, target = 0, targetMinValue: min = target, targetMaxValue: max = target } = card;
   const isWithin = value >= min && value <= max;

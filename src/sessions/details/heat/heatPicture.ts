@@ -3,22 +3,22 @@ import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
 import { indexedPng, type Palette } from './indexedPng';
 
-/** The heat is worked out in few pixels and then evened out to twice as many in each direction. */
+/** The heat is computed at a low resolution, then interpolated to twice as many pixels in each direction. */
 const WIDTH = 66;
 const HEIGHT = 100;
 
 const RADIUS = 6;
 /** The part of the radius in which a point has its full heat. */
 const CORE = 0.15;
-/** Places hardly visited still show. */
+/** Keeps places visible that were hardly visited. */
 const LEAST_HEAT = 0.01;
 
-/** Room around the pitch for the heat of its edges, so that the loops below need not look out for them. */
+/** Includes a margin around the pitch, so that the loops below need no bounds checks. */
 const LINE = WIDTH + 2 * RADIUS;
 const LINES = HEIGHT + 2 * RADIUS;
 const FIRST_PIXEL = RADIUS * LINE + RADIUS;
 
-/** What one point warms around it: how far away in the list of pixels, and how much. */
+/** The heat of one point: offsets in the list of pixels, and how much each gets. */
 const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   const dx = (index % (2 * RADIUS + 1)) - RADIUS;
   const dy = Math.floor(index / (2 * RADIUS + 1)) - RADIUS;
@@ -88,7 +88,7 @@ const enlarge = (levels: Float32Array) => {
   return pixels;
 };
 
-/** A level is its own place on the colour ramp, and its opacity. */
+/** A level is both its place on the colour ramp and its opacity. */
 const makePalette = (): Palette => {
   const stops = Object.entries(gradients.heatmapGradients).map(([place, color]) => ({
     level: Number(place),

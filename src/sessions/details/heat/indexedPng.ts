@@ -1,4 +1,4 @@
-/** What a PNG file says of each of 256 colours. */
+/** A PNG palette of 256 colours. */
 export interface Palette {
   /** Red, green and blue of each. */
   colors: Uint8Array;
@@ -56,7 +56,7 @@ const chunk = (name: string, content: ArrayLike<number>) => {
   return join(inFourBytes(content.length), named, inFourBytes(crcOf(named)));
 };
 
-/** As one block that is stored as it is: packing would take a phone longer than reading the larger picture. */
+/** Stored as one uncompressed block: compressing would take longer than reading the larger picture. */
 const stored = (bytes: Uint8Array) => {
   const { length } = bytes;
   const size = [length & 0xff, length >> 8];
@@ -67,7 +67,7 @@ const stored = (bytes: Uint8Array) => {
   );
 };
 
-/** Each line begins with the way in which it was prepared: not at all. */
+/** Each line begins with its filter type: none. */
 const withLineStarts = (pixels: Uint8Array, width: number) => {
   const height = pixels.length / width;
   const lines = new Uint8Array(pixels.length + height);

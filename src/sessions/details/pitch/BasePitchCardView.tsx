@@ -32,7 +32,7 @@ const directionOf = (isDown: boolean | undefined) => {
   return isDown ? 'down' : 'up';
 };
 
-/** Where on the pitch it happened: a map for each half, or one for all. A tap on a map enlarges it. */
+/** Maps of the pitch, one for each half or one for the whole session. A tap enlarges them. */
 export const BasePitchCardView = ({
   metricId,
   isGame,
@@ -55,7 +55,7 @@ export const BasePitchCardView = ({
   }));
   const [first, second] = items;
 
-  // One failure is told once.
+  // One message for all failures.
   const isAllMissing =
     !hasMap && !distanceData && load.status === 'failed' && statisticsLoad.status === 'failed';
   const bothLoads: Load = {

@@ -5,7 +5,7 @@ import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
 
 const NO_HEAT: readonly HeatPoint[] = [];
 
-/** The heat over a pitch. It is worked out after everything else has been drawn. */
+/** A heatmap. It is computed after everything else has been drawn. */
 export const HeatmapView = ({ heat }: { heat: readonly HeatPoint[] }) => {
   const shown = useDeferredValue(heat, NO_HEAT);
   return (
@@ -14,7 +14,7 @@ export const HeatmapView = ({ heat }: { heat: readonly HeatPoint[] }) => {
         source={{ uri: heatPicture(shown) }}
         style={styles.heat}
         resizeMode="stretch"
-        // Android would fade the picture in, and one that is shared meanwhile would be pale.
+        // Android's fade-in would make a picture pale that is shared meanwhile.
         fadeDuration={0}
       />
     )

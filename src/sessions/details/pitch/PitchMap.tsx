@@ -45,7 +45,7 @@ const drawContent = (content: PitchMapContent, area: Size, isExpanded: boolean) 
   }
 };
 
-/** What a player did in one half or in a whole session, where on the pitch he did it. */
+/** A map of one half or of a whole session. */
 export const PitchMap = ({ content, width, sportId, isExpanded = false }: PitchMapProps) => {
   const area = { width, height: heightOfPitch(width) };
   return (

@@ -1,6 +1,6 @@
 import type { HeatPoint, PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
 
-/** The numbers are part of the names by which the reports know the maps. */
+/** The numbers are part of the maps' names in analytics. */
 export enum PitchMapTypes {
   heatmap = 0,
   topSpeedMap = 1,
@@ -8,7 +8,7 @@ export enum PitchMapTypes {
   zonalMap = 3,
 }
 
-/** What one map shows; without its data the pitch is empty. */
+/** The content of one map. Without data the pitch is empty. */
 export type PitchMapContent =
   | { type: PitchMapTypes.heatmap; heat?: readonly HeatPoint[] }
   | { type: PitchMapTypes.topSpeedMap; topSpeedPoint?: TopSpeedPoint }

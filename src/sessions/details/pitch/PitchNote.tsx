@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 
-/** Says over an empty pitch why it is empty. */
+/** A note over an empty pitch. */
 export const PitchNote = ({ children }: { children: string }) => (
   <View style={styles.middle}>
     <BodyText style={styles.note}>{children}</BodyText>

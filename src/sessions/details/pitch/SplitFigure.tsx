@@ -13,7 +13,7 @@ interface SplitFigureProps {
   skipAnimation: boolean;
 }
 
-/** What a half, or the whole session, brought in. */
+/** The value of a half or of the whole session. */
 export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: SplitFigureProps) => (
   <View style={styles.figure}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{title}</BodyText>

@@ -5,7 +5,7 @@ const RATIO = PITCH_BOX.width / PITCH_BOX.height;
 /** Room for the texts below the map. */
 const TEXTS = 200;
 
-/** How large one map of a whole screen is drawn; a phone of the other system has a little more room for it. */
+/** The size of a map that fills the screen. Android leaves a little more room than iOS. */
 export const expandedPitchSize = (screen: { width: number; height: number }, isIOS: boolean) => {
   let pageWidth = screen.width - 60;
   let pageHeight = pageWidth / RATIO + TEXTS;

@@ -3,14 +3,14 @@ import { SportIds } from '@/core/reference/sports';
 /** Every pitch is drawn in a box of this size, its length upwards. */
 export const PITCH_BOX = { width: 66, height: 100 };
 
-export interface PitchDrawing {
+interface PitchDrawing {
   /** Two tones, which alternate where grass is mown. */
   ground: readonly [string, string];
   isMown?: boolean;
   /** Shapes in a colour of their own, below the lines. */
   areas?: readonly { color: string; path: string }[];
   lines: string;
-  /** What lies at the upper end, and turned by half a circle at the lower one. */
+  /** The lines of the upper end, drawn at the lower one too, turned by 180 degrees. */
   end?: string;
 }
 
@@ -47,7 +47,7 @@ const penOn = (width: number, length: number) => {
   };
 };
 
-/** All but an oval that touches the four edges. */
+/** The corners around an oval that touches the four edges. */
 const BESIDE_OVAL = 'M0 0H66V100H0ZM0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 const OVAL = 'M0 50A33 50 0 0 0 66 50A33 50 0 0 0 0 50Z';
 

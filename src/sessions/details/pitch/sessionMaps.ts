@@ -9,7 +9,7 @@ type Split = 'firstHalf' | 'secondHalf' | 'all';
 interface MapOfMetric {
   type: PitchMapTypes;
   heading: TranslationKey;
-  /** The figure that is told below the map. */
+  /** The key of the figure below the map. */
   activityValueKey: string;
 }
 
@@ -36,7 +36,7 @@ export const mapOfMetric: Readonly<Record<MetricKey, MapOfMetric>> = {
   },
 };
 
-/** A training, or a match in quarters. */
+/** True for a training, and for a match in quarters. */
 export const isToldAsWhole = ({ heatMapData }: SessionDetailsState) =>
   Boolean(heatMapData?.all && !heatMapData.firstHalf && !heatMapData.secondHalf);
 
@@ -77,7 +77,7 @@ export const contentOf = (
   }
 };
 
-/** The whole session's figure stands in where halves are not told apart. */
+/** The value of a half, or of the whole session where halves are not told apart. */
 export const figureOf = (
   { distanceData }: SessionDetailsState,
   activityValueKey: string,

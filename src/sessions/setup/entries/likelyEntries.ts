@@ -14,7 +14,7 @@ import { endOf, momentOf, timeOfDay } from './sessionTimes';
 import { trainingRules } from './timeRules';
 
 /*
- * With what each step opens, so that most players only confirm. Nothing that a rule would refuse: a field that
+ * The initial values of each step, so that most players only confirm. None may break a rule: a field that
  * nobody has touched yet does not say what is wrong with it.
  */
 
@@ -112,7 +112,7 @@ interface PositionContext {
   profile: { sportID?: number; subPositionID?: number } | null;
 }
 
-/** Where the player most likely played; nothing when he has to say so. */
+/** The player's likely position; undefined when he has to choose one. */
 export const likelyPosition = (
   session: SetupRecord,
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,

@@ -28,7 +28,7 @@ const duration = () => {
 const lastsAMinute: Validator = (value) =>
   minutesIn(value) > 0 ? undefined : translate('common.How long was it?').toUpperCase();
 
-/** What the times of a training must keep to, beside what was recorded. */
+/** The validators for the times of a training. */
 export const trainingRules = (session: RecordedTime) => {
   const isTrainingStartValid: Validator = (value) => {
     const start = momentOf(session, String(value));
@@ -52,12 +52,12 @@ export const trainingRules = (session: RecordedTime) => {
   };
 };
 
-/** What the halves of a match must keep to. The second one may outlast the recording. */
+/** The validators for the halves of a match. The second one may outlast the recording. */
 export const matchRules = (session: RecordedTime) => {
   const sessionStart = timestampToMinutesStart(session.sessionTimestampStart);
   const sessionEnd = timestampToMinutesStart(session.sessionTimestampEnd);
 
-  /** A pod that was switched on a minute late has still recorded the match. */
+  /** Allows a start shortly before the recording, for pods that were switched on late. */
   const isFirstHalfValid: Validator = (value) => {
     const kickOff = timestampToMinutesStart(momentOf(session, String(value)) + MILLIS_IN_MINUTE);
     if (kickOff >= sessionEnd) {

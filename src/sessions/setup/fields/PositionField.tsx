@@ -20,7 +20,7 @@ interface PositionFieldProps {
 export const PositionField = ({ form, sportId, positions }: PositionFieldProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
 
-  /** One that was chosen before the sport was changed is none of this sport's. */
+  /** A position that was chosen before the sport was changed is not on the list. */
   const isOffered: Validator = (value) =>
     positions.some(({ subPositionId }) => subPositionId === value) ? undefined : requiredMessage();
 

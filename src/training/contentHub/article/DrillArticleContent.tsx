@@ -38,7 +38,7 @@ const DrillActivityRow = ({ image, title, body }: DrillActivity) => (
   </View>
 );
 
-/** What to do on the pitch: why, for how long, and step by step. */
+/** A drill's aim, duration and steps. */
 export const DrillArticleContent = ({ article }: { article: ContentHubArticleRecord }) => (
   <View style={styles.panel}>
     <Markdown>{article.body ?? ''}</Markdown>

@@ -39,7 +39,7 @@ interface RelatedArticlesProps {
   onCloseButtonCallback: (() => void) | undefined;
 }
 
-/** What else there is to read on the subject. */
+/** Other articles of the same category. */
 export const RelatedArticles = ({ articles, onCloseButtonCallback }: RelatedArticlesProps) => (
   <>
     <SectionTitle

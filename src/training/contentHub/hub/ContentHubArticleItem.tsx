@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
+import { scaleByHeight, scaleModerate, Touchable } from 'ui-components';
+import { ChevronLinkButton } from '@/common/buttons/ChevronLinkButton';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -31,16 +32,9 @@ export const ContentHubArticleItem = ({ article }: { article: ContentHubArticleR
             {description}
           </BodyText>
         )}
-        <View style={styles.more}>
-          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
-            {translate('common.Read More').toUpperCase()}
-          </BodyText>
-          <Icon
-            name="icon24PxChevronRight"
-            size={scaleModerate(14)}
-            color={appColors.PRIMARY_HALVORN_ORANGE}
-          />
-        </View>
+        <ChevronLinkButton style={styles.more}>
+          {translate('common.Read More').toUpperCase()}
+        </ChevronLinkButton>
       </View>
     </Touchable>
   );
@@ -56,5 +50,5 @@ const styles = StyleSheet.create({
   picture: { width: scaleModerate(115), height: scaleModerate(110), borderRadius: scaleByHeight(6) },
   texts: { flex: 1, paddingVertical: scaleModerate(2) },
   description: { marginTop: scaleModerate(4), color: `${appColors.PRIMARY_HALVORN_WHITE}99` },
-  more: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4), marginTop: 'auto' },
+  more: { marginTop: 'auto' },
 });

@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     borderRadius: scaleByHeight(6),
     overflow: 'hidden',
   },
-  // Else it has the height of its file.
+  // Without a size it would have the height of its file.
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

@@ -50,13 +50,13 @@ export const Library = () => {
   const [selectedKey, setSelectedKey] = useState(ALL);
   const [pageSize, setPageSize] = useState(PAGE_SIZE);
   const [opacity] = useState(() => new Animated.Value(1));
-  /** The tabs stay in view when the list moves up over the rest of the header. */
+  /** Measured heights: the tabs stay in view when the rest of the header scrolls away. */
   const [heights, setHeights] = useState({ header: scaleByHeight(420), tabs: scaleByHeight(145) });
   const list = useRef<CollapsibleHeaderHandle>(null);
   const { handlers, isSwiping, takeTabs } = useTabSwipe();
   const { height: demoBand } = useDemoBand();
 
-  // A later load may bring none for a category any more.
+  // After a reload the chosen category may have no articles.
   const articles = content[selectedKey] ?? content[ALL] ?? [];
 
   const selectTab = (key: string) => {

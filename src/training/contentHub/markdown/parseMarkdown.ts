@@ -100,7 +100,7 @@ const countWhile = (lines: readonly string[], test: (line: string, index: number
   return end < 0 ? lines.length : end;
 };
 
-/** What belongs to a list's item is indented, or goes on right below it. */
+/** A list item's further lines are indented, or follow without a blank line. */
 const itemLength = (lines: readonly string[], indent: number) =>
   countWhile(
     lines,

@@ -1,0 +1,193 @@
+import * as v from 'valibot';
+import {
+  GET_DIGITAL_AGE_CONSENT,
+  GET_PERSONAL_BEST,
+  GET_PROFILE,
+  GET_SYSTEM_METRICS,
+  GET_USER_METRICS,
+  PLAYER_AVATAR,
+  UPDATE_PROFILE,
+  UPDATE_PROFILE_SCREEN_MODE,
+  UPDATE_SPORT,
+  UPDATE_USER_METRICS,
+  UPDATE_USER_WEIGHT_TYPE,
+} from '../../../src/core/api/endpoints';
+import { maybe, numeric } from '../../../src/core/data/readers';
+import type { ProfileAnswer } from '../../../src/profile/profileSlice';
+import { subPositions } from '../../data/positions';
+import { fileOfForm } from '../../fileOfForm';
+import { profileOf } from '../../Profiles';
+import type { Account } from '../../ServerState';
+import { personalBestsOf } from '../../season/answers/trends';
+import { yearsSince } from '../../season/clock';
+import { UNITS } from '../../season/metrics';
+import { sessionsOf } from '../../season/Sessions';
+import { changing, ofPlayer } from '../playerRequests';
+import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+
+const ProfileChanges = v.object({
+  displayName: maybe(v.string()),
+  genderID: maybe(numeric),
+  /** Unix seconds. */
+  dateBirth: maybe(numeric),
+  subPositionID: maybe(numeric),
+  weight: maybe(numeric),
+  weightType: maybe(v.picklist(['1', '2'])),
+});
+const SportChange = v.object({ sportID: numeric });
+const UnitChange = v.object({
+  distance: maybe(numeric),
+  topSpeed: maybe(numeric),
+  sprintDistance: maybe(numeric),
+});
+
+/** A player's picture. */
+const avatarRoutes: RouteModule = (server, state) => {
+  const avatars = new Map<number, Buffer>();
+  const avatar = route(PLAYER_AVATAR);
+  server.get(
+    avatar,
+    ofPlayer(state, (playerId, { reply }) => {
+      const picture = avatars.get(playerId);
+      return picture ? reply.type('image/jpeg').send(picture) : reply.status(404).send({});
+    }),
+  );
+  server.post(
+    avatar,
+    changing(state, ({ account: { playerId }, request: { body, headers }, reply }) => {
+      const file = fileOfForm(body, headers['content-type']);
+      if (!file) {
+        return reply.status(400).send({ message: 'No picture arrived' });
+      }
+      avatars.set(playerId, file.bytes);
+      return {};
+    }),
+  );
+  server.delete(
+    avatar,
+    changing(state, ({ account: { playerId } }) => {
+      avatars.delete(playerId);
+      return {};
+    }),
+  );
+};
+
+/** The units in which the server answers, the chosen one first. */
+const unitRoutes: RouteModule = (server, state) => {
+  server.get(
+    route(GET_SYSTEM_METRICS),
+    signedIn(state, () => UNITS),
+  );
+  server.get(
+    route(GET_USER_METRICS),
+    signedIn(state, (account) => {
+      const { distance, topSpeed, sprintDistance } = profileOf(state, account).units;
+      return { distance: [distance], topSpeed: [topSpeed], sprintDistance: [sprintDistance] };
+    }),
+  );
+  server.patch(
+    route(UPDATE_USER_METRICS),
+    changing(state, ({ account, request }) => {
+      const profile = profileOf(state, account);
+      const { output, success } = v.safeParse(UnitChange, request.body);
+      if (success) {
+        const { distance, topSpeed, sprintDistance } = output;
+        profile.units = {
+          distance: UNITS.distance.find(({ unitId }) => unitId === distance) ?? profile.units.distance,
+          topSpeed: UNITS.topSpeed.find(({ unitId }) => unitId === topSpeed) ?? profile.units.topSpeed,
+          sprintDistance:
+            UNITS.sprintDistance.find(({ unitId }) => unitId === sprintDistance) ??
+            profile.units.sprintDistance,
+        };
+      }
+      return { changed: success };
+    }),
+  );
+  server.patch(
+    route(UPDATE_USER_WEIGHT_TYPE),
+    changing(state, ({ account, request: { body } }) => {
+      profileOf(state, account).weightType = textOf(body, 'weightType') === '2' ? '2' : '1';
+      return { changed: true };
+    }),
+  );
+};
+
+/**
+ * A player's profile, sport, picture, units and personal bests
+ * (`profile/…/personalbests`: lists of `{ metric, data, unit }` by type of session).
+ */
+export const profileRoutes: RouteModule = (server, state) => {
+  const sessions = sessionsOf(state);
+  const doneBy = (playerId: number) => sessions.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
+
+  const answerOf = (account: Account): ProfileAnswer => {
+    const { bornAt, units: _units, isTeamShown: _isTeamShown, ...profile } = profileOf(state, account);
+    const done = doneBy(account.playerId);
+    const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
+    return {
+      ...profile,
+      email: account.email,
+      age: bornAt === undefined ? undefined : yearsSince(bornAt),
+      dateOfBirth: bornAt === undefined ? undefined : bornAt / 1000,
+      position: subPositions.find(({ subPositionId }) => subPositionId === profile.subPositionID)
+        ?.subPosition,
+      sessionCount: done.length,
+      gameCount,
+      trainingCount: done.length - gameCount,
+    };
+  };
+
+  server.get(
+    route(GET_PROFILE),
+    ofPlayer(state, (playerId, { reply }) => {
+      const owner = state.accounts.find((account) => account.playerId === playerId);
+      return owner ? answerOf(owner) : reply.status(404).send({});
+    }),
+  );
+  server.patch(
+    route(UPDATE_PROFILE),
+    changing(state, ({ account, request, reply }) => {
+      const { output, success } = v.safeParse(ProfileChanges, request.body);
+      if (!success) {
+        return reply.status(400).send({ message: 'The profile is none' });
+      }
+      const { dateBirth, ...changes } = output;
+      const told = Object.entries(changes).filter(([, value]) => value !== undefined);
+      const profile = Object.assign(profileOf(state, account), Object.fromEntries(told));
+      if (dateBirth !== undefined) {
+        profile.bornAt = dateBirth * 1000;
+      }
+      account.isProfileComplete = true;
+      return answerOf(account);
+    }),
+  );
+  server.patch(
+    route(UPDATE_SPORT),
+    changing(state, ({ account, request, reply }) => {
+      const { output, success } = v.safeParse(SportChange, request.body);
+      if (!success) {
+        return reply.status(400).send({ message: 'The sport is none' });
+      }
+      profileOf(state, account).sportID = output.sportID;
+      account.initialDefaultSportSet = true;
+      return output;
+    }),
+  );
+  server.get(
+    route(GET_PERSONAL_BEST),
+    ofPlayer(state, (playerId, { account }) =>
+      personalBestsOf(doneBy(playerId), profileOf(state, account).units),
+    ),
+  );
+  server.put(
+    route(UPDATE_PROFILE_SCREEN_MODE),
+    signedIn(state, (account, { params }) => {
+      profileOf(state, account).isTeamShown = textOf(params, 'isTeamSelected') === '1';
+      return {};
+    }),
+  );
+  server.get(route(GET_DIGITAL_AGE_CONSENT), async () => ({ digitalAgeConsent: 16 }));
+
+  avatarRoutes(server, state);
+  unitRoutes(server, state);
+};

@@ -1,0 +1,62 @@
+import {
+  CHANGE_EMAIL,
+  CHANGE_PASSWORD,
+  CREATE_PASSWORD,
+  SEND_FEEDBACK,
+  SEND_SUPPORT,
+} from '../../../src/core/api/endpoints';
+import { USER_INACTIVE } from '../../../src/core/api/serverClientPaths';
+import { changing } from '../playerRequests';
+import { type RouteModule, route, textOf } from '../RouteModule';
+
+const SUPPORT = 'support@runvik.example';
+
+const SHORTEST_PASSWORD = 6;
+
+/** Where a signed-in user changes how he signs in, writes to support, and gives his account up. */
+export const settingsRoutes: RouteModule = (server, state) => {
+  server.post(
+    route(CHANGE_EMAIL),
+    changing(state, ({ account, request, reply }) => {
+      const email = textOf(request.body, 'newEmail');
+      const owner = state.accountOfEmail(email);
+      if (!email.includes('@') || (owner && owner !== account)) {
+        return reply.status(409).type('text/plain').send('Unique');
+      }
+      account.email = email;
+      return { changed: true };
+    }),
+  );
+
+  const passwordChange = (asksForOld: boolean) =>
+    changing(state, ({ account, request: { body }, reply }) => {
+      const password = textOf(body, 'newPassword');
+      const knowsOld = !asksForOld || textOf(body, 'currentPassword') === account.password;
+      const isRight =
+        password.trim().length >= SHORTEST_PASSWORD && password === textOf(body, 'newPassword_confirmation');
+      if (!knowsOld || !isRight) {
+        return reply.status(400).type('text/plain').send('Wrong password');
+      }
+      account.password = password;
+      return { changed: true };
+    });
+  server.put(route(CHANGE_PASSWORD), passwordChange(true));
+  server.put(route(CREATE_PASSWORD), passwordChange(false));
+
+  const mailToSupport = (subject: string, member: string) =>
+    changing(state, ({ account, request: { body } }) => {
+      state.send({ to: SUPPORT, subject: `${subject} of ${account.email}`, content: textOf(body, member) });
+      return { sent: true };
+    });
+  server.post(route(SEND_FEEDBACK), mailToSupport('Feedback', 'feedback'));
+  server.post(route(SEND_SUPPORT), mailToSupport('A question', 'supportText'));
+
+  // The session goes on until the app ends it: it still has to tell its user.
+  server.put(
+    route(USER_INACTIVE),
+    changing(state, ({ account }) => {
+      account.isInactive = true;
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,51 @@
+import { BENCHMARKS, NOTABLE_BENCHMARKS } from '../../../src/core/api/endpoints';
+import type {
+  BenchmarkRecord,
+  NotableBenchmarks,
+} from '../../../src/leaderboards/benchmarks/benchmarksSlice';
+import { profileOf } from '../../Profiles';
+import { type Measure, measureTable, type Units } from '../../season/metrics';
+import { endOf, figuresOfSession, type Session } from '../../season/Session';
+import { sessionsOf } from '../../season/Sessions';
+import { type RouteModule, route, signedIn } from '../RouteModule';
+
+const recordOf = (session: Session, units: Units): BenchmarkRecord & { endTimestamp: number } => {
+  const figures = figuresOfSession(session);
+  const figureOf = ({ unit, read }: Measure) => ({ value: read(figures), unit });
+  const { distance, topSpeed, powerPlays, sprintDistance } = measureTable(units);
+  return {
+    sessionId: session.sessionId,
+    startTimestamp: session.startedAt / 1000,
+    endTimestamp: endOf(session) / 1000,
+    metrics: {
+      distance: figureOf(distance),
+      topSpeed: figureOf(topSpeed),
+      powerPlays: figureOf(powerPlays),
+      sprintDistance: figureOf(sprintDistance),
+    },
+  };
+};
+
+/** The player's benchmark tests (`benchmarks`), the latest first, and the ids of the first and the latest one. */
+export const benchmarkRoutes: RouteModule = (server, state) => {
+  const testsOf = (playerId: number) =>
+    sessionsOf(state)
+      .ofPlayer(playerId)
+      .filter(({ isSetUp, setUp }) => isSetUp && setUp.isBenchmark);
+
+  server.get(
+    route(BENCHMARKS),
+    signedIn(state, (account) => {
+      const { units } = profileOf(state, account);
+      const latestFirst = testsOf(account.playerId).reverse();
+      return latestFirst.map((session) => recordOf(session, units));
+    }),
+  );
+  server.get(
+    route(NOTABLE_BENCHMARKS),
+    signedIn(state, ({ playerId }): NotableBenchmarks => {
+      const tests = testsOf(playerId);
+      return { initialBenchmarkId: tests[0]?.sessionId, recentBenchmarkId: tests.at(-1)?.sessionId };
+    }),
+  );
+};

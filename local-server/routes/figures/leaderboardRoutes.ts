@@ -1,0 +1,162 @@
+import * as v from 'valibot';
+import {
+  LEADERBOARD,
+  LEADERBOARD_FILTERS,
+  LEADERBOARD_PRIVACY,
+  LEADERBOARD_TOP_RANKS,
+  LEADERBOARDS,
+} from '../../../src/core/api/endpoints';
+import { flag } from '../../../src/core/data/readers';
+import type {
+  FilterDetails,
+  LeaderboardFilters,
+  LeaderboardRecord,
+  RankEntry,
+  Rankings,
+} from '../../../src/leaderboards/leaderboardsSlice';
+import { countries } from '../../data/countries';
+import { profileOf } from '../../Profiles';
+import type { Account } from '../../ServerState';
+import {
+  type Contender,
+  categoryOf,
+  daysOf,
+  filtersOf,
+  filterTree,
+  leaderboardIdOf,
+  rankingsOf,
+  TOP_FILTERS,
+} from '../../season/answers/rankings';
+import { DAY_MS, dayStartOf, wallClock } from '../../season/clock';
+import { sessionsOf } from '../../season/Sessions';
+import { refuseUnknown } from '../playerRequests';
+import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+
+const Privacy = v.object({ enabled: flag });
+
+const PODIUM = 3;
+
+const eachRanking = (rankings: Rankings, cut: (entries: RankEntry[]) => RankEntry[]): Rankings =>
+  Object.fromEntries(Object.entries(rankings).map(([metric, entries]) => [metric, cut(entries ?? [])]));
+
+/** The places around the player's own; those at the top where he has none. */
+const around = (entries: RankEntry[], up: number, down: number) => {
+  const own = Math.max(
+    0,
+    entries.findIndex(({ isCurrentPlayer }) => isCurrentPlayer),
+  );
+  const from = Math.max(0, own - up);
+  return entries.slice(from, Math.max(own + down, from + up + down) + 1);
+};
+
+const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1);
+
+const cohortOf = ({ ageRange, positionName }: FilterDetails) =>
+  [positionName === 'all' ? 'All' : positionName?.toUpperCase(), ageRange === 'all' ? null : ageRange]
+    .filter(Boolean)
+    .join(' ');
+
+/**
+ * Who ran most among the likes of a player (`leaderboards/…`): his own leaderboard, any other by its id, podiums,
+ * the tree of all that there are, and whether he takes part. The server ranks everybody at midnight.
+ */
+export const leaderboardRoutes: RouteModule = (server, state) => {
+  const contenderOf = (account: Account): Contender => {
+    const { displayName, genderID, subPositionID = 0, bornAt = 0 } = profileOf(state, account);
+    const country = countries.find(({ countryCode }) => countryCode === account.country);
+    return {
+      playerId: account.playerId,
+      name: displayName,
+      isWoman: genderID === 2,
+      subPositionId: subPositionID,
+      bornAt,
+      country: country?.countryName ?? '',
+    };
+  };
+  const lastRun = () => dayStartOf(wallClock());
+  const sessionsOfMe = ({ playerId }: Account) =>
+    sessionsOf(state)
+      .ofPlayer(playerId)
+      .filter(({ isSetUp }) => isSetUp);
+
+  const rank = (account: Account, filters: FilterDetails) =>
+    rankingsOf(
+      filters,
+      { player: contenderOf(account), sessions: sessionsOfMe(account) },
+      lastRun(),
+      profileOf(state, account).units,
+    );
+
+  const recordOf = async (
+    account: Account,
+    filters: FilterDetails,
+    padding: unknown,
+  ): Promise<LeaderboardRecord> => {
+    const rankings = await rank(account, filters);
+    const isOwn = leaderboardIdOf(filters) === leaderboardIdOf(ownFiltersOf(account, filters.timeFrame));
+    // Leaderboards alone have true Unix time.
+    const ranAt = Date.now() - (wallClock() - lastRun());
+    return {
+      leaderboardID: leaderboardIdOf(filters),
+      leaderboardName: cohortOf(filters),
+      leaderboardCohortName: capitalised(filters.countryName),
+      filterGender: filters.genderName === 'female' ? 'f' : 'm',
+      timeRange: filters.timeFrame,
+      type: isOwn ? 'personal' : 'global',
+      filterDetails: filters,
+      timestampLastRun: ranAt / 1000,
+      timestampNextRun: (ranAt + DAY_MS) / 1000,
+      rankings: eachRanking(rankings, (entries) =>
+        around(entries, Number(textOf(padding, 'paddingUp')), Number(textOf(padding, 'paddingDown'))),
+      ),
+    };
+  };
+  const ownFiltersOf = (account: Account, timeFrame = 'month') =>
+    categoryOf(contenderOf(account), timeFrame, lastRun());
+
+  server.get(
+    route(LEADERBOARDS),
+    signedIn(state, async (account, { params }, reply) => {
+      if (profileOf(state, account).isPrivate) {
+        return reply.status(403).send({});
+      }
+      // Last year's runs stand in for a month without any.
+      const timeFrame = ['month', 'year'].find((range) => {
+        const from = lastRun() - daysOf({ timeFrame: range }) * DAY_MS;
+        return sessionsOfMe(account).some(({ startedAt }) => startedAt >= from && startedAt < lastRun());
+      });
+      return timeFrame ? [await recordOf(account, ownFiltersOf(account, timeFrame), params)] : [];
+    }),
+  );
+  server.get(
+    route(LEADERBOARD),
+    signedIn(state, (account, { params }, reply) => {
+      const filters = filtersOf(Number(textOf(params, 'leaderboardId')));
+      return filters ? recordOf(account, filters, params) : refuseUnknown(reply);
+    }),
+  );
+  server.get(
+    route(LEADERBOARD_TOP_RANKS),
+    signedIn(state, async (account, { params }, reply) => {
+      const filters = filtersOf(Number(textOf(params, 'leaderboardId')));
+      return filters
+        ? eachRanking(await rank(account, filters), (entries) => entries.slice(0, PODIUM))
+        : refuseUnknown(reply);
+    }),
+  );
+  server.get(
+    route(LEADERBOARD_FILTERS),
+    signedIn(state, (): LeaderboardFilters => ({ filterMap: filterTree(), topFilterNames: TOP_FILTERS })),
+  );
+  server.put(
+    route(LEADERBOARD_PRIVACY),
+    signedIn(state, (account, { body }, reply) => {
+      const { output, success } = v.safeParse(Privacy, body);
+      if (!success || account.isDemo) {
+        return reply.status(success ? 403 : 400).send({});
+      }
+      profileOf(state, account).isPrivate = !output.enabled;
+      return output;
+    }),
+  );
+};

@@ -1,0 +1,35 @@
+import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '../../../src/core/api/endpoints';
+import { profileOf } from '../../Profiles';
+import { latestRangeOf, trendsOf } from '../../season/answers/trends';
+import { sessionsOf } from '../../season/Sessions';
+import { type Asker, ofPlayer } from '../playerRequests';
+import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
+
+/**
+ * How a player develops (`trends/…`): for each type of session one record a day, and total, average and best
+ * beside those of the time before. Asked for the latest, the server chooses how many days it looks back.
+ */
+export const trendRoutes: RouteModule = (server, state) => {
+  const doneBy = (playerId: number) =>
+    sessionsOf(state)
+      .ofPlayer(playerId)
+      .filter(({ isSetUp }) => isSetUp);
+  const untilOf = ({ request: { params } }: Asker) => secondsOf(params, 'date');
+
+  server.get(
+    route(GET_TREND_DATA),
+    ofPlayer(state, (playerId, asker) => {
+      const days = Number(textOf(asker.request.params, 'dayFilter'));
+      return trendsOf(doneBy(playerId), untilOf(asker), days, profileOf(state, asker.account).units);
+    }),
+  );
+  server.get(
+    route(GET_LATEST_TREND_DATA),
+    ofPlayer(state, (playerId, asker) => {
+      const done = doneBy(playerId);
+      const until = untilOf(asker);
+      const days = latestRangeOf(done, until, Number(textOf(asker.request.params, 'sessionType')));
+      return trendsOf(done, until, days, profileOf(state, asker.account).units);
+    }),
+  );
+};

@@ -1,0 +1,83 @@
+import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '../../../src/core/api/endpoints';
+import type { Editorial } from '../../../src/home/homeSlice';
+import { sessionsOf } from '../../season/Sessions';
+import { changing } from '../playerRequests';
+import { type RouteModule, route, signedIn } from '../RouteModule';
+
+/** `cardType` says how a card is drawn, "1" to "8". */
+const FIRST_MESSAGES: readonly Editorial[] = [
+  {
+    cardType: '2',
+    isFTUCard: '1',
+    tag: 'Coaching',
+    title: 'Your coach between sessions',
+    description: 'Play once with your pod, and the advice that fits your session comes here.',
+  },
+  {
+    cardType: '2',
+    isFTUCard: '1',
+    tag: 'Coaching',
+    title: 'Wear it high',
+    description: 'The pod sits between your shoulder blades, where it sees the sky best.',
+  },
+];
+
+const MESSAGES: readonly Editorial[] = [
+  {
+    cardType: '5',
+    tag: 'Recovery',
+    title: '_Two days to a match',
+    description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
+    imageUrl: 'HomeSmart12.jpg',
+  },
+  {
+    cardType: '6',
+    title: 'Sprint while you are fresh',
+    description: 'Put your fastest runs at the beginning of a training, right after the warm-up.',
+    imageUrl: 'Sprinting1.jpg',
+  },
+  {
+    cardType: '4',
+    description:
+      'Eight hours are training too. Who sleeps an hour more before a match runs farther in its last quarter.',
+    imageUrl: 'Sleep2.jpg',
+  },
+  {
+    cardType: '2',
+    tag: 'Nutrition',
+    title: 'Eat before you are hungry',
+    description: 'A sandwich in the changing room does more for your legs than a large dinner at ten.',
+  },
+];
+
+const NEWS: readonly Editorial[] = [
+  {
+    cardType: '8',
+    title: 'A vest for cold evenings',
+    description: 'Long sleeves, the same pocket for your pod. In the shop from January.',
+    imageUrl: 'HomeSmart33.jpg',
+  },
+  {
+    cardType: '4',
+    description:
+      'Charge once a week. A full pod records five matches, and its light turns green when it is done.',
+    imageUrl: 'HomePodFTU3.jpg',
+  },
+];
+
+/** The home screen's coaching messages and product news, and that somebody has seen them to their end. */
+export const homeRoutes: RouteModule = (server, state) => {
+  const sessions = sessionsOf(state);
+  server.post(
+    route(TREVANI_EDITORIAL),
+    signedIn(state, ({ playerId }) => (sessions.ofPlayer(playerId).length > 0 ? MESSAGES : FIRST_MESSAGES)),
+  );
+  server.post(
+    route(PRODUCT_EDITORIAL),
+    signedIn(state, () => NEWS),
+  );
+  server.patch(
+    route(SET_EDITORIAL_SEEN),
+    changing(state, () => ({ seen: true })),
+  );
+};

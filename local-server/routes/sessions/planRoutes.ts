@@ -1,0 +1,76 @@
+import * as v from 'valibot';
+import {
+  CALENDAR_SCHEDULE_SESSIONS,
+  DELETE_PLANNED_SESSION,
+  SAVE_PLANNED_SESSION_DETAILS,
+  SQUAD_SCHEDULE_SESSIONS,
+} from '../../../src/core/api/endpoints';
+import { listOf, numeric } from '../../../src/core/data/readers';
+import { dayStartOf } from '../../season/clock';
+import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import { type Asker, changing, refuseUnknown } from '../playerRequests';
+import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
+
+const MatchDetails = v.object({ gameFormatId: numeric, opponentName: v.string(), kickOffTime: numeric });
+
+/** `time` is in milliseconds, unlike all else that is planned. */
+const PlannedDays = listOf(v.object({ time: numeric, sessionType: v.picklist([0, 1]) }));
+const SquadSchedule = v.object({ sessions: PlannedDays });
+
+/**
+ * The plan: the app saves its days for the user (`weeksetup/…`) or a squad (`coaching/schedule/…`), settles a
+ * match (`session/planned/…`) and drops a session (`sessions/planned/…`). The calendar's answers tell it again.
+ */
+export const planRoutes: RouteModule = (server, state) => {
+  const save = (squadId: number, schedule: unknown, { account, request, reply }: Asker) => {
+    const { output, success } = v.safeParse(PlannedDays, schedule);
+    if (!success) {
+      return reply.status(400).send({ message: 'The plan is no list of days' });
+    }
+    const from = secondsOf(request.params, 'startTimestamp');
+    const to = secondsOf(request.params, 'endTimestamp');
+    const wanted = output
+      .map(({ time, sessionType }) => ({ day: dayStartOf(time), isMatch: sessionType === 1 }))
+      .filter(({ day }) => day >= from && day <= to);
+    planOf(state, account.playerId).replace(squadId, from, to, wanted);
+    return { saved: wanted.length };
+  };
+  server.put(
+    route(CALENDAR_SCHEDULE_SESSIONS),
+    changing(state, (asker) => save(OWN_CALENDAR, asker.request.body, asker)),
+  );
+  server.put(
+    route(SQUAD_SCHEDULE_SESSIONS),
+    changing(state, (asker) => {
+      const { params, body } = asker.request;
+      const { output, success } = v.safeParse(SquadSchedule, body);
+      return save(Number(textOf(params, 'squadId')), success ? output.sessions : null, asker);
+    }),
+  );
+
+  const changingPlanned = (answer: (planned: PlannedSession, asker: Asker) => unknown) =>
+    changing(state, (asker) => {
+      const plannedSessionId = Number(textOf(asker.request.params, 'plannedSessionId'));
+      const planned = planOf(state, asker.account.playerId).find(plannedSessionId);
+      return planned ? answer(planned, asker) : refuseUnknown(asker.reply);
+    });
+  server.patch(
+    route(SAVE_PLANNED_SESSION_DETAILS),
+    changingPlanned((planned, { request, reply }) => {
+      const { output, success } = v.safeParse(MatchDetails, request.body);
+      if (!success) {
+        return reply.status(400).send({ message: 'A match has a format, an opponent and a kick-off' });
+      }
+      const { gameFormatId, opponentName, kickOffTime } = output;
+      planned.details = { gameFormatId, opponentName, kickOff: kickOffTime * 1000 };
+      return { plannedSessionId: planned.plannedSessionId };
+    }),
+  );
+  server.delete(
+    route(DELETE_PLANNED_SESSION),
+    changingPlanned((planned, { account }) => {
+      planOf(state, account.playerId).delete(planned);
+      return { plannedSessionId: planned.plannedSessionId };
+    }),
+  );
+};

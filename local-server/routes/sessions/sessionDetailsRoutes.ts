@@ -1,0 +1,146 @@
+import * as v from 'valibot';
+import {
+  SESSION_ADVICE_CARDS,
+  SESSION_DETAILS_CARDS,
+  SESSION_FIVE_MIN,
+  SESSION_HEATMAP,
+  SESSION_INSIGHTS,
+  SESSION_POSITIONAL,
+  SESSION_POSITIONAL_DATA,
+  SESSION_POWER_MAP,
+  SESSION_PROCOMPARE,
+  SESSION_PROCOMPARE_FEEDBACK,
+  SESSION_STATS_DISTANCE,
+} from '../../../src/core/api/endpoints';
+import { maybe, numeric } from '../../../src/core/data/readers';
+import type { ProComparison } from '../../../src/sessions/details/sessionDetailsSlice';
+import { profileOf } from '../../Profiles';
+import { dayCardOf } from '../../season/answers/sessionCards';
+import {
+  cardsOf,
+  fiveMinutesOf,
+  heatBesideProfessional,
+  heatmapOf,
+  powerPlaysOf,
+  statisticsOf,
+  topSpeedsOf,
+} from '../../season/answers/sessionDetails';
+import { athleteOf, professionalOf } from '../../season/athletes';
+import type { Track } from '../../season/recording/placement';
+import { recordingOf } from '../../season/Session';
+import { sessionsOf } from '../../season/Sessions';
+import { type Asker, changingSession, ofSession } from '../playerRequests';
+import { type RouteModule, route, textOf } from '../RouteModule';
+
+const gridOf = ({ request: { query } }: Asker) => ({
+  along: Number(textOf(query, 'xRes')) || 231,
+  across: Number(textOf(query, 'yRes')) || 131,
+});
+
+const Feedback = v.object({ liked: maybe(numeric) });
+
+/** Seconds between two places of a track. */
+const TRACK_STEP = 2;
+
+const placesOf = ({ east, south }: Track) => {
+  const places: [number, number][] = [];
+  for (let second = 0; second < east.length; second += TRACK_STEP) {
+    places.push([Number((east[second] ?? 0).toFixed(1)), Number((south[second] ?? 0).toFixed(1))]);
+  }
+  return places;
+};
+
+/**
+ * What is to be seen of one session: its cards beside earlier sessions, its figures by five minutes and by half,
+ * its maps (heat and bands, power plays, top speed), its track for placing the pitch, and a professional's heat
+ * beside it.
+ */
+export const sessionDetailsRoutes: RouteModule = (server, state) => {
+  const sessions = sessionsOf(state);
+  const unitsOf = ({ account }: Asker) => profileOf(state, account).units;
+  /** By session: 1 for a comparison that was liked, 0 for one that was not. */
+  const ratings = new Map<number, number | undefined>();
+
+  server.get(
+    route(SESSION_DETAILS_CARDS),
+    ofSession(state, (session, asker) =>
+      cardsOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker)),
+    ),
+  );
+  server.get(
+    route(SESSION_FIVE_MIN),
+    ofSession(state, (session, asker) => fiveMinutesOf(session, unitsOf(asker))),
+  );
+  server.get(
+    route(SESSION_STATS_DISTANCE),
+    ofSession(state, (session, asker) =>
+      statisticsOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker)),
+    ),
+  );
+  server.get(
+    route(SESSION_HEATMAP),
+    ofSession(state, (session, asker) => heatmapOf(session, sessions.pitchOf(session), gridOf(asker))),
+  );
+  server.get(
+    route(SESSION_POWER_MAP),
+    ofSession(state, (session) => powerPlaysOf(session, sessions.pitchOf(session))),
+  );
+  server.get(
+    route(SESSION_POSITIONAL),
+    ofSession(state, (session) => topSpeedsOf(session, sessions.pitchOf(session))),
+  );
+  server.get(
+    route(SESSION_POSITIONAL_DATA),
+    ofSession(state, (session) => ({
+      /** Milliseconds, a wall-clock time carried as UTC. */
+      startedAt: session.startedAt,
+      secondsBetween: TRACK_STEP,
+      /** Metres east and south of the ground's fixed point, in which pitches are placed too. */
+      places: placesOf(recordingOf(session).track),
+    })),
+  );
+
+  for (const [path, member] of [
+    [SESSION_INSIGHTS, 'insightsData'],
+    [SESSION_ADVICE_CARDS, 'adviceCards'],
+  ] as const) {
+    server.get(
+      route(path),
+      ofSession(
+        state,
+        (session, asker) =>
+          dayCardOf(session, sessions.ofPlayer(session.playerId), unitsOf(asker), 0)[member],
+      ),
+    );
+  }
+
+  server.get(
+    route(SESSION_PROCOMPARE),
+    ofSession(state, (session, asker): ProComparison => {
+      if (!session.isSetUp || !session.setUp.isMatch) {
+        return {};
+      }
+      const { player, professional } = heatBesideProfessional(
+        session,
+        sessions.pitchOf(session),
+        gridOf(asker),
+      );
+      const { name } = athleteOf(professionalOf(session.playerId));
+      return {
+        liked: ratings.get(session.sessionId),
+        playerHeatMapData: player,
+        proHeatMapData: professional,
+        proDisplayName: name,
+        body: `${name} plays where you play, and runs more. Look where the heat lies beyond yours.`,
+      };
+    }),
+  );
+  server.patch(
+    route(SESSION_PROCOMPARE_FEEDBACK),
+    changingSession(state, ({ sessionId }, { request: { body } }) => {
+      const { output, success } = v.safeParse(Feedback, body);
+      ratings.set(sessionId, success ? output.liked : undefined);
+      return { sessionId };
+    }),
+  );
+};

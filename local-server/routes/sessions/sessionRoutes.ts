@@ -1,0 +1,99 @@
+import {
+  DELETE_SYNCED_SESSION,
+  GET_SESSION_SPORTS,
+  GET_UNSET_SESSIONS,
+  PITCH,
+  SESSION_CARDS,
+  SESSION_DETAILS,
+  SET_SESSION_DETAILS,
+} from '../../../src/core/api/endpoints';
+import { profileOf } from '../../Profiles';
+import { readPitch, toPitchAnswer } from '../../season/answers/pitchDetails';
+import { listEntryOf } from '../../season/answers/sessionCards';
+import { recordOf, setUpFrom } from '../../season/answers/sessionRecord';
+import { dayStartOf } from '../../season/clock';
+import { OWN_CALENDAR, planOf } from '../../season/Plan';
+import { sessionsOf } from '../../season/Sessions';
+import { changing, changingSession, ofPlayer, ofSession } from '../playerRequests';
+import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+
+/**
+ * The users' sessions: those without details (`unset`), all of them as a list, the sports in it, one session's
+ * record, its set-up and its end; and the pitches that set-ups name.
+ */
+export const sessionRoutes: RouteModule = (server, state) => {
+  const sessions = sessionsOf(state);
+
+  server.get(
+    route(GET_UNSET_SESSIONS),
+    ofPlayer(state, (playerId) =>
+      sessions
+        .ofPlayer(playerId)
+        .filter(({ isSetUp }) => !isSetUp)
+        .map(({ sessionId, startedAt }) => ({ deviceSessionID: sessionId, startTime: startedAt })),
+    ),
+  );
+  server.get(
+    route(SESSION_CARDS),
+    signedIn(state, (account) => {
+      const { units } = profileOf(state, account);
+      const latestFirst = sessions.ofPlayer(account.playerId).reverse();
+      return { sessionCards: latestFirst.map((session) => listEntryOf(session, units)) };
+    }),
+  );
+  server.get(
+    route(GET_SESSION_SPORTS),
+    signedIn(state, ({ playerId }) => {
+      const sports = sessions.ofPlayer(playerId).map(({ setUp }) => setUp.sportId);
+      return [...new Set(sports)].map((userSessionSportsID) => ({ userSessionSportsID }));
+    }),
+  );
+
+  server.get(
+    route(SESSION_DETAILS),
+    ofSession(state, (session) => {
+      const day = dayStartOf(session.startedAt);
+      const planned = planOf(state, session.playerId).between(day, day);
+      return recordOf(
+        session,
+        planned.find(({ squadId }) => squadId === OWN_CALENDAR),
+      );
+    }),
+  );
+  server.patch(
+    route(SET_SESSION_DETAILS),
+    changingSession(state, (session, { request, reply }) => {
+      const setUp = setUpFrom(request.body, session);
+      if (!setUp) {
+        return reply.status(400).send({ message: 'The set-up does not fit the session' });
+      }
+      sessions.setUp(session, setUp);
+      return { sessionId: session.sessionId };
+    }),
+  );
+  server.delete(
+    route(DELETE_SYNCED_SESSION),
+    changingSession(state, (session) => {
+      sessions.delete(session);
+      return { sessionId: session.sessionId };
+    }),
+  );
+
+  server.get(
+    route(PITCH),
+    signedIn(state, (_account, { params }) => {
+      const pitchId = Number(textOf(params, 'pitchId'));
+      return toPitchAnswer(pitchId, sessions.pitch(pitchId));
+    }),
+  );
+  server.put(
+    route(PITCH),
+    changing(state, ({ request: { params, body }, reply }) => {
+      const pitchId = Number(textOf(params, 'pitchId'));
+      const pitch = readPitch(body);
+      return pitch
+        ? { pitchId: sessions.savePitch(pitchId, pitch) }
+        : reply.status(400).send({ message: 'The pitch has no place' });
+    }),
+  );
+};

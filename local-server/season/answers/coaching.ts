@@ -1,0 +1,133 @@
+import type { AdviceCard, RecoveryTip, RecoveryWorkout } from '../../../src/training/advice/AdviceCard';
+import { oneOf, randomOf } from '../recording/random';
+import type { Session } from '../Session';
+import type { Aim } from './history';
+
+type Level = 'LOW' | 'OPTIMAL' | 'HIGH';
+
+const LOAD: Readonly<Record<Level, string>> = {
+  LOW: 'You covered less ground than usual. That is fine before a match; add a short run if you feel fresh.',
+  OPTIMAL: 'You covered just the ground that keeps you fit without wearing you out.',
+  HIGH: 'You covered more ground than usual. Eat well tonight and keep tomorrow easy.',
+};
+
+const INTENSITY: Readonly<Record<Level, string>> = {
+  LOW: 'There were few hard runs. Go for two or three more sprints next time.',
+  OPTIMAL: 'Your hard runs came often enough to make you faster.',
+  HIGH: 'You sprinted more than usual. Stretch today, and sleep on it.',
+};
+
+const levelOf = (value: number, { min, max }: Aim): Level => {
+  if (value < min) {
+    return 'LOW';
+  }
+  return value > Math.max(max, min * 1.1) ? 'HIGH' : 'OPTIMAL';
+};
+
+export const loadOf = (value: number, aim: Aim) => {
+  const performance = levelOf(value, aim);
+  return { performance, trevaniMessage: LOAD[performance] };
+};
+
+export const intensityOf = (value: number, aim: Aim) => {
+  const performance = levelOf(value, aim);
+  return { performance, trevaniMessage: INTENSITY[performance] };
+};
+
+type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
+
+/** Pictures go by the names of those that the app carries. */
+const TIPS: Choice<RecoveryTip> = [
+  {
+    title: 'Cool down in cold water',
+    description:
+      'Ten minutes in cold water take the heaviness out of your legs. Keep moving while you are in it.',
+    tag: 'Recovery',
+    imageUrl: 'ColdWaterTherapy1.jpg',
+  },
+  {
+    title: 'Refill within the hour',
+    description: 'Muscles store most in the first hour after you stop. Fruit and a sandwich will do.',
+    tag: 'Nutrition',
+    imageUrl: 'NutritionSimpleCarbs2.jpg',
+  },
+  {
+    title: 'An hour more of sleep',
+    description: 'Nothing repairs you better than sleep. Put the phone away early tonight.',
+    tag: 'Recovery',
+    imageUrl: 'Sleep2.jpg',
+  },
+  {
+    title: 'Loosen what worked hardest',
+    description: 'Calves, hips and the backs of your thighs: half a minute each, twice, without bouncing.',
+    tag: 'Recovery',
+    imageUrl: 'Stretching3.jpg',
+  },
+];
+
+const WORKOUTS: Choice<RecoveryWorkout> = [
+  {
+    activity: 'Easy spin on the bike',
+    subHeading: 'Gets the blood moving without loading your joints',
+    duration: "25'",
+    intensity: 'Low',
+    within: '24 hrs',
+    imageUrl: 'CyclingIndoor2.jpg',
+    exercises: [
+      {
+        activity: 'Warm-up',
+        title: 'Roll in a light gear',
+        duration: "5'",
+        rep: '1 ×',
+        imageUrl: 'CyclingIndoor1.jpg',
+      },
+      {
+        activity: 'Ride',
+        title: 'Steady, able to talk',
+        duration: "15'",
+        rep: '1 ×',
+        imageUrl: 'CyclingIndoor2.jpg',
+      },
+      {
+        activity: 'Stretching',
+        title: 'Thighs and calves',
+        duration: "5'",
+        rep: '2 ×',
+        imageUrl: 'Stretching1.jpg',
+      },
+    ],
+  },
+  {
+    activity: 'Swim and stretch',
+    subHeading: 'Lets your legs float and your back grow long',
+    duration: "30'",
+    intensity: 'Low',
+    within: '48 hrs',
+    imageUrl: 'Swimming4.jpg',
+    exercises: [
+      {
+        activity: 'Swimming',
+        title: 'Any stroke, without hurry',
+        duration: "20'",
+        rep: '1 ×',
+        imageUrl: 'Swimming4.jpg',
+      },
+      {
+        activity: 'Stretching',
+        title: 'Hips and shoulders',
+        duration: "10'",
+        rep: '2 ×',
+        imageUrl: 'Stretching4.jpg',
+      },
+    ],
+  },
+];
+
+/** One tip and one workout. `playerRating` is above 0 for a helpful tip, below 0 for another. */
+export const adviceAfter = ({ sessionId }: Session, playerRating: number): AdviceCard[] => {
+  const random = randomOf(sessionId);
+  return [
+    { cardType: 1, ...oneOf(random, TIPS), playerRating },
+    { cardType: 2, ...oneOf(random, WORKOUTS), tag: 'Load Management', timeframeHeading: 'Within' },
+  ];
+};

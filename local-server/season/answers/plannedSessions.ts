@@ -1,0 +1,47 @@
+import type { ServerState } from '../../ServerState';
+import { dayStartOf } from '../clock';
+import { measuresIn, type Units } from '../metrics';
+import { OWN_CALENDAR, type PlannedSession, planOf } from '../Plan';
+import { sessionsOf } from '../Sessions';
+import { aimOf, valuesOf } from './history';
+
+/** What is still to come: a planned session ends with the one that was played in its place. */
+export const plannedBetween = (state: ServerState, playerId: number, from: number, to: number) => {
+  const done = sessionsOf(state)
+    .ofPlayer(playerId)
+    .filter(({ isSetUp, startedAt }) => isSetUp && startedAt >= from);
+  const isOpen = ({ squadId, day, isMatch }: PlannedSession) =>
+    squadId !== OWN_CALENDAR ||
+    !done.some(({ startedAt, setUp }) => dayStartOf(startedAt) === day && setUp.isMatch === isMatch);
+  return planOf(state, playerId).between(from, to).filter(isOpen);
+};
+
+/** As the app reads it: times in Unix seconds, the type as text. */
+export const plannedAnswerOf = (
+  state: ServerState,
+  playerId: number,
+  { plannedSessionId, squadId, day, isMatch, details }: PlannedSession,
+  units: Units,
+) => {
+  const earlier = sessionsOf(state)
+    .ofPlayer(playerId)
+    .filter(({ isSetUp, setUp }) => isSetUp && setUp.isMatch === isMatch && !setUp.isBenchmark);
+  const targets = measuresIn(units).map((measure) => {
+    const { min, max } = aimOf(valuesOf(earlier, measure), isMatch, measure);
+    const wanted = isMatch ? { target: min } : { targetMinValue: min, targetMaxValue: max };
+    return { metricName: measure.name, unit: measure.unit, ...wanted };
+  });
+  return {
+    plannedSessionId,
+    playerID: playerId,
+    userID: state.accounts.find((account) => account.playerId === playerId)?.userId,
+    time: day / 1000,
+    sessionType: isMatch ? '1' : '0',
+    gameDetailsAdded: details ? 1 : 0,
+    gameFormatId: details?.gameFormatId,
+    opponentName: details?.opponentName,
+    kickOffTime: details ? details.kickOff / 1000 : undefined,
+    squadId: squadId === OWN_CALENDAR ? undefined : squadId,
+    targets: earlier.length > 0 ? targets : [],
+  };
+};

@@ -1,0 +1,166 @@
+import { setImmediate } from 'node:timers/promises';
+import type { MetricKey } from '../../../src/core/reference/metrics';
+import type {
+  FilterDetails,
+  FilterType,
+  RankEntry,
+  Rankings,
+} from '../../../src/leaderboards/leaderboardsSlice';
+import { subPositions } from '../../data/positions';
+import { type Athlete, athleteOf, COUNTRIES, RIVALS } from '../athletes';
+import { DAY_MS, yearsSince } from '../clock';
+import { added } from '../figures';
+import { bestOf, type Measure, measuresIn, type Units } from '../metrics';
+import { figuresOfSession, type Session } from '../Session';
+import { seasonOf } from '../season';
+
+export type Contender = Pick<
+  Athlete,
+  'playerId' | 'name' | 'isWoman' | 'subPositionId' | 'bornAt' | 'country'
+>;
+
+const ALL = 'all';
+const GLOBAL = 'global';
+
+/** Values that stand first in every list. */
+export const TOP_FILTERS = [ALL, GLOBAL];
+
+const AGES = ['u21', '21-30', 'over 30'] as const;
+const POSITIONS: Readonly<Record<number, string>> = { 1: 'df', 2: 'mf', 3: 'fw', 4: 'gk' };
+
+const ageOf = ({ bornAt }: Contender, now: number) => {
+  const years = yearsSince(bornAt, now);
+  if (years < 21) {
+    return AGES[0];
+  }
+  return years < 31 ? AGES[1] : AGES[2];
+};
+
+const positionOf = ({ subPositionId }: Contender) =>
+  POSITIONS[subPositions.find((place) => place.subPositionId === subPositionId)?.positionId ?? 0] ?? ALL;
+
+const genderOf = ({ isWoman }: Contender) => (isWoman ? 'female' : 'male');
+
+/** What leaderboards there are: one for each way to combine these. */
+const FILTERS: readonly (readonly [FilterType, readonly string[]])[] = [
+  ['sportName', ['soccer']],
+  ['timeFrame', ['month', 'year']],
+  ['aggregation', ['total', 'best']],
+  ['countryName', [GLOBAL, ...COUNTRIES.map((country) => country.toLowerCase())]],
+  ['ageRange', [ALL, ...AGES]],
+  ['positionName', [ALL, ...Object.values(POSITIONS)]],
+  ['genderName', ['female', 'male']],
+];
+
+/** The number of a leaderboard counts through the combinations. */
+export const leaderboardIdOf = (details: FilterDetails) =>
+  FILTERS.reduce((id, [type, values]) => id * values.length + values.indexOf(details[type] ?? ''), 0) + 1;
+
+export const filtersOf = (leaderboardId: number) => {
+  const details: FilterDetails = {};
+  let left = leaderboardId - 1;
+  for (const [type, values] of FILTERS.toReversed()) {
+    details[type] = values[left % values.length];
+    left = Math.floor(left / values.length);
+  }
+  return left === 0 ? details : null;
+};
+
+/** The combinations as a tree, a level for each filter. */
+export const filterTree = (chosen: FilterDetails = {}, level = 0): Record<string, unknown> => {
+  const [type, values] = FILTERS[level] ?? [];
+  return type && values
+    ? Object.fromEntries(values.map((value) => [value, filterTree({ ...chosen, [type]: value }, level + 1)]))
+    : { leaderboardID: leaderboardIdOf(chosen) };
+};
+
+/** Those whom a player compares himself with first. */
+export const categoryOf = (player: Contender, timeFrame: string, now: number): FilterDetails => ({
+  sportName: 'soccer',
+  timeFrame,
+  aggregation: 'total',
+  countryName: GLOBAL,
+  ageRange: ageOf(player, now),
+  positionName: positionOf(player),
+  genderName: genderOf(player),
+});
+
+const isIn = (player: Contender, filters: FilterDetails, now: number) =>
+  [GLOBAL, player.country.toLowerCase()].includes(filters.countryName ?? '') &&
+  [ALL, ageOf(player, now)].includes(filters.ageRange ?? '') &&
+  [ALL, positionOf(player)].includes(filters.positionName ?? '') &&
+  genderOf(player) === filters.genderName;
+
+export const daysOf = ({ timeFrame }: FilterDetails) => (timeFrame === 'year' ? 365 : 30);
+
+/** A year of everybody's sessions would take seconds. */
+const MOST_RIVALS_OF_A_YEAR = 60;
+
+const rivalsIn = (filters: FilterDetails, now: number) => {
+  const rivals = RIVALS.map(athleteOf).filter((rival) => isIn(rival, filters, now));
+  return filters.timeFrame === 'year' ? rivals.slice(0, MOST_RIVALS_OF_A_YEAR) : rivals;
+};
+
+interface Entrant {
+  player: Contender;
+  isCurrentPlayer: boolean;
+  /** Of the time frame and the day before it. */
+  sessions: readonly Session[];
+}
+
+const scoreOf = (sessions: readonly Session[], { read }: Measure, filters: FilterDetails) => {
+  const figures = sessions.map(figuresOfSession);
+  return filters.aggregation === 'total' ? read(added(figures)) : bestOf(figures.map(read));
+};
+
+const rank = (
+  entrants: readonly Entrant[],
+  measure: Measure<MetricKey>,
+  filters: FilterDetails,
+  lastRun: number,
+): RankEntry[] => {
+  const placesAt = (end: number) =>
+    entrants
+      .map((entrant) => {
+        const from = end - daysOf(filters) * DAY_MS;
+        const sessions = entrant.sessions.filter(({ startedAt }) => startedAt >= from && startedAt < end);
+        return { ...entrant, sessions, score: scoreOf(sessions, measure, filters) };
+      })
+      .sort((a, b) => b.score - a.score || a.player.playerId - b.player.playerId);
+
+  const yesterday = placesAt(lastRun - DAY_MS).map(({ player }) => player.playerId);
+  return placesAt(lastRun).map(({ player, isCurrentPlayer, sessions, score }, index) => ({
+    playerID: player.playerId,
+    position: index + 1,
+    displayName: player.name,
+    value: score.toFixed(measure.digits),
+    unit: measure.unit,
+    isCurrentPlayer,
+    profileImage: '',
+    delta: yesterday.indexOf(player.playerId) - index,
+    sessionCount: sessions.length,
+  }));
+};
+
+/** Everybody's places at the server's last run, by metric. `me` takes part where he belongs. */
+export const rankingsOf = async (
+  filters: FilterDetails,
+  me: { player: Contender; sessions: readonly Session[] },
+  lastRun: number,
+  units: Units,
+): Promise<Rankings> => {
+  const entrants: Entrant[] = [];
+  for (const player of rivalsIn(filters, lastRun)) {
+    const sessions = seasonOf(player.playerId, lastRun - (daysOf(filters) + 1) * DAY_MS, lastRun);
+    sessions.forEach(figuresOfSession);
+    entrants.push({ player, isCurrentPlayer: false, sessions });
+    // Gives other requests a turn.
+    await setImmediate();
+  }
+  if (isIn(me.player, filters, lastRun)) {
+    entrants.push({ ...me, isCurrentPlayer: true });
+  }
+  return Object.fromEntries(
+    measuresIn(units).map((measure) => [measure.name, rank(entrants, measure, filters, lastRun)]),
+  );
+};

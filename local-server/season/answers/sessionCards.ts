@@ -1,0 +1,111 @@
+import type { DaySessionCard } from '../../../src/calendar/DayCards';
+import { MetricTypes } from '../../../src/core/reference/metrics';
+import type { LatestSession } from '../../../src/home/homeSlice';
+import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
+import { figuresOfSession, type Session } from '../Session';
+import { adviceAfter, intensityOf, loadOf } from './coaching';
+import { type Aim, comparisonOf, earlierThan } from './history';
+
+const LABELS: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.values(MetricTypes).map(({ Key, DisplayName }) => [Key, DisplayName]),
+);
+
+export const minutesOf = (session: Session) => Math.round(figuresOfSession(session).seconds / 60);
+
+const durationOf = (session: Session) => `${minutesOf(session)}’`;
+
+export const typeOf = ({ setUp }: Session) => (setUp.isMatch ? 1 : 0);
+
+const scoreOf = ({ setUp: { ourGoals, theirGoals } }: Session) => ({ ourGoals, theirGoals });
+
+/** Where the wanted band ends on an arc of 100 percent. */
+const BAND_END = { match: 100, training: 80 };
+
+/** An arc shows where a value lies beside what was wanted, not how much of it was reached. */
+const arcOf = (value: number, { min, max }: Aim, isMatch: boolean) => {
+  const whole = isMatch ? min * 1.4 : (max * 100) / BAND_END.training;
+  const percentOf = (part: number) => (whole === 0 ? 0 : Math.min(100, Math.round((100 * part) / whole)));
+  return {
+    targetPercentage: percentOf(value),
+    targetMinPercentage: percentOf(min),
+    targetMaxPercentage: isMatch ? BAND_END.match : percentOf(max),
+  };
+};
+
+/** A done session on the calendar's day. */
+export const dayCardOf = (
+  session: Session,
+  sessions: readonly Session[],
+  units: Units,
+  rating: number,
+): DaySessionCard => {
+  const { sessionId, startedAt, isSetUp, setUp } = session;
+  const figures = figuresOfSession(session);
+  const earlier = earlierThan(session, sessions);
+  const compared = (measure: Measure) => ({ measure, ...comparisonOf(session, earlier, measure) });
+  const measures = measuresIn(units);
+  const [perMinute] = measuresPerMinuteIn(units).map(compared);
+  const [distance] = measures.map(compared);
+  return {
+    sessionId,
+    startTime: startedAt,
+    sessionType: typeOf(session),
+    title: setUp.title,
+    hasBeenSetUp: isSetUp,
+    sportID: setUp.sportId,
+    subPositionId: setUp.subPositionId,
+    gameFormatId: setUp.isMatch ? setUp.gameFormatId : undefined,
+    duration: durationOf(session),
+    ...scoreOf(session),
+    isBenchmark: setUp.isBenchmark,
+    metrics: measures.map(({ name, unit, read }) => ({ name, unit, value: read(figures) })),
+    insightsData: {
+      metrics: measures.map(compared).map(({ measure: { name, unit }, value, aim }) => ({
+        metricName: name,
+        value,
+        unit,
+        ...arcOf(value, aim, setUp.isMatch),
+      })),
+    },
+    volume: distance && loadOf(distance.value, distance.aim),
+    intensity: perMinute && intensityOf(perMinute.value, perMinute.aim),
+    adviceCards: isSetUp ? adviceAfter(session, rating) : [],
+    uploadedInTime: true,
+    hasProMatch: isSetUp && setUp.isMatch,
+  };
+};
+
+export const latestSessionOf = (session: Session, units: Units): LatestSession => ({
+  sessionId: session.sessionId,
+  startTime: session.startedAt,
+  sessionType: typeOf(session),
+  title: session.setUp.title,
+  duration: durationOf(session),
+  ...scoreOf(session),
+  metrics: measuresIn(units).map(({ name, unit, read }) => ({
+    key: name,
+    name: LABELS[name],
+    value: read(figuresOfSession(session)),
+    // Only here a count has a unit.
+    unit: unit || 'No.',
+  })),
+});
+
+/** An entry of the list of all sessions. */
+export const listEntryOf = (session: Session, units: Units) => ({
+  sessionId: session.sessionId,
+  timestampStart: session.startedAt,
+  hasBeenSetup: session.isSetUp ? 1 : 0,
+  sessionType: typeOf(session),
+  gameFormatId: session.setUp.gameFormatId,
+  sportID: session.setUp.sportId,
+  title: session.setUp.title,
+  ...scoreOf(session),
+  minsPlayed: minutesOf(session),
+  metrics: measuresIn(units).map(({ name, unit, read }) => ({
+    metricName: name,
+    displayName: LABELS[name],
+    value: read(figuresOfSession(session)),
+    unit,
+  })),
+});

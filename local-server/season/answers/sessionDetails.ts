@@ -1,0 +1,216 @@
+import type {
+  FiveMinuteSeries,
+  HeatPoint,
+  SessionDetailsCards,
+  SessionHeatmapData,
+  SessionPositionalSplits,
+  SessionPowerPlays,
+  SplitActivityStats,
+} from '../../../src/sessions/details/sessionDetailsSlice';
+import { professionalOf } from '../athletes';
+import { type Figures, figuresOf, type Span } from '../figures';
+import {
+  averageOf,
+  bestOf,
+  type Measure,
+  measuresIn,
+  measuresPerMinuteIn,
+  rounded,
+  type Units,
+} from '../metrics';
+import type { Placement } from '../recording/placement';
+import {
+  countedSpans,
+  figuresOfParts,
+  figuresOfSession,
+  partsOf,
+  recordingOf,
+  type Session,
+} from '../Session';
+import { comparisonOf, earlierThan } from './history';
+import { arrowsOf, bandsOf, heatOf, type Resolution, topSpeedOf } from './maps';
+
+type Split = 'firstHalf' | 'secondHalf' | 'all';
+
+/** A match is split into halves, a training is not. */
+const splitsOf = (session: Session): [Split, Span][] => {
+  const [first, second] = partsOf(session);
+  const isInHalves = session.isSetUp && session.setUp.isMatch && first && second;
+  return isInHalves
+    ? [
+        ['firstHalf', first],
+        ['secondHalf', second],
+      ]
+    : countedSpans(session).map((span) => ['all', span]);
+};
+
+const bySplit = <Part>(parts: readonly (readonly [Split, Part])[]): Partial<Record<Split, Part>> =>
+  Object.fromEntries(parts);
+
+/** The same session as a professional would have played it. */
+const asProfessional = (session: Session): Session => ({
+  ...session,
+  playerId: professionalOf(session.playerId),
+});
+
+export const cardsOf = (
+  session: Session,
+  sessions: readonly Session[],
+  units: Units,
+): SessionDetailsCards => {
+  const earlier = earlierThan(session, sessions);
+  const professional = figuresOfSession(asProfessional(session));
+
+  const metricCardOf = (measure: Measure) => {
+    const { name, unit, digits } = measure;
+    const { value, best, average, aim } = comparisonOf(session, earlier, measure);
+    return {
+      metricName: name,
+      value,
+      unit,
+      personalBest: best,
+      differencePersonalBest: rounded(value - best, digits),
+      average,
+      differenceAverage: rounded(value - average, digits),
+      target: aim.min,
+      targetMinValue: aim.min,
+      targetMaxValue: aim.max,
+      differenceTarget: rounded(value - aim.min, digits),
+    };
+  };
+  const comparisonCardOf = (measure: Measure) => {
+    const { value, aim } = comparisonOf(session, earlier, measure);
+    const pro = measure.read(professional);
+    const highest = Math.max(value, aim.min, pro) || 1;
+    const percentOf = (part: number) => Math.round((95 * part) / highest);
+    return {
+      metricName: measure.name,
+      value,
+      unit: measure.unit,
+      youPercentage: percentOf(value),
+      community: aim.min,
+      communityPercentage: percentOf(aim.min),
+      pro,
+      proPercentage: percentOf(pro),
+    };
+  };
+  const measures = measuresIn(units);
+  return {
+    metricCards: [...measures, ...measuresPerMinuteIn(units)].map(metricCardOf),
+    comparisonCards: session.setUp.isMatch ? measures.map(comparisonCardOf) : [],
+  };
+};
+
+const FIVE_MINUTES = 300;
+
+/** Whole fives; what is left over belongs to the last one. */
+const inFives = ({ from, to }: Span): Span[] => {
+  const count = Math.max(1, Math.floor((to - from) / FIVE_MINUTES));
+  return Array.from({ length: count }, (_, index) => ({
+    from: from + index * FIVE_MINUTES,
+    to: index === count - 1 ? to : from + (index + 1) * FIVE_MINUTES,
+  }));
+};
+
+export const fiveMinutesOf = (session: Session, units: Units): FiveMinuteSeries[] => {
+  const { speeds } = recordingOf(session);
+  const figures = splitsOf(session)
+    .flatMap(([, span]) => inFives(span))
+    .map((span) => figuresOf(speeds, span));
+  return measuresIn(units).map(({ name, read }) => ({ metric: name, data: figures.map(read) }));
+};
+
+const STATISTICS = {
+  distance: 'activityDistance',
+  topSpeed: 'activityTopSpeed',
+  powerPlays: 'activitySprints',
+  sprintDistance: 'activitySprintDistance',
+} as const;
+
+/** Each half's figures beside the same half of earlier matches. */
+export const statisticsOf = (
+  session: Session,
+  sessions: readonly Session[],
+  units: Units,
+): SplitActivityStats => {
+  const earlier = earlierThan(session, sessions);
+  const statisticsBeside = (own: Figures, others: readonly Figures[]) =>
+    Object.fromEntries(
+      measuresIn(units).flatMap(({ name, digits, read }) => {
+        const values = others.map(read);
+        return [
+          [STATISTICS[name], read(own)],
+          [`${STATISTICS[name]}PB`, bestOf(values)],
+          [`${STATISTICS[name]}Average`, averageOf(values, digits)],
+        ];
+      }),
+    );
+  const { speeds } = recordingOf(session);
+  const halves = splitsOf(session).flatMap(([split, span], index) =>
+    split === 'all'
+      ? []
+      : [
+          [
+            split,
+            statisticsBeside(
+              figuresOf(speeds, span),
+              earlier.flatMap((other) => figuresOfParts(other)[index] ?? []),
+            ),
+          ] as const,
+        ],
+  );
+  return bySplit([
+    ...halves,
+    ['all', statisticsBeside(figuresOfSession(session), earlier.map(figuresOfSession))],
+  ]);
+};
+
+export const heatmapOf = (session: Session, pitch: Placement, grid: Resolution): SessionHeatmapData => {
+  const { track } = recordingOf(session);
+  return bySplit(
+    splitsOf(session).map(([split, span]) => [
+      split,
+      {
+        activityType: split,
+        heatmap: { data: heatOf(track, span, pitch, grid) },
+        zonal: bandsOf(track, span, pitch),
+      },
+    ]),
+  );
+};
+
+export const powerPlaysOf = (session: Session, pitch: Placement): SessionPowerPlays => {
+  const { speeds, track } = recordingOf(session);
+  return {
+    powerPlaysData: splitsOf(session).map(([split, span]) => ({
+      activityType: split,
+      powerPlays: arrowsOf(speeds, track, span, pitch),
+    })),
+    pitch: { width: rounded(pitch.width, 1), length: rounded(pitch.length, 1) },
+  };
+};
+
+export const topSpeedsOf = (session: Session, pitch: Placement): SessionPositionalSplits => {
+  const { speeds, track } = recordingOf(session);
+  return {
+    positionalData: splitsOf(session).map(([split, span]) => ({
+      activityType: split,
+      topSpeedPoint: topSpeedOf(speeds, track, span, pitch),
+    })),
+  };
+};
+
+const wholeOf = (session: Session): Span => ({ from: 0, to: session.minutes * 60 });
+
+/** The player's heat beside that of a professional in the same place. */
+export const heatBesideProfessional = (
+  session: Session,
+  pitch: Placement,
+  grid: Resolution,
+): { player: HeatPoint[]; professional: HeatPoint[] } => {
+  const heat = (of: Session) => {
+    const [, span = wholeOf(of)] = splitsOf(of)[0] ?? [];
+    return heatOf(recordingOf(of).track, span, pitch, grid);
+  };
+  return { player: heat(session), professional: heat(asProfessional(session)) };
+};

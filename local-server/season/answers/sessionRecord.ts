@@ -1,0 +1,143 @@
+import * as v from 'valibot';
+import { flag, maybe, numeric } from '../../../src/core/data/readers';
+import type { SessionRecord } from '../../../src/sessions/details/sessionDetailsSlice';
+import { subPositions } from '../../data/positions';
+import { DAY_MS, dayStartOf, MINUTE_MS } from '../clock';
+import type { PlannedSession } from '../Plan';
+import { endOf, figuresOfSession, type Part, type Session, type SetUp } from '../Session';
+import { NO_PITCH } from '../season';
+
+/** For a player of average weight. */
+const CALORIES_PER_METRE = 0.066;
+
+const secondsOf = (ms: number | undefined) => ms && ms / 1000;
+
+const minutesLeft = ({ startedAt, minutes }: Session, part: Part | undefined) =>
+  part && (part.minutes ?? Math.floor(minutes - (part.startedAt - startedAt) / MINUTE_MS));
+
+const timesOf = (session: Session) => {
+  const [first, second] = session.setUp.parts;
+  return session.setUp.isMatch
+    ? {
+        firstHalfStartTime: secondsOf(first?.startedAt),
+        firstHalfDuration: minutesLeft(session, first),
+        secondHalfStartTime: secondsOf(second?.startedAt),
+        secondHalfDuration: minutesLeft(session, second),
+      }
+    : {
+        trainingStartTime: secondsOf(first?.startedAt),
+        trainingDuration: minutesLeft(session, first),
+      };
+};
+
+/**
+ * A session as the app's screens read it: moments in Unix seconds but for the two called timestamps, lengths in
+ * minutes. `planned` is what its player had planned for that day.
+ */
+export const recordOf = (session: Session, planned?: PlannedSession): SessionRecord => {
+  const { sessionId, startedAt, setUp } = session;
+  const { distance, topSpeed, powerPlays, sprintDistance } = figuresOfSession(session);
+  return {
+    sessionId,
+    startTime: startedAt / 1000,
+    sessionTimestampStart: startedAt,
+    sessionTimestampEnd: endOf(session),
+    sessionType: setUp.isMatch ? 1 : 0,
+    title: setUp.title,
+    isBenchmark: setUp.isBenchmark,
+    isWatchSession: false,
+    sportID: setUp.sportId,
+    positionID: setUp.positionId,
+    subPositionId: setUp.subPositionId,
+    positionText: subPositions.find(({ subPositionId }) => subPositionId === setUp.subPositionId)
+      ?.subPosition,
+    gameFormatId: setUp.isMatch ? setUp.gameFormatId : undefined,
+    opponentName: setUp.opponentName,
+    ourGoals: setUp.ourGoals,
+    theirGoals: setUp.theirGoals,
+    ...timesOf(session),
+    isUsingGameActivity: setUp.isMatchDataOnly,
+    pitchId: setUp.pitchId === NO_PITCH ? undefined : setUp.pitchId,
+    isDirectionPlayUp: setUp.isFirstHalfUp ? 1 : 0,
+    // The details draw a flag that is set as an arrow down.
+    firstHalfIsDirectionUp: !setUp.isFirstHalfUp,
+    secondHalfIsDirectionUp: setUp.isFirstHalfUp,
+    plannedSession: planned && {
+      sessionType: planned.isMatch ? 1 : 0,
+      gameFormatId: planned.details?.gameFormatId,
+      opponentName: planned.details?.opponentName,
+    },
+    caloriesBurned: Math.round(distance * CALORIES_PER_METRE),
+    sessionDistanceM: Math.round(distance),
+    sessionTopSpeedMS: Number(topSpeed.toFixed(2)),
+    sessionPowerPlays: powerPlays,
+    sessionSprintDistanceM: Math.round(sprintDistance),
+  };
+};
+
+/** What the app saves. Unlike in the record, all times are milliseconds. */
+const SetUpRequest = v.object({
+  sessionType: numeric,
+  pitchId: maybe(numeric),
+  isDirectionPlayUp: maybe(v.union([v.boolean(), numeric])),
+  sportID: maybe(numeric),
+  positionID: maybe(numeric),
+  subPositionId: maybe(numeric),
+  isBenchmark: flag,
+  title: maybe(v.string()),
+  gameFormatId: maybe(numeric),
+  opponentName: maybe(v.string()),
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
+  firstHalfStartTime: maybe(numeric),
+  firstHalfDuration: maybe(numeric),
+  secondHalfStartTime: maybe(numeric),
+  secondHalfDuration: maybe(numeric),
+  isUsingGameActivity: flag,
+  trainingStartTime: maybe(numeric),
+  trainingDuration: maybe(numeric),
+});
+
+const partOf = (startedAt: number | undefined, length: number | undefined): Part[] =>
+  startedAt === undefined
+    ? []
+    : [{ startedAt, minutes: length === undefined ? null : Math.round(length / MINUTE_MS) }];
+
+/** Null for a request that tells no kind of session, or times of another day. */
+export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetUp | null => {
+  const { output: told, success } = v.safeParse(SetUpRequest, request);
+  if (!success) {
+    return null;
+  }
+  const isMatch = told.sessionType === 1;
+  const parts = isMatch
+    ? [
+        ...partOf(told.firstHalfStartTime, told.firstHalfDuration),
+        ...partOf(told.secondHalfStartTime, told.secondHalfDuration),
+      ]
+    : partOf(told.trainingStartTime, told.trainingDuration);
+  const firstDay = dayStartOf(startedAt);
+  const isOfSession = parts.every(
+    (part) => part.startedAt >= firstDay && part.startedAt < firstDay + 2 * DAY_MS,
+  );
+  if (!isOfSession || parts.length === 0) {
+    return null;
+  }
+  return {
+    isMatch,
+    isBenchmark: told.isBenchmark,
+    title: told.title ?? setUp.title,
+    sportId: told.sportID ?? setUp.sportId,
+    positionId: told.positionID ?? setUp.positionId,
+    subPositionId: told.subPositionId ?? setUp.subPositionId,
+    parts,
+    isMatchDataOnly: told.isUsingGameActivity,
+    gameFormatId: told.gameFormatId ?? setUp.gameFormatId,
+    opponentName: isMatch ? (told.opponentName ?? '') : '',
+    ourGoals: isMatch ? (told.ourGoals ?? -1) : -1,
+    theirGoals: isMatch ? (told.theirGoals ?? -1) : -1,
+    pitchId: told.pitchId ?? setUp.pitchId,
+    isFirstHalfUp:
+      told.isDirectionPlayUp === undefined ? setUp.isFirstHalfUp : Number(told.isDirectionPlayUp) === 1,
+  };
+};

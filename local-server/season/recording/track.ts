@@ -1,0 +1,138 @@
+import type { Phase, Setting } from './phases';
+import { onGround, type Place, type Placement, type Track } from './placement';
+import { between, type Random, randomOf } from './random';
+
+const MIDDLE: Place = { along: 0.5, across: 0.5 };
+const BENCH: Place = { along: 0.5, across: -0.08 };
+
+/** Metres that are kept free along the lines. */
+const MARGIN = 1;
+
+/** How far players stray from their ideal places, in metres. */
+const STRAY: Readonly<Record<Setting, number>> = { attackUp: 9, attackDown: 9, drill: 17, bench: 3 };
+
+/** The ball's way through a session. Team mates share it, so that they move together. */
+const ballOf = (seed: number) => {
+  const random = randomOf(seed);
+  const ball = { ...MIDDLE };
+  let aim = MIDDLE;
+  let left = 0;
+  return () => {
+    if (left <= 0) {
+      aim = { along: between(random, 0.04, 0.96), across: between(random, 0.04, 0.96) };
+      left = between(random, 6, 22);
+    }
+    left -= 1;
+    ball.along += (aim.along - ball.along) * 0.16;
+    ball.across += (aim.across - ball.across) * 0.16;
+    return ball;
+  };
+};
+
+const placeFor = ({ setting }: Phase, home: Place, random: Random): Place => {
+  switch (setting) {
+    case 'attackUp':
+      return home;
+    case 'attackDown':
+      return { along: 1 - home.along, across: 1 - home.across };
+    case 'drill':
+      return { along: between(random, 0.25, 0.75), across: between(random, 0.3, 0.7) };
+    case 'bench':
+      return BENCH;
+  }
+};
+
+/** How far the ball pulls players from their positions, along the pitch and across it. */
+const PULL: Place = { along: 0.95, across: 0.6 };
+const NO_PULL: Place = { along: 0, across: 0 };
+
+/** The highest speed at which players leave the pitch. */
+const WALKING = 2;
+
+/** Seconds before play goes on in which people come back from the bench. */
+const RETURN = 60;
+
+const isPlay = ({ setting }: Phase) => setting === 'attackUp' || setting === 'attackDown';
+
+/** A player's random distance from his ideal place, in metres along the pitch and across it. */
+const strayingOf = (metres: number, random: Random) => {
+  let [along, across, left] = [0, 0, 0];
+  return () => {
+    if (left <= 0) {
+      [along, across] = [between(random, -metres, metres), between(random, -metres, metres)];
+      left = between(random, 8, 25);
+    }
+    left -= 1;
+    return { along, across };
+  };
+};
+
+/** The faster a player runs, the wider are his curves. */
+const turnedTo = (wanted: number, heading: number, speed: number) => {
+  const sharpest = 2 / (1 + speed * 0.6);
+  const turn = Math.atan2(Math.sin(wanted - heading), Math.cos(wanted - heading));
+  return heading + Math.max(-sharpest, Math.min(sharpest, turn));
+};
+
+export interface Stage {
+  pitch: Placement;
+  /** The player's place in the team while it attacks the upper end. */
+  home: Place;
+  ballSeed: number;
+}
+
+/**
+ * Puts the speeds of a session on a pitch: each step is exactly as long as its speed and leads to where the
+ * player's part in the team and the ball call him.
+ */
+export const trackOf = (
+  speeds: Float32Array,
+  phases: readonly Phase[],
+  { pitch, home, ballSeed }: Stage,
+  random: Random,
+): Track => {
+  const { length, width } = pitch;
+  const track = { east: new Float32Array(speeds.length), south: new Float32Array(speeds.length) };
+  const nextBall = ballOf(ballSeed);
+  let [x, y, heading, second] = [length / 2, MARGIN, Math.PI / 2, 0];
+
+  for (const phase of phases) {
+    const isRest = phase.setting === 'bench';
+    const usual = placeFor(phase, home, random);
+    const pull = isPlay(phase) ? PULL : NO_PULL;
+    const nextStraying = strayingOf(STRAY[phase.setting], random);
+    for (const end = second + phase.seconds; second < end; second += 1) {
+      const ball = nextBall();
+      const straying = nextStraying();
+      const place = isRest && end - second < RETURN ? MIDDLE : usual;
+      const aimX = (place.along + pull.along * (ball.along - 0.5)) * length + straying.along;
+      const aimY = (place.across + pull.across * (ball.across - 0.5)) * width + straying.across;
+      const speed = speeds[second] ?? 0;
+      heading = turnedTo(Math.atan2(aimY - y, aimX - x), heading, speed);
+      if (!isRest || speed > WALKING) {
+        heading = keptInside(x, y, heading, speed, pitch);
+      }
+      x += Math.cos(heading) * speed;
+      y += Math.sin(heading) * speed;
+      const { east, south } = onGround({ along: x / length, across: y / width }, pitch);
+      track.east[second] = east;
+      track.south[second] = south;
+    }
+  }
+  return track;
+};
+
+/** A runner who would cross a line runs along it instead. */
+const keptInside = (x: number, y: number, heading: number, speed: number, { length, width }: Placement) => {
+  const staysInside = (direction: number) => {
+    const [toX, toY] = [x + Math.cos(direction) * speed, y + Math.sin(direction) * speed];
+    return toX >= MARGIN && toX <= length - MARGIN && toY >= MARGIN && toY <= width - MARGIN;
+  };
+  if (staysInside(heading)) {
+    return heading;
+  }
+  const alongSide = Math.cos(heading) >= 0 ? 0 : Math.PI;
+  const alongEnd = Math.sign(Math.sin(heading)) * (Math.PI / 2);
+  const toMiddle = Math.atan2(width / 2 - y, length / 2 - x);
+  return [alongSide, alongEnd].find(staysInside) ?? toMiddle;
+};

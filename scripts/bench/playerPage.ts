@@ -1,0 +1,89 @@
+import type { Browser, Locator, Page } from 'playwright-core';
+import { tapText } from '../../e2e/signIn';
+import { player } from '../../local-server/data/accounts';
+import { ServerState } from '../../local-server/ServerState';
+import { syncedSessionsOf } from '../../local-server/SyncedSessions';
+import { sessionsOf } from '../../local-server/season/Sessions';
+import { serve } from './serve';
+
+export const SLOWDOWN = 4;
+
+const SESSIONS = 500;
+const TRAINING_BYTES = 2_500_000;
+const WEEK_MS = 7 * 24 * 3_600_000;
+
+/** Adds older sessions to the player's season until there are many. */
+const withManySessions = () => {
+  const state = new ServerState();
+  const sessions = sessionsOf(state);
+  const missing = SESSIONS - sessions.ofPlayer(player.playerId).length;
+  for (let index = 1; index <= missing; index += 1) {
+    syncedSessionsOf(state).add({
+      userId: player.userId,
+      podUuid: '',
+      sessionNumber: index,
+      startedAt: Date.now() - (104 + index) * WEEK_MS,
+      size: TRAINING_BYTES,
+    });
+  }
+  for (const session of sessions.ofPlayer(player.playerId)) {
+    if (!session.isSetUp) {
+      sessions.setUp(session, session.setUp);
+    }
+  }
+  return state;
+};
+
+/** The calendar's pages beside the shown one are inert. */
+export const SHOWN_DAY = '[data-testid=dayCardsView] :not([inert], [inert] *) > [data-testid=dayCardsScroll]';
+
+export const slowDown = async (page: Page, rate: number) => {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+};
+
+/** The app on a slow phone, at the form in which the player has entered his password. */
+export const openAtSignIn = async (browser: Browser, folder: string) => {
+  const state = withManySessions();
+  const { origin, close } = await serve(folder, state);
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  page.setDefaultTimeout(20_000);
+  await page.goto(origin);
+  await tapText({ page }, /^get started$/i);
+  await tapText({ page }, /^sign in$/i);
+  await tapText({ page }, /sign in with password/i);
+  await page.getByTestId('teamSignInEmailBox').fill(player.email);
+  await page.getByTestId('teamSignInPasswordBox').fill(player.password ?? '');
+  await slowDown(page, SLOWDOWN);
+  return {
+    page,
+    state,
+    close: async () => {
+      await context.close();
+      await close();
+    },
+  };
+};
+
+/** Taps, and counts the milliseconds in the page itself until what `drawn` selects is there. */
+export const timeToDraw = (tapped: Locator, drawn: string) =>
+  tapped.evaluate(
+    (element: HTMLElement, selector) =>
+      new Promise<number>((resolve) => {
+        const tappedAt = performance.now();
+        const observer = new MutationObserver(() => {
+          if (document.querySelector(selector)) {
+            observer.disconnect();
+            requestAnimationFrame(() => resolve(performance.now() - tappedAt));
+          }
+        });
+        observer.observe(document, { childList: true, subtree: true, attributeFilter: ['inert'] });
+        element.click();
+      }),
+    drawn,
+  );

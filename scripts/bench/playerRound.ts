@@ -1,0 +1,64 @@
+import type { Browser } from 'playwright-core';
+import { longestBlock } from './longestBlock';
+import { openAtSignIn, SHOWN_DAY, timeToDraw } from './playerPage';
+
+const HOME_CARDS = [
+  '[data-testid=homeArticleCard]',
+  '[aria-label=latestSessionCard]',
+  '[data-testid=trainingPlanActiveCard]',
+  '[data-testid=leaderboardCard]',
+  '[aria-label=personalPerformanceCard]',
+  '[aria-label=homeSquadSessionCard]',
+  '[aria-label=teamTrendPanel]',
+  '[data-testid=homeBenchmarkCard]',
+];
+const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
+
+/** Until whatever came with the last step is done. */
+const SETTLED_MS = 1200;
+
+/** One visit of a player on a slow phone, who opens each screen for the first time. Milliseconds. */
+export const playerRound = async (browser: Browser, folder: string) => {
+  const { page, close } = await openAtSignIn(browser, folder);
+  const settle = () => page.waitForTimeout(SETTLED_MS);
+  const tab = (name: string) => page.getByTestId(name);
+
+  const home = await timeToDraw(page.getByText(/^sign in$/i).last(), HOME);
+  await page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });
+  await settle();
+
+  const calendar = await timeToDraw(tab('calendarTab'), SHOWN_DAY);
+  await settle();
+  await tab('homeTab').tap();
+  await page.getByTestId('sessionDetailsButton').tap();
+  const card = page.locator(`${SHOWN_DAY} [aria-label=completedSessionCard]`).first();
+  await card.waitFor();
+  await settle();
+  const details = await timeToDraw(
+    card.locator('button', { has: page.getByTestId('icon24PxDetails') }),
+    '[aria-label=sessionDetailsMetrics] [aria-label="Distance explained"]',
+  );
+  await settle();
+  await page.getByRole('button', { name: 'Back' }).last().tap();
+
+  const profile = await timeToDraw(tab('profileScreenTab'), '[aria-label=profileScreen]');
+  await settle();
+  const leaderboards = await timeToDraw(
+    page.getByLabel('profileScreen').getByText(/^view leaderboard$/i),
+    '[aria-label=leaderboardsScreen] [data-testid=imgFemaleSymbol]',
+  );
+  await settle();
+  await page.getByRole('button', { name: 'Back' }).last().tap();
+
+  await page.getByLabel('profileScreen').getByTestId('icon24PxDetails').first().tap();
+  const range = page.getByLabel('trendDays');
+  await range.waitFor();
+  await settle();
+  const trend = await longestBlock(page, async () => {
+    await range.selectOption({ index: 3 });
+    await settle();
+  });
+
+  await close();
+  return { home, calendar, details, profile, leaderboards, trend };
+};

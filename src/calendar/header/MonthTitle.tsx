@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { HalvornText, Icon, scaleModerate } from 'ui-components';
+import { Touchable } from 'ui-components/buttons/Touchable';
+import appTypography from '@/common/styles/appTypography';
+
+interface MonthTitleProps {
+  title: string;
+  /** Where a tap moves the calendar; without it the title can't be tapped. */
+  direction?: 'up' | 'down';
+  onPress?: () => void;
+  testID: string;
+}
+
+/** The month's name above its weeks, which opens or closes the month grid. */
+export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProps) => (
+  <Touchable
+    disabled={!direction}
+    onPress={onPress}
+    accessibilityLabel={title}
+    testID={testID}
+    style={styles.header}
+  >
+    <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+      {title.toUpperCase()}
+    </HalvornText>
+    {direction && (
+      <Icon name="icon24PxChevronDown" size={scaleModerate(16)} style={direction === 'up' && styles.up} />
+    )}
+  </Touchable>
+);
+
+export const MONTH_TITLE_HEIGHT = scaleModerate(44);
+
+const styles = StyleSheet.create({
+  header: {
+    height: MONTH_TITLE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleModerate(4),
+  },
+  up: { transform: [{ rotate: '180deg' }] },
+});

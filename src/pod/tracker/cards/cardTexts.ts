@@ -1,0 +1,90 @@
+import { translate } from '@/i18n/translate';
+import type { PodState } from '@/pod/podSlice';
+import type { PodTrouble } from '@/pod/podTrouble';
+
+type Text = Parameters<typeof translate>[0];
+
+interface TroubleTexts {
+  /** What failed. */
+  cause: Text;
+  /** What the user can do about it. */
+  advice: Text;
+}
+
+const TEXTS: Record<PodTrouble, TroubleTexts> = {
+  pod: {
+    cause: 'trackerScreen.Connection to your pod lost',
+    advice: 'trackerScreen.Keep it charged and close to your phone',
+  },
+  battery: {
+    cause: 'common.Pod Not Charged',
+    advice: 'common.Leave your Halvorn One Pod on the dock until fully charged',
+  },
+  network: {
+    cause: 'trackerScreen.No internet connection',
+    advice: 'trackerScreen.Find better reception, then try again',
+  },
+  server: {
+    cause: 'trackerScreen.Problem on our server',
+    advice: 'trackerScreen.Wait a few minutes, then try again',
+  },
+  signIn: {
+    cause: 'trackerScreen.Your sign-in has expired',
+    advice: 'trackerScreen.Sign out in the settings, then sign in again',
+  },
+  sessions: {
+    cause: 'trackerScreen.Not every session could be transferred',
+    advice: 'trackerScreen.Try again later',
+  },
+  notYours: {
+    cause: 'trackerScreen.Pod no longer paired to your account',
+    advice: 'trackerScreen.Pair it again to sync its sessions',
+  },
+};
+
+export const causeOf = (trouble: PodTrouble) => translate(TEXTS[trouble].cause);
+export const adviceOn = (trouble: PodTrouble) => translate(TEXTS[trouble].advice);
+
+/** For a card whose heading says only that something failed. */
+export const explain = (trouble: PodTrouble) => `${causeOf(trouble)}. ${adviceOn(trouble)}`;
+
+/** Says after a failure that the sessions are still safe on the pod. */
+export const tellWaiting = ({ snapshots }: PodState) => {
+  const count = snapshots?.length ?? 0;
+  if (count === 0) {
+    return '';
+  }
+  return count > 1
+    ? translate('trackerScreen.{{0}} sessions are still on your pod', [count])
+    : translate('trackerScreen.1 session is still on your pod');
+};
+
+/** The pod found a recording, but no session came of it. */
+export const tellEmpty = ({ emptySessions }: PodState) => {
+  if (emptySessions === 0) {
+    return '';
+  }
+  return emptySessions > 1
+    ? translate('trackerScreen.{{0}} recordings were empty', [emptySessions])
+    : translate('trackerScreen.1 recording was empty');
+};
+
+export const lines = (...texts: string[]) => texts.filter(Boolean).join('\n');
+
+export const isBeingRead = ({ silentLoading, isBusy }: PodState) => silentLoading || isBusy;
+
+/** The text for a pod that has not been read yet. */
+export const tellSilence = (pod: PodState) => {
+  const { trouble } = pod;
+  if (trouble !== null && trouble !== 'pod') {
+    return { heading: causeOf(trouble), advice: adviceOn(trouble) };
+  }
+  return {
+    heading: translate(
+      isBeingRead(pod) ? 'trackerScreen.Looking for your pod' : 'trackerScreen.No Halvorn One Pod found',
+    ),
+    advice: translate('trackerScreen.Make sure your Halvorn One Pod is charged and in range'),
+  };
+};
+
+export const explainFailure = ({ trouble }: PodState) => explain(trouble ?? 'pod');

@@ -1,0 +1,77 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { type PitchOnScreen, UprightOnPitch } from './OnPitch';
+
+const ARROW = 'M24 4L42 24H32V44H16V24H6Z';
+const SIZE = 52;
+
+interface DirectionArrowProps extends PitchOnScreen {
+  /** Its name, in the colour of its track. */
+  half: string;
+  isUp: boolean;
+  /** Says how to turn it. */
+  showsHint: boolean;
+  onFlip: () => void;
+}
+
+/** The arrow that shows the direction of play. A tap turns it. */
+export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: DirectionArrowProps) => {
+  const hint = translate('sessionSetupPitchPositionerScreen.Tap arrow to change direction');
+  return (
+    <>
+      {/* For keyboards and screen readers; touches are handled by the surface below. */}
+      <Pressable
+        role="button"
+        aria-label={`${half}: ${hint}`}
+        onPress={onFlip}
+        style={[styles.arrow, !isUp && styles.down]}
+      >
+        <Svg viewBox="0 0 48 48" width={SIZE} height={SIZE}>
+          <Path
+            d={ARROW}
+            fill={appColors.PRIMARY_HALVORN_ORANGE}
+            stroke={appColors.PRIMARY_HALVORN_WHITE}
+            strokeWidth={2.5}
+            strokeLinejoin="round"
+          />
+        </Svg>
+      </Pressable>
+      <UprightOnPitch {...shown}>
+        <View style={styles.plate}>
+          <BodyText style={styles.half}>{half}</BodyText>
+          {showsHint && <BodyText style={styles.hint}>{hint}</BodyText>}
+        </View>
+      </UprightOnPitch>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: SIZE,
+    height: SIZE,
+    marginLeft: -SIZE / 2,
+    marginTop: -SIZE / 2,
+  },
+  down: { transform: [{ rotate: '180deg' }] },
+  plate: {
+    marginTop: SIZE / 2 + 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 8,
+    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
+  },
+  half: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+    textAlign: 'center',
+  },
+  hint: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
+});

@@ -1,0 +1,73 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ownLayerStyle } from '@/platform/controls/dragging';
+import type { PitchDrag } from '@/sessions/pitch/dragging/PitchDrag';
+import type { Placement } from '@/sessions/pitch/position/placement';
+import { type Camera, toScreen } from './camera';
+
+export interface PitchOnScreen {
+  drag: PitchDrag;
+  /** The pitch's place while it is not being dragged. */
+  resting: Placement;
+  camera: Camera;
+}
+
+interface OnPitchProps extends PitchOnScreen {
+  children: ReactNode;
+}
+
+const useHeldPitch = ({ drag, resting }: PitchOnScreen) =>
+  useSyncExternalStore(drag.listen, drag.getPitch) ?? resting;
+
+const placeOf = ({ x, y, turn }: Placement, { width, length }: Placement, camera: Camera) => {
+  const middle = toScreen(camera, { x, y });
+  const size = { width: width * camera.scale, height: length * camera.scale };
+  const transform = [
+    { translateX: middle.x - size.width / 2 },
+    { translateY: middle.y - size.height / 2 },
+    { rotate: `${turn - camera.turn}deg` },
+  ];
+  return { ...size, transform };
+};
+
+/** Moves its children with the pitch, without redrawing them. */
+export const OnPitch = ({ children, ...shown }: OnPitchProps) => {
+  const pitch = useHeldPitch(shown);
+  return <View style={[styles.pitch, ownLayerStyle, placeOf(pitch, pitch, shown.camera)]}>{children}</View>;
+};
+
+/** Like `OnPitch`, for drawings: they are stretched while the pitch is resized, and redrawn at the end. */
+export const StretchedOnPitch = ({ children, ...shown }: OnPitchProps) => {
+  const pitch = useHeldPitch(shown);
+  const { resting, camera } = shown;
+  const { transform, ...size } = placeOf(pitch, resting, camera);
+  const stretch = [{ scaleX: pitch.width / resting.width }, { scaleY: pitch.length / resting.length }];
+  return (
+    <View style={[styles.pitch, ownLayerStyle, size, { transform: [...transform, ...stretch] }]}>
+      {children}
+    </View>
+  );
+};
+
+/** Keeps its children upright on the middle of the pitch. */
+export const UprightOnPitch = ({ children, ...shown }: OnPitchProps) => {
+  const pitch = useHeldPitch(shown);
+  const transform = [{ rotate: `${shown.camera.turn - pitch.turn}deg` }];
+  return <View style={[styles.middle, { transform }]}>{children}</View>;
+};
+
+/** Points. */
+const WIDEST = 132;
+
+const styles = StyleSheet.create({
+  pitch: { position: 'absolute', left: 0, top: 0 },
+  middle: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    width: WIDEST,
+    marginLeft: -WIDEST / 2,
+    height: 0,
+    alignItems: 'center',
+  },
+});

@@ -1,0 +1,86 @@
+import type { Extent } from '@/sessions/pitch/position/extentOf';
+import {
+  minus,
+  type Placement,
+  type Point,
+  placeAt,
+  plus,
+  type Side,
+  turned,
+} from '@/sessions/pitch/position/placement';
+
+/** Which part of the ground the screen shows. */
+export interface Camera {
+  /** Degrees clockwise from north to what is up on the screen. */
+  turn: number;
+  /** The upper left corner, in metres once the ground was turned back by `turn`. */
+  left: number;
+  top: number;
+  /** Points on the screen to a metre. */
+  scale: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export const toScreen = ({ turn, left, top, scale }: Camera, place: Point): Point => {
+  const { x, y } = minus(turned(place, -turn), { x: left, y: top });
+  return { x: x * scale, y: y * scale };
+};
+
+export const toGround = ({ turn, left, top, scale }: Camera, { x, y }: Point): Point =>
+  turned(plus({ x: x / scale, y: y / scale }, { x: left, y: top }), turn);
+
+/** A handle of the pitch. */
+export interface Handle extends Side {
+  kind: 'size' | 'turn';
+}
+
+export const HANDLES: readonly Handle[] = [
+  { kind: 'size', across: -1, down: -1 },
+  { kind: 'size', across: 1, down: -1 },
+  { kind: 'size', across: -1, down: 1 },
+  { kind: 'size', across: 1, down: 1 },
+  { kind: 'turn', across: 0, down: 1 },
+];
+
+const handlesOnScreen = (camera: Camera, pitch: Placement) =>
+  HANDLES.map((handle) => ({ ...handle, ...toScreen(camera, placeAt(pitch, handle)) }));
+
+/** The radius in points in which a touch still takes hold of a handle. */
+const REACH = 36;
+
+export const handleNear = (camera: Camera, pitch: Placement, { x, y }: Point) => {
+  const distanceTo = (handle: Point) => Math.hypot(handle.x - x, handle.y - y);
+  const [nearest] = handlesOnScreen(camera, pitch).sort((a, b) => distanceTo(a) - distanceTo(b));
+  return nearest && distanceTo(nearest) <= REACH ? nearest : null;
+};
+
+/** Points between a handle's middle and the edge of the screen. */
+const MARGIN = 26;
+
+/** Shows the whole pitch and all that was run, as large as it goes. */
+export const fitCamera = (track: Extent, pitch: Placement, turn: number, size: Size): Camera => {
+  const corners = HANDLES.map((handle) => turned(placeAt(pitch, handle), -turn));
+  const left = Math.min(track.left, ...corners.map(({ x }) => x));
+  const top = Math.min(track.top, ...corners.map(({ y }) => y));
+  const width = Math.max(track.left + track.width, ...corners.map(({ x }) => x)) - left;
+  const height = Math.max(track.top + track.height, ...corners.map(({ y }) => y)) - top;
+  const scale = Math.min((size.width - 2 * MARGIN) / width, (size.height - 2 * MARGIN) / height);
+  return {
+    turn,
+    scale,
+    left: left + width / 2 - size.width / scale / 2,
+    top: top + height / 2 - size.height / scale / 2,
+  };
+};
+
+/** Whether every handle can be reached, and the pitch is about as large as it can be shown. */
+export const isInView = (camera: Camera, best: Camera, pitch: Placement, size: Size) =>
+  camera.scale > best.scale * 0.75 &&
+  handlesOnScreen(camera, pitch).every(
+    ({ x, y }) =>
+      x > MARGIN / 2 && y > MARGIN / 2 && x < size.width - MARGIN / 2 && y < size.height - MARGIN / 2,
+  );

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { isWeb } from '@/platform/device/os';
+import { useReducedMotion } from '@/platform/screen/reducedMotion';
+import type { Extent } from '@/sessions/pitch/position/extentOf';
+import type { Placement } from '@/sessions/pitch/position/placement';
+import { type Camera, fitCamera, isInView, type Size } from './camera';
+
+const GLIDE_MS = 250;
+
+/** Draws what `camera` shows as it was seen by the one `before`, and moves it to its place. */
+const glideFrom = (before: Camera, camera: Camera, progress: Animated.Value) => {
+  const towards = (start: number, end: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
+  return {
+    transformOrigin: 'top left',
+    transform: [
+      { translateX: towards((camera.left - before.left) * before.scale, 0) },
+      { translateY: towards((camera.top - before.top) * before.scale, 0) },
+      { scale: towards(before.scale / camera.scale, 1) },
+    ],
+  };
+};
+
+/**
+ * The part of the ground to be shown. It stays as long as every handle of the pitch can be reached. `track`
+ * gives the extent of what was run when it is seen by a turn.
+ */
+export const useCamera = (track: (turn: number) => Extent, pitch: Placement, size: Size) => {
+  // The pitch lies upright at first, whichever way it does on the ground.
+  const [turn] = useState(pitch.turn);
+  const isStill = useReducedMotion();
+  const best = fitCamera(track(turn), pitch, turn, size);
+  const [view, setView] = useState(() => ({ camera: best, before: best, progress: new Animated.Value(1) }));
+  const { camera, before, progress } = view;
+  if (!isInView(camera, best, pitch, size)) {
+    setView({ camera: best, before: camera, progress: new Animated.Value(isStill ? 1 : 0) });
+  }
+
+  useEffect(() => {
+    const glide = Animated.timing(progress, { toValue: 1, duration: GLIDE_MS, useNativeDriver: !isWeb() });
+    glide.start();
+    return () => glide.stop();
+  }, [progress]);
+
+  return { camera, glideStyle: glideFrom(before, camera, progress) };
+};

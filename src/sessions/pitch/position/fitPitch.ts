@@ -1,0 +1,67 @@
+import { GameFormatTypes } from '@/core/reference/gameFormats';
+import { SportIds } from '@/core/reference/sports';
+import { extentOf } from './extentOf';
+import { fullTurn, type Placement, type Point, turned } from './placement';
+
+interface PitchSize {
+  length: number;
+  width: number;
+}
+
+const FULL_SIZES: Readonly<Record<number, PitchSize>> = {
+  [SportIds.soccer]: { length: 105, width: 68 },
+  [SportIds.rugby]: { length: 120, width: 70 },
+  [SportIds.gaelicFootball]: { length: 140, width: 85 },
+  [SportIds.hurling]: { length: 140, width: 85 },
+  [SportIds.rugbyLeague]: { length: 116, width: 68 },
+  [SportIds.hockey]: { length: 91, width: 55 },
+  [SportIds.tennis]: { length: 24, width: 11 },
+  [SportIds.lacrosse]: { length: 100, width: 55 },
+  [SportIds.americanFootball]: { length: 110, width: 49 },
+  [SportIds.aussieRules]: { length: 165, width: 135 },
+  [SportIds.basketball]: { length: 28, width: 15 },
+  [SportIds.volleyball]: { length: 18, width: 9 },
+};
+
+const SIZES_BY_FORMAT: Readonly<Record<number, PitchSize>> = {
+  [GameFormatTypes.SEVEN_A_SIDE]: { length: 55, width: 37 },
+  [GameFormatTypes.FIVE_A_SIDE]: { length: 37, width: 27 },
+};
+
+/** Metres, as usual for a match; nothing where pitches have no usual size. */
+export const matchSize = (sportId: number, gameFormatId: number) =>
+  (sportId === SportIds.soccer ? SIZES_BY_FORMAT[gameFormatId] : undefined) ?? FULL_SIZES[sportId];
+
+/** Enough to fit the pitch, and fast on an old phone. */
+const SAMPLES = 400;
+
+const TURN_STEP = 2;
+const TURNS = Array.from({ length: 90 / TURN_STEP }, (_, step) => step * TURN_STEP);
+
+/** Metres between the track and the pitch's edge. */
+const RIM = 1;
+
+/** Metres, for somebody who hardly moved. */
+const SMALLEST: PitchSize = { length: 20, width: 12 };
+
+/** The pitch that encloses a player's places most closely, but is no smaller than `usual`. */
+export const fitPitch = (places: readonly Point[], usual = SMALLEST): Placement => {
+  const step = Math.ceil(places.length / SAMPLES);
+  const samples = places.filter((_, index) => index % step === 0);
+  const areas = TURNS.map((turn) => {
+    const { width, height } = extentOf(samples, turn);
+    return width * height;
+  });
+  const closest = areas.indexOf(Math.min(...areas)) * TURN_STEP;
+  const { width, height } = extentOf(samples, closest);
+  const turn = width > height ? closest - 90 : closest;
+
+  const extent = extentOf(places, turn);
+  const middle = { x: extent.left + extent.width / 2, y: extent.top + extent.height / 2 };
+  return {
+    ...turned(middle, turn),
+    turn: fullTurn(turn),
+    length: Math.max(extent.height + 2 * RIM, usual.length),
+    width: Math.max(extent.width + 2 * RIM, usual.width),
+  };
+};

@@ -1,0 +1,42 @@
+import type { FormValues } from '@/common/forms/Forms';
+import { MILLIS_IN_SECOND } from '@/core/time/time';
+import type { Recording } from '@/sessions/pitch/pitchPlacingSlice';
+import { endOf, momentOf } from '@/sessions/setup/entries/sessionTimes';
+import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
+import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
+import type { Point } from './placement';
+
+type Entries = FormValues<typeof SESSION_SETUP_FORM>;
+
+const enteredTimes = (entries: Entries, isMatch: boolean) =>
+  isMatch
+    ? [
+        [entries.firstHalfStartTime, entries.firstHalfDuration],
+        [entries.secondHalfStartTime, entries.secondHalfDuration],
+      ]
+    : [[entries.trainingStartTime, entries.trainingDuration]];
+
+/**
+ * The places of each half, or of the training, as the player has entered their times: warm-up, break and the way
+ * to the showers don't tell where the pitch lies. All places where nothing was recorded in these times.
+ */
+export const playedParts = (
+  { startedAt, secondsBetween, places }: Recording,
+  session: SetupRecord,
+  entries: Entries,
+  isMatch: boolean,
+): Point[][] => {
+  const moments = places.flatMap(([x, y], index) =>
+    Number.isFinite(x) && Number.isFinite(y)
+      ? [{ x, y, time: startedAt + index * secondsBetween * MILLIS_IN_SECOND }]
+      : [],
+  );
+  const parts = enteredTimes(entries, isMatch).map(([start, duration]) => {
+    if (!start) {
+      return [];
+    }
+    const [from, to] = [momentOf(session, start), endOf(session, start, duration)];
+    return moments.filter(({ time }) => time >= from && time < to);
+  });
+  return parts.some((part) => part.length > 0) ? parts : [moments];
+};
