@@ -1,8 +1,9 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
-import { timeSignIn } from './bench/signInTime';
-import { compareStarts, listFirstModules } from './bench/startTimes';
+import { printFigures } from './bench/figures';
+import { listFirstModules, startFigures } from './bench/startTimes';
+import { visitFigures } from './bench/visitFigures';
 import { bundle } from './bundle';
 import { findChromium } from './chromium';
 
@@ -11,10 +12,10 @@ const bench = async () => {
   await bundle('web', '--source-maps');
   await bundle('bare');
   const browser = await chromium.launch({ executablePath: await findChromium() });
-  await compareStarts(browser);
   await listFirstModules(browser);
+  const { bareMs, figures } = await startFigures(browser);
+  printFigures([...figures, ...(await visitFigures(browser, bareMs))]);
   await browser.close();
-  await timeSignIn();
   const jest = join(__dirname, '..', 'node_modules', '.bin', 'jest');
   spawnSync(jest, ['--config', 'scripts/bench/jest.config.js'], { stdio: 'inherit' });
 };

@@ -1,30 +1,32 @@
+import { SLOWDOWN } from './playerPage';
+
 /** One line of the benchmark's table. */
 export interface Figure {
   what: string;
   value: number;
-  unit: 'ms' | 'MB' | 'KB' | 'changes';
-  /** What the value is measured against; without it the target is the value's own. */
-  base?: number;
+  unit: 'ms' | 'KB' | 'MB' | 'changes';
+  /** The bare app's value, by which ours is divided. */
+  bare?: number;
+  /** For the ratio, or for the value itself where there is none. */
   target?: number;
 }
 
-const line = (what: string, ...cells: string[]) =>
-  console.log(what.padEnd(56) + cells.map((cell) => cell.padStart(13)).join(''));
+const line = (what: string, cells: readonly string[]) =>
+  console.log(what.padEnd(52) + cells.map((cell) => cell.padStart(12)).join(''));
 
-export const printFigures = (title: string, figures: readonly Figure[]) => {
-  console.log(`\n${title}`);
-  line('', 'measured', 'ratio', 'at most', '');
-  for (const { what, value, unit, base, target } of figures) {
-    const measured = `${value.toFixed(unit === 'MB' ? 1 : 0)} ${unit}`;
-    const compared = base === undefined ? value : value / base;
-    const isOver = target !== undefined && compared > target;
-    line(
-      what,
-      measured,
-      base === undefined ? '' : compared.toFixed(2),
-      target === undefined ? '' : target.toFixed(2),
-      isOver ? 'over' : '',
-    );
+export const printFigures = (figures: readonly Figure[]) => {
+  console.log(
+    `\nProcessor slowed ${SLOWDOWN} times. The ratio is to the bare app, for times to its first scene.\n`,
+  );
+  line('', ['measured', 'ratio', 'at most']);
+  for (const { what, value, unit, bare, target } of figures) {
+    const compared = bare === undefined ? value : value / bare;
+    line(what, [
+      `${value.toFixed(unit === 'MB' ? 1 : 0)} ${unit}`,
+      bare === undefined ? '' : compared.toFixed(2),
+      target?.toFixed(2) ?? '',
+      target !== undefined && compared > target ? 'too much' : '',
+    ]);
   }
 };
 

@@ -1,8 +1,9 @@
 import type { Browser, Page } from 'playwright-core';
 import { swipe } from '../../e2e/swipe';
 import { player } from '../../local-server/data/accounts';
-import { sessionsOf } from '../../local-server/season/Sessions';
 import type { ServerState } from '../../local-server/ServerState';
+import type { Session } from '../../local-server/season/Session';
+import { sessionsOf } from '../../local-server/season/Sessions';
 import { longestBlock } from './longestBlock';
 import { openAtSignIn, SHOWN_DAY, slowDown } from './playerPage';
 
@@ -83,12 +84,15 @@ const usedHeap = async (page: Page) => {
 const dayLabel = (startedAt: number) =>
   new Date(startedAt).toLocaleDateString('en-GB', { day: '2-digit', month: 'long', timeZone: 'UTC' });
 
-const openSessions = async (page: Page, state: ServerState) => {
-  const sessions = sessionsOf(state)
+/** Newest first. */
+export const latestSessions = (state: ServerState) =>
+  sessionsOf(state)
     .ofPlayer(player.playerId)
     .filter(({ setUp }) => !setUp.isBenchmark)
     .slice(-OPENED_SESSIONS)
     .reverse();
+
+export const openAll = async (page: Page, sessions: readonly Session[]) => {
   for (const { startedAt, setUp } of sessions) {
     await click(page, `[aria-label="${dayLabel(startedAt)}"]`);
     const card = page.locator(`${SHOWN_DAY} [aria-label=completedSessionCard]`, { hasText: setUp.title });
@@ -99,6 +103,8 @@ const openSessions = async (page: Page, state: ServerState) => {
     await details.getByLabel('Distance explained').first().waitFor();
     await click(page, '[data-testid=sessionDetailsMetrics] [aria-label=Back]');
     await details.waitFor({ state: 'detached' });
+    // A second tap on "Back" within this time would count as a double tap.
+    await page.waitForTimeout(400);
   }
 };
 
@@ -119,10 +125,11 @@ export const longVisit = async (browser: Browser, folder: string) => {
 
   await page.getByTestId('calendarTab').tap();
   await slowDown(page, 1);
-  // The first time, code and pictures are loaded that stay.
-  await openSessions(page, state);
+  const sessions = latestSessions(state);
+  // What the first time leaves behind, such as code and the days' cards, is there to stay.
+  await openAll(page, sessions);
   const before = await usedHeap(page);
-  await openSessions(page, state);
+  await openAll(page, sessions.toReversed());
   const heap = (await usedHeap(page)) - before;
   await close();
   return { list, days, months, changes, heap };

@@ -1,31 +1,23 @@
-import { basename, dirname, join } from 'node:path';
-import fastifyStatic from '@fastify/static';
+import { basename, dirname } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
-import { createServer } from '../../local-server/createServer';
-import { ServerState } from '../../local-server/ServerState';
 import { evaluatedModules, watchCalls } from './evaluatedModules';
+import { type Figure, leastOf } from './figures';
+import { SLOWDOWN } from './playerPage';
+import { distOf, serve } from './serve';
 
 interface Subject {
-  name: string;
   /** Below dist/. */
   folder: string;
   /** What the first scene is known by. */
   firstScene: string;
 }
 
-interface Start {
-  sceneMs: number;
-  scriptKB: number;
-  heapMB: number;
-}
+type Start = Record<'sceneMs' | 'scriptKB' | 'heapMB', number>;
 
 const ROUNDS = 7;
-const SLOWDOWN = 4;
 
-const SUBJECTS: readonly [Subject, Subject] = [
-  { name: 'bare app', folder: 'bare', firstScene: 'firstScene' },
-  { name: 'our app', folder: 'web', firstScene: 'landingLogo' },
-];
+const BARE_APP: Subject = { folder: 'bare', firstScene: 'firstScene' };
+const OUR_APP: Subject = { folder: 'web', firstScene: 'landingLogo' };
 
 /** Notes in the page itself when an element appears, so that nobody's polling is measured along. */
 const noteAppearance = (testId: string) => {
@@ -51,17 +43,8 @@ const scriptSize = (page: Page) =>
       .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).decodedBodySize, 0),
   );
 
-const distOf = (folder: string) => join(__dirname, '..', '..', 'dist', folder);
-
-const serve = (folder: string) => {
-  const server = createServer(new ServerState());
-  server.register(fastifyStatic, { root: distOf(folder) });
-  return server;
-};
-
 const measure = async (browser: Browser, { folder, firstScene }: Subject): Promise<Start> => {
-  const server = serve(folder);
-  const origin = await server.listen({ port: 0, host: '127.0.0.1' });
+  const { origin, close } = await serve(folder);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -73,53 +56,33 @@ const measure = async (browser: Browser, { folder, firstScene }: Subject): Promi
   const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   const scriptKB = (await scriptSize(page)) / 1024;
   await context.close();
-  await server.close();
+  await close();
   return { sceneMs, scriptKB, heapMB: usedSize / 1024 / 1024 };
 };
 
-const median = (values: readonly number[]) =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
-
-const medianStart = (starts: readonly Start[]): Start => ({
-  sceneMs: median(starts.map(({ sceneMs }) => sceneMs)),
-  scriptKB: median(starts.map(({ scriptKB }) => scriptKB)),
-  heapMB: median(starts.map(({ heapMB }) => heapMB)),
-});
-
-const row = (name: string, { sceneMs, scriptKB, heapMB }: Start, digits: number) =>
-  [name.padEnd(10), sceneMs, scriptKB, heapMB]
-    .map((cell) => (typeof cell === 'number' ? cell.toFixed(digits).padStart(14) : cell))
-    .join('');
-
-/** Opens both apps in turn and prints how much later and larger ours is. */
-export const compareStarts = async (browser: Browser) => {
+/** Opens both apps in turn: how much later and larger is ours? */
+export const startFigures = async (browser: Browser) => {
   const bare: Start[] = [];
   const ours: Start[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    bare.push(await measure(browser, SUBJECTS[0]));
-    ours.push(await measure(browser, SUBJECTS[1]));
+    bare.push(await measure(browser, BARE_APP));
+    ours.push(await measure(browser, OUR_APP));
   }
-  const [bareStart, ourStart] = [medianStart(bare), medianStart(ours)];
-  const ratio: Start = {
-    sceneMs: ourStart.sceneMs / bareStart.sceneMs,
-    scriptKB: ourStart.scriptKB / bareStart.scriptKB,
-    heapMB: ourStart.heapMB / bareStart.heapMB,
-  };
-  console.log(`\nStart, processor slowed ${SLOWDOWN} times, median of ${ROUNDS}`);
-  console.log(
-    `${''.padEnd(10)}${['first scene ms', 'script KB', 'heap MB'].map((head) => head.padStart(14)).join('')}`,
-  );
-  console.log(row(SUBJECTS[0].name, bareStart, 1));
-  console.log(row(SUBJECTS[1].name, ourStart, 1));
-  console.log(row('ratio', ratio, 2));
-  console.log(`${'target'.padEnd(10)}${'1.40'.padStart(14)}${''.padStart(14)}${'1.50'.padStart(14)}`);
+  const compared = (name: keyof Start) => ({ value: leastOf(ours, name), bare: leastOf(bare, name) });
+  const bareMs = leastOf(bare, 'sceneMs');
+  const figures: Figure[] = [
+    { what: "The bare app's first scene", value: bareMs, unit: 'ms' },
+    { what: 'First scene', ...compared('sceneMs'), unit: 'ms', target: 1.4 },
+    { what: 'Heap of the first scene', ...compared('heapMB'), unit: 'MB', target: 1.5 },
+    { what: 'Script', ...compared('scriptKB'), unit: 'KB' },
+  ];
+  return { bareMs, figures };
 };
 
 /** Names what the first scene evaluates, so that a screen or a chart that slips in shows. */
 export const listFirstModules = async (browser: Browser) => {
-  const { folder, firstScene } = SUBJECTS[1];
-  const server = serve(folder);
-  const origin = await server.listen({ port: 0, host: '127.0.0.1' });
+  const { folder, firstScene } = OUR_APP;
+  const { origin, close } = await serve(folder);
   const page = await browser.newPage();
   const scriptsSoFar = await watchCalls(page);
   await page.addInitScript(noteAppearance, firstScene);
@@ -127,7 +90,7 @@ export const listFirstModules = async (browser: Browser) => {
   await markTime(page);
   const modules = evaluatedModules(distOf(folder), await scriptsSoFar());
   await page.close();
-  await server.close();
+  await close();
   const folders = new Map<string, string[]>();
   for (const module of modules) {
     const name = dirname(module);

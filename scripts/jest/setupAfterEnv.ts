@@ -1,3 +1,5 @@
+import { configure } from '@testing-library/react-native/build/config';
+
 declare global {
   var hostGlobals: Partial<typeof globalThis>;
 }
@@ -7,8 +9,8 @@ Object.assign(globalThis, globalThis.hostGlobals);
 Reflect.deleteProperty(globalThis, 'XMLHttpRequest');
 
 jest.setTimeout(30_000);
+// Screens talk to a real server, which a busy machine keeps waiting.
+configure({ asyncUtilTimeout: 10_000 });
 
 // Android's dialog belongs to the phone build, and whoever draws a date field loads it.
 jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));
-
-export {};

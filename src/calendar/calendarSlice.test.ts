@@ -118,20 +118,25 @@ test('a day keeps its mark until its last session is deleted', () => {
   expect(calendarReducer(one, deleted(2)).sessionDays).toEqual({});
 });
 
-const nextMatch = (...days: number[]) =>
-  SHOW_NEXT_MATCH_DAY(
-    read(
-      check(NextMatchDays, {
-        game: days.map((day) => ({ plannedSessionId: day, time: day, sessionType: '1' })),
-        training: [],
-      }),
-    ),
-  );
+/** The answer to who asks on a day for the matches from another one on. */
+const nextMatch = (today: number, from: number, match?: number) => {
+  const game = match === undefined ? [] : [{ plannedSessionId: match, time: match, sessionType: '1' }];
+  const plans = read(check(NextMatchDays, { game, training: [] }));
+  return SHOW_NEXT_MATCH_DAY({ ...plans, from: from * 1000, today: today * 1000 });
+};
 
 test.each([
-  ['the earliest match', [nextMatch(5), nextMatch(3)], 3, [3000, 5000]],
-  ['the match that is held, when a later one comes', [nextMatch(3), nextMatch(5)], 3, [3000, 5000]],
-  ['it too when no match lies ahead', [nextMatch(3), nextMatch()], 3, [3000]],
+  ['the earliest match', [nextMatch(1, 4, 5), nextMatch(1, 1, 3)], 3, [3000, 5000]],
+  [
+    'the match that is held, when a later one comes',
+    [nextMatch(1, 1, 3), nextMatch(1, 4, 5)],
+    3,
+    [3000, 5000],
+  ],
+  ['it too when no other lies ahead', [nextMatch(1, 1, 3), nextMatch(1, 4)], 3, [3000]],
+  ['the one after it, once its day is over', [nextMatch(1, 1, 3), nextMatch(4, 4, 5)], 5, [5000]],
+  ['the one after it, once it is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1, 5)], 5, [5000]],
+  ['none when the only one is cancelled', [nextMatch(1, 1, 3), nextMatch(1, 1)], undefined, []],
 ])('the next match is %s', (_case, answers, id, days) => {
   const { nextPlannedMatch, nextPlannedMatchDays } = after(...answers);
   expect([nextPlannedMatch?.plannedSessionId, nextPlannedMatchDays]).toEqual([id, days]);

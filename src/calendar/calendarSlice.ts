@@ -21,6 +21,13 @@ interface DeletedSession {
   startTime: number;
 }
 
+/** By their keys. */
+interface AskedDays {
+  /** The day from which the server was asked for plans. */
+  from: number;
+  today: number;
+}
+
 interface ToggledDay {
   dayStart: number;
   sessionType: PlannedType;
@@ -45,7 +52,7 @@ export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
 /** Carries the choices that the server has now. */
 export const SCHEDULE_SAVED = createAction<CalendarState['unsavedPlans']>('SCHEDULE_SAVED');
 
-export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays>('SHOW_NEXT_MATCH_DAY');
+export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & AskedDays>('SHOW_NEXT_MATCH_DAY');
 export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
 
 export const SESSION_DELETE_SUCCESS = createAction<DeletedSession>('sessionDeletedSuccessfully');
@@ -65,7 +72,7 @@ export interface CalendarState {
   /** Where a kiosk's calendar opens, for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
-  /** What the open schedule has changed and not saved: the new plan of each squad that it touched. */
+  /** The unsaved changes of the open schedule: the new plan of each changed squad. */
   unsavedPlans: Record<number, Squads>;
   /** The days with a workout of the training plan. */
   trainingPlanWorkoutDays: Record<number, true>;
@@ -76,6 +83,8 @@ export interface CalendarState {
   nextPlannedMatchDays: number[];
   nextPlannedTrainingDays: number[];
   nextPlannedMatch: PlannedSession | null;
+  /** Whether the server has told what comes next: no plans and no answer look alike otherwise. */
+  knowsNextPlans: boolean;
   /** Whose schedule is being changed. */
   selectedSquadId: number | null;
   selectedSquadName: string;
@@ -91,6 +100,7 @@ export const emptyCalendar: CalendarState = {
   nextPlannedMatchDays: [],
   nextPlannedTrainingDays: [],
   nextPlannedMatch: null,
+  knowsNextPlans: false,
   selectedSquadId: null,
   selectedSquadName: '',
 };
@@ -126,8 +136,13 @@ const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => 
   }
 };
 
-const withFirst = (times: number[], [first]: readonly PlannedSession[] = []) =>
-  first && !times.includes(first.time) ? [...times, first.time].sort((a, b) => a - b) : times;
+/** Adds the first plan from a day on, and drops what is over or was cancelled since. */
+const withFirst = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[] = []) => {
+  const isAhead = (time: number) =>
+    time >= today && (time < from || (first !== undefined && time >= first.time));
+  const ahead = times.every(isAhead) ? times : times.filter(isAhead);
+  return first && !ahead.includes(first.time) ? [...ahead, first.time].sort((a, b) => a - b) : ahead;
+};
 
 export const calendarReducer = createReducer(emptyCalendar, (builder) => {
   builder
@@ -200,16 +215,17 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     });
 
   builder
-    .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload: { game = [], training } }) => {
-      state.nextPlannedMatchDays = withFirst(state.nextPlannedMatchDays, game);
-      state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, training);
-      const { nextPlannedMatch, nextPlannedMatchDays } = state;
-      const [match] = game;
-      if (match) {
-        if (!nextPlannedMatch || nextPlannedMatchDays[0] === match.time) {
-          state.nextPlannedMatch = match;
-        }
-      } else if (nextPlannedMatch && !nextPlannedMatchDays.includes(nextPlannedMatch.time)) {
+    .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload }) => {
+      state.knowsNextPlans = true;
+      const matchDays = withFirst(state.nextPlannedMatchDays, payload, payload.game);
+      state.nextPlannedMatchDays = matchDays;
+      state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, payload, payload.training);
+      const [match] = payload.game ?? [];
+      const { nextPlannedMatch: held } = state;
+      const isStillPlanned = held !== null && matchDays.includes(held.time);
+      if (match && (!isStillPlanned || matchDays[0] === match.time)) {
+        state.nextPlannedMatch = match;
+      } else if (!isStillPlanned) {
         state.nextPlannedMatch = null;
       }
     })
@@ -217,6 +233,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       state.nextPlannedMatchDays = [];
       state.nextPlannedTrainingDays = [];
       state.nextPlannedMatch = null;
+      state.knowsNextPlans = false;
     });
 
   builder

@@ -2,12 +2,14 @@ import { createAppStore } from '@/app/createAppStore';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
 import { changeCurrentSession } from '@/core/session/session';
 import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
+import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
-import { loadCardsForDay, markDayAsSelected } from './days';
+import { loadCardsForDay, markDayAsSelected, refreshSyncedCards } from './days';
 import { RenderBatchQueue } from './RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionDay';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
@@ -42,6 +44,20 @@ test('the selected day is shown at once, the others follow', async () => {
   expect(Object.keys(calendar().dayCards)).toContain(String(today));
   expect(await Promise.all(loads)).toEqual([true, true, true]);
   expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
+});
+
+test('after a sync, the days that it reached are loaded beside the selected one', async () => {
+  const yesterday = today - MILLIS_IN_DAY;
+  const snapshot: PodSnapshot = {
+    sessionNumber: 1,
+    estimatedNumMessages: 1,
+    startTime: msToPodTime(Date.now() - MILLIS_IN_DAY),
+  };
+  store.dispatch(markDayAsSelected(today));
+  store.dispatch(SYNC_START([snapshot]));
+  store.dispatch(SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
+  await store.dispatch(refreshSyncedCards(playerId));
+  expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual([yesterday, today]);
 });
 
 test('what comes close together is handed over at once, but never with the data of another session', async () => {

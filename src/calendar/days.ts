@@ -49,6 +49,19 @@ export const refreshCardsForSelectedDay =
     }
   };
 
+/** Loads the cards of every day that a sync has reached, also of those that were loaded before it. */
+export const refreshSyncedCards =
+  (playerId: number): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const { selectedDayKey, sessionDays } = getState().calendar;
+    const synced = Object.values(sessionDays).filter(({ isSyncComplete }) => isSyncComplete !== undefined);
+    const days = new Set(synced.map(({ dayStart }) => dayStart));
+    if (selectedDayKey !== null) {
+      days.add(selectedDayKey);
+    }
+    return Promise.all([...days].map((day) => dispatch(loadCardsForDay(playerId, day))));
+  };
+
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) =>
   load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), ADD_DAY_CARDS_TO_CALENDAR, {
     body: days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),

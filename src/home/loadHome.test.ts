@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { GET_PROFILE, SESSION_LATEST } from '@/core/api/endpoints';
@@ -7,7 +8,7 @@ import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../scripts/jest/passTime';
-import { loadHome, refreshHome } from './loadHome';
+import { fillHome, loadHome, refreshHome } from './loadHome';
 
 it('lets the user in after eight seconds of silence, with the profile of the last time', async () => {
   useTestClock();
@@ -38,6 +39,27 @@ it('lets the user in after eight seconds of silence, with the profile of the las
 
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
   jest.useRealTimers();
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+it('asks again, when the user returns, for what the server failed to tell', async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  const path = SESSION_LATEST({ playerId: player.playerId });
+  server.answerNext(path, 500);
+  await store.dispatch(refreshHome());
+  expect(store.getState().home.latestSessionStatus).toBe('failed');
+
+  store.dispatch(fillHome());
+  await waitFor(() => expect(store.getState().home.latestSessionStatus).toBe('arrived'));
+  await waitFor(() => expect(store.getState().calendar.knowsNextPlans).toBe(true));
+  await waitFor(() => expect(store.getState().profile.profileData).not.toBeNull());
+  store.dispatch(fillHome());
+  expect(server.askedFor(path)).toHaveLength(2);
+
   changeCurrentSession(null);
   await clearKeyValueStore();
   await server.close();

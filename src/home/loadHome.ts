@@ -70,6 +70,15 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   return isReady;
 };
 
+/** Loads the home screen again if the server had no answer for it: nothing else does while the network is there. */
+export const fillHome = (): AppThunk => (dispatch, getState) => {
+  const { home, profile, calendar } = getState();
+  const isComplete = home.latestSessionStatus === 'arrived' && profile.profileData && calendar.knowsNextPlans;
+  if (home.latestSessionStatus !== 'awaited' && !isComplete) {
+    dispatch(refreshHome());
+  }
+};
+
 /**
  * Runs after every sign-in. The splash of the screen that was opened at `openedAt` ends with it, and then waiting
  * links are followed.

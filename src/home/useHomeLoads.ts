@@ -1,14 +1,15 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useToday } from '@/calendar/day/useToday';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch } from '@/core/store/hooks';
-import { loadHome, refreshHome } from './loadHome';
+import { fillHome, loadHome, refreshHome } from './loadHome';
 
 /**
  * Loads the home screen after a sign-in, also after one into the demo while the screen stays; and again when the
- * network is back or another day has begun.
+ * network is back, when another day has begun, or when the user returns to a screen that lacks something.
  */
 export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
@@ -20,6 +21,9 @@ export const useHomeLoads = () => {
   }, [dispatch]);
 
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(refreshHome()));
+  useFocusEffect(() => {
+    dispatch(fillHome());
+  });
 
   const today = useToday();
   const loadedDay = useRef(today);

@@ -13,7 +13,7 @@ export interface FilterChoice {
   chosen: string;
 }
 
-/** Names that stand first, the last of them at the very front. */
+/** Moves the given names to the front, the last of them first. */
 const ordered = (values: string[], topNames: readonly string[]) =>
   topNames.reduce(
     (list, name) => (list.includes(name) ? [name, ...list.filter((other) => other !== name)] : list),

@@ -31,7 +31,7 @@ let polledSession: AbortSignal | null = null;
 
 /**
  * Loads the player's leaderboards, and again after each of the server's ranking runs, until the session ends
- * or the player is in none any more. Whoever shows them may call it: there is one poll at most, and nobody
+ * or the player is in none any more. Any screen that shows them may call it: there is one poll at most, and nobody
  * waits for its end.
  */
 export const beginLeaderboardsPoll =

@@ -155,7 +155,7 @@ export const leaderboardsReducer = createReducer(initialState, (builder) => {
     .addCase(LEADERBOARDS_RESET, () => initialState);
 });
 
-/** The player's own of a time range: the one among his like, else any. */
+/** The player's own leaderboard of a time range: that of his category, else any. */
 const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootState) => {
   const candidates = (own ?? []).flatMap((id) => {
     const record = records[id];
@@ -196,6 +196,6 @@ export const selectShowsLeaderboards = (state: RootState) =>
 /** The server takes a while to rank everybody. */
 const RANKING_TAKES_S = 60;
 
-/** When a newer ranking is to be had, in milliseconds. */
+/** When the next ranking will be ready, in milliseconds. */
 export const nextRunOf = ({ timestampNextRun }: LeaderboardRecord) =>
   (timestampNextRun + RANKING_TAKES_S) * MILLIS_IN_SECOND;

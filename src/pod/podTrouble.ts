@@ -19,7 +19,7 @@ export class SessionsLeftOnPod extends Error {}
 /** Keeps an update from a pod that might not last until its end. */
 export class BatteryTooLow extends Error {}
 
-/** What is no failed request came from the pod or its module. */
+/** Any error that is no failed request came from the pod or its module. */
 const troubleOf = (error: unknown): PodTrouble => {
   if (error instanceof SessionsLeftOnPod) {
     return 'sessions';

@@ -29,6 +29,8 @@ const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
       pendingRequestsCount: team.pendingRequests.length,
       inactivePlayersCount: team.inactivePlayers.length,
     });
+  } else {
+    MixpanelInstance.track('Error Tracking Team Update', { message: 'No team is selected' });
   }
 };
 

@@ -65,10 +65,11 @@ const corner: Draw = (v) => {
 
 const throughNet: Draw = (v, isWoman) => {
   const light = matchLight(v);
-  const { things, nets } = goal(1);
+  const { things, nets } = goal(1, 52.5, 0.2);
   const kit = people(v, isWoman);
   return onPitch({
     light,
+    crowd: 0.3,
     eye: [v.between(-1.5, 1.5), v.between(0.9, 1.4), 52.5 + 2.9],
     look: [v.between(-0.8, 0.8), 1.1, 45],
     lens: 1.15,
@@ -285,10 +286,11 @@ const crossbar: Draw = (v) => {
 
 const inNet: Draw = (v) => {
   const light = matchLight(v);
-  const { things, nets } = goal(1);
+  const { things, nets } = goal(1, 52.5, 0.2);
   const side = v.pick([-1, 1]);
   return onPitch({
     light,
+    crowd: 0.3,
     ...weather(light),
     eye: [side * 0.6, 0.5, 52.5 - 1.9],
     look: [side * 1.7, 0.55, 54],

@@ -102,17 +102,17 @@ export const bottle = (
 });
 
 /** The goal at the far (1) or near (-1) end of the pitch. */
-export const goal = (end: 1 | -1, z = 52.5, x = 0): { things: Thing[]; nets: Net[] } => {
+export const goal = (end: 1 | -1, z = 52.5, mesh = 0.14): { things: Thing[]; nets: Net[] } => {
   const side = (sign: 1 | -1): Net => ({
-    corner: [x + sign * 3.72, 2.45, end * z],
+    corner: [sign * 3.72, 2.45, end * z],
     across: [0, 0, end * 2],
     down: [0, -2.45, 0],
-    mesh: 0.14,
+    mesh,
   });
   return {
     things: [
       {
-        at: [x, 0, end * z],
+        at: [0, 0, end * z],
         turned: end === 1 ? undefined : [0, Math.PI, 0],
         bounds: { centre: [0, 1.25, 0.8], radius: 4.2 },
         parts: [
@@ -124,12 +124,12 @@ export const goal = (end: 1 | -1, z = 52.5, x = 0): { things: Thing[]; nets: Net
     nets: [
       side(1),
       side(-1),
-      { corner: [x - 3.72, 2.45, end * z], across: [7.44, 0, 0], down: [0, -0.05, end * 0.9], mesh: 0.14 },
+      { corner: [-3.72, 2.45, end * z], across: [7.44, 0, 0], down: [0, -0.05, end * 0.9], mesh },
       {
-        corner: [x - 3.72, 2.4, end * (z + 0.9)],
+        corner: [-3.72, 2.4, end * (z + 0.9)],
         across: [7.44, 0, 0],
         down: [0, -2.4, end * 1.1],
-        mesh: 0.14,
+        mesh,
       },
     ],
   };

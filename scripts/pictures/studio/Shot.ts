@@ -52,6 +52,8 @@ export type Shot = {
   backdrop: Glsl;
   lamps?: readonly LampGroup[];
   glare?: number;
+  /** How clearly the people in the stands show. */
+  crowd?: number;
   /** GLSL statements that change `color`, the floor's colour at `p`; without them there is no floor. */
   floor?: Glsl;
   /** GLSL that gives how far the backdrop is along `ray`; without it, it is endlessly far. */

@@ -131,6 +131,7 @@ const constantsOf = (shot: Shot, { width, height }: { width: number; height: num
     ['float', 'MIRROR', float(shot.mirror ?? 0)],
     ['vec3', 'NET_COLOR', vector(light.netColor ?? [0.42, 0.45, 0.5])],
     ['float', 'GRAIN', float(shot.grain ?? 1.1)],
+    ['float', 'CROWD', float(shot.crowd ?? 1)],
     ['float', 'GLARE', float(shot.glare ?? 0.5)],
     ['float', 'LAMP_GLOW', '1.0'],
     ['float', 'CAPTION', float(shot.caption ?? 0)],

@@ -24,7 +24,12 @@ export const BenchmarkDeepLinkScreen = () => {
     goToBenchmarkScreen(articles, true, router.pop);
   }, [isLoading, articles]);
   return (
-    <DeepLinkFrame name="benchmarkDeepLinkScreen" isLeftHidden isRightHidden>
+    <DeepLinkFrame
+      name="benchmarkDeepLinkScreen"
+      leftIcon="icon24PxArrowLeftBack"
+      leftIconFunc={() => router.popTo('homeScreen')}
+      isRightHidden
+    >
       <BusyIndicator />
     </DeepLinkFrame>
   );

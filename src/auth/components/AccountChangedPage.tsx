@@ -19,7 +19,7 @@ interface AccountChangedPageProps {
   onConfirm: () => void;
 }
 
-/** Says that the e-mail address or the password is a new one. */
+/** Confirms a new e-mail address or password. */
 export const AccountChangedPage = ({
   scene,
   screen,

@@ -6,7 +6,7 @@ import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch } from '@/core/store/hooks';
 
 /**
- * What went wrong on another screen is forgotten when this one opens. Not for `forgotPasswordScreen`: the token
+ * Clears the errors of other screens when this one opens. Not for `forgotPasswordScreen`: the token
  * of the pending reset would go too.
  */
 export const useCleanStart = (form: FormWithEmail) => {

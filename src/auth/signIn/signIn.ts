@@ -27,7 +27,7 @@ export interface Credentials {
 interface TokenSignIn {
   userName?: string;
   isSocialSignIn?: boolean;
-  /** Checked when the answer arrives, which may be late. On false nobody is signed in. */
+  /** Checked when the answer arrives, which may be late. If it returns false, nobody is signed in. */
   isStillWanted?: () => boolean;
 }
 

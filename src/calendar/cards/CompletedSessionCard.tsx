@@ -155,7 +155,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
       {
         text: translate('common.Delete session'),
         style: 'destructive',
-        onPress: () => dispatch(remove(session)),
+        onPress: () => canReachServer() && dispatch(remove(session)),
       },
     ]);
   };

@@ -29,8 +29,10 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
     }
   };
   const remove = () => {
-    track('Delete Session pressed');
-    dispatch(removeSession(sessionId, startTime));
+    if (canReachServer()) {
+      track('Delete Session pressed');
+      dispatch(removeSession(sessionId, startTime));
+    }
   };
   const offerOptions = () => {
     track('More Options Pressed');

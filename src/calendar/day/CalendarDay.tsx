@@ -21,7 +21,7 @@ interface CalendarDayProps {
   onSelectDay: (day: number) => void;
   /** Drawn dim, among the days of another month. */
   isOutsideMonth?: boolean;
-  /** For planning: what is planned stands out, and the past stands back. */
+  /** For planning: highlights planned days and dims the past. */
   isScheduler?: boolean;
   /** Today is highlighted, whatever day is selected. */
   useTodayAsActiveDay?: boolean;
@@ -29,7 +29,7 @@ interface CalendarDayProps {
   children?: ReactNode;
 }
 
-/** One day to tap: its date, or how far its sync is, over a mark for what it holds. */
+/** A day's button: its date or the state of its sync, over a mark for its sessions. */
 export const CalendarDay = ({
   day,
   today,

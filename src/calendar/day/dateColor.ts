@@ -13,7 +13,7 @@ interface ShownDate {
 
 const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = appColors;
 
-/** Today stands on a disc, which is white unless it is the day that the calendar shows. */
+/** The colour of today's disc: white unless today is the selected day. */
 export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
   isToday ? (isActive && !isScheduler ? PRIMARY_HALVORN_ORANGE : PRIMARY_HALVORN_WHITE) : undefined;
 

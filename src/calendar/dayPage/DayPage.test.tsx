@@ -43,7 +43,7 @@ test('what was played hides what was planned', () => {
 });
 
 test('an empty day invites to plan, unless it has passed', () => {
-  show(today + MILLIS_IN_DAY, {});
+  show(today + MILLIS_IN_DAY, { squadCards: [{ squadId: 415, startTime: today, hasBeenSetUp: 0 }] });
   screen.getByText('Add Sessions and Training Plans');
   show(today - MILLIS_IN_DAY, {});
   expect(screen.queryByText('Add Sessions and Training Plans')).toBeNull();

@@ -59,9 +59,15 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { height: demoHeight } = useDemoBand();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
-  const squadSessions = squadDayCards.length > 0 ? squadDayCards : squadPlannedSessions;
+  // A squad's day without details is not shown.
+  const squadSessions =
+    squadDayCards.length > 0
+      ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
+      : squadPlannedSessions;
   const workouts = useWorkouts(bundle.trainingPlanWorkouts);
-  const isEmpty = Object.values(bundle).every(({ length }) => length === 0);
+  const isEmpty = [squadSessions, cards, plannedSessions, bundle.trainingPlanWorkouts].every(
+    ({ length }) => length === 0,
+  );
 
   const isLocked = useAppSelector(selectIsLocked);
   const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;

@@ -86,6 +86,10 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
       );
     }
   };
+  const noteChange = () => {
+    track('Selected Day');
+    setWasEdited(true);
+  };
   const goOn = () => {
     if (!canReachServer()) {
       return;
@@ -124,7 +128,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   }
   return (
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
-      <SchedulePicker type={type} onToggle={() => setWasEdited(true)} />
+      <SchedulePicker type={type} onToggle={noteChange} />
       <View style={styles.footer}>
         <MainButton primary onPress={goOn}>
           {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}

@@ -74,3 +74,19 @@ test('a press reaches the caller unless the button is disabled', () => {
   fireEvent.press(screen.getByRole('button', { name: label, disabled: true }));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
+
+test('a double tap passes one step, though the next one has its button at the same place', () => {
+  jest.useFakeTimers();
+  const passed = jest.fn();
+  const tapNext = (step: string) => {
+    render(<ActionButton onPress={() => passed(step)}>Next</ActionButton>);
+    fireEvent.press(screen.getByText('Next'), { nativeEvent: { pageX: 195, pageY: 806 } });
+  };
+  tapNext('first');
+  tapNext('second');
+  expect(passed.mock.calls).toEqual([['first']]);
+  jest.advanceTimersByTime(1000);
+  tapNext('second');
+  expect(passed).toHaveBeenLastCalledWith('second');
+  jest.useRealTimers();
+});

@@ -10,7 +10,7 @@ import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
 /**
- * Shares a picture of a view. The component name says in the reports what was shared; `isWhole` takes all
+ * Shares a picture of a view. The component name is for analytics; `isWhole` takes all
  * that a scroll view holds.
  */
 export const shareRef = async (

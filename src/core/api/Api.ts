@@ -13,7 +13,7 @@ export interface Requests {
   delete: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
 }
 
-/** How one session talks to the server. */
+/** Sends a session's requests to the server. */
 export interface Api extends Requests {
   /** Aborted when the session ends. Long work asks it before each step. */
   readonly signal: AbortSignal;

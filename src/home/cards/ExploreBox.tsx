@@ -12,7 +12,7 @@ import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { HOME_CARD_MARGIN } from './homeCardStyle';
 
-/** Shows a new player, in the demo account, what the app will tell him. */
+/** Invites a new player to explore the demo account. */
 export const ExploreBox = () => {
   const dispatch = useAppDispatch();
   const isOffered = useAppSelector(

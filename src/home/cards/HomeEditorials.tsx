@@ -10,7 +10,7 @@ import {
 import { EditorialType } from '@/home/homeSlice';
 import { EditorialCarousel } from '@/training/editorials/EditorialCarousel';
 
-/** Tells the server once that the player has been through a list. */
+/** Tells the server once that the player has seen a list to its end. */
 const useMarkSeen = (type: (typeof EditorialType)[keyof typeof EditorialType]) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId);

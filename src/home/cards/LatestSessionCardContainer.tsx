@@ -4,7 +4,8 @@ import CardContainer from '@/common/cards/CardContainer';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getLatestSession, LATEST_SESSION_LOADING_ID } from '@/home/latestSession';
+import { LATEST_SESSION_LOADING_ID } from '@/home/latestSession';
+import { refreshHome } from '@/home/loadHome';
 import { homeCardStyle } from './homeCardStyle';
 import { LatestSessionCard } from './LatestSessionCard';
 
@@ -25,7 +26,8 @@ export const LatestSessionCardContainer = () => {
   return (
     <CardContainer ignoreHeader cardContainerStyle={homeCardStyle}>
       {status === 'failed' && !isLoading ? (
-        <LoadFailedView onRetry={() => dispatch(getLatestSession(playerId))} />
+        // What failed with it has no button of its own.
+        <LoadFailedView onRetry={() => dispatch(refreshHome())} />
       ) : (
         <BusyIndicator containerStyle={styles.busy} />
       )}

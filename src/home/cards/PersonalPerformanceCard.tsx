@@ -23,7 +23,7 @@ const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
       : [];
   });
 
-/** The player's best figures by type of session, each the way to its trend. */
+/** The player's best figures by type of session, each with a link to its trend. */
 export const PersonalPerformanceCard = () => {
   const bests = useAppSelector(({ profile }) => profile.personalBest);
   const userType = useAppSelector(({ userData }) => userData.userType);

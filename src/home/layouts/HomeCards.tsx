@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import sharedStyles from '@/common/styles/sharedStyles';
 
-/** A layout's cards below each other, clear of the demo's band. */
+/** A layout's cards in a column, with space for the demo's band. */
 export const HomeCards = ({ name, children }: { name: string; children: ReactNode }) => {
   const { height: demoBand } = useDemoBand();
   return (

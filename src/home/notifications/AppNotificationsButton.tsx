@@ -13,7 +13,7 @@ import { NotificationPreview } from './NotificationPreview';
 /** Two digits fit into the disc. */
 const countText = (count: number) => (count > 99 ? '99' : String(count));
 
-/** The way to the notifications, for a screen's header. It counts the new ones and shows the newest for a while. */
+/** Opens the notifications from a screen's header. It counts the new ones and shows the newest for a while. */
 export const AppNotificationsButton = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const unseen = useAppSelector(selectUnseenCount);

@@ -14,12 +14,12 @@ const push = () => {
   return client;
 };
 
-/** What the server needs to reach the signed-in user's phone, and what comes from there. */
+/** Registers the signed-in user's phone for pushes, and receives them. */
 export const PushNotificationService = {
   /** Once, when the app starts. Returns how to stop listening. */
   initialize: (listeners: PushListeners) => push().listen(listeners),
 
-  /** Resolves when the user has answered, whatever he said. */
+  /** Resolves when the user has answered. */
   async requestPermission() {
     const isAllowed = await push().requestPermission();
     logDebugInfo(`Pushes are ${isAllowed ? 'allowed' : 'not allowed'}`);

@@ -25,7 +25,7 @@ export const getUserNotifications = (pageSize?: number) =>
     APP_NOTIFICATIONS_RECEIVED,
   );
 
-/** Goes on from the last one that the server knows: a push has no place in its pages. */
+/** Continues after the last one that came from the server, since pushes have no id for paging. */
 export const getUserMoreNotifications =
   (pageSize: number): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

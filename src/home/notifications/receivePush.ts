@@ -14,7 +14,7 @@ export const receivePush =
       return;
     }
     dispatch(callNotificationHandler(data, isOpened ? 'opened' : 'received'));
-    // Signed out there is no list to add it to; the server sends it again after the sign-in.
+    // Signed out there is no list to add it to. After the sign-in the server's list has it.
     if (getState().userData.userId !== null) {
       const { notificationToken } = data;
       dispatch(

@@ -12,7 +12,7 @@ interface LeaderboardMetaViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Whom a leaderboard ranks, and since when. */
+/** A leaderboard's category and time range. */
 export const LeaderboardMetaView = ({ leaderboard, style }: LeaderboardMetaViewProps) => {
   const genderIcon = renderGenderIcon(leaderboard.filterGender);
   const updatedAt = formatDate(new Date(timestampToMillis(leaderboard.timestampLastRun)), 'HH:mm');

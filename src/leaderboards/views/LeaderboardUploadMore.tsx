@@ -8,7 +8,7 @@ interface LeaderboardUploadMoreProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** In the place of a ranking that the player has too few sessions for. */
+/** Replaces a ranking for which the player has too few sessions. */
 export const LeaderboardUploadMore = ({ onPress, style }: LeaderboardUploadMoreProps) => (
   <View style={[styles.column, style]}>
     <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>

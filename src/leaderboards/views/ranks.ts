@@ -11,7 +11,7 @@ export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, befo
 export const podiumOf = (topRanks: readonly RankEntry[] = []) =>
   [...topRanks].sort((one, other) => one.position - other.position).slice(0, 3);
 
-/** A top speed counts among the others' only after so many sessions. */
+/** A top speed is ranked only after this many sessions. */
 const MINIMUM_SESSIONS = 5;
 
 export const needsMoreSessions = (rankings: Rankings | undefined, metric: MetricKey) => {

@@ -69,6 +69,8 @@ export class SimulatedNewerPods implements OrbaniApi {
   pods: SimulatedNewerPod[] = [];
   /** How long an answer takes, in milliseconds. */
   pace = 0;
+  /** Called at every command that reaches the interface. */
+  onCommand: (name: keyof OrbaniApi) => void = () => {};
   transferFault: TransferFault | null = null;
   isBluetoothOn = true;
   readonly failing = new Set<keyof OrbaniApi>();
@@ -148,6 +150,7 @@ export class SimulatedNewerPods implements OrbaniApi {
   }
 
   private async begin(operation: keyof OrbaniApi) {
+    this.onCommand(operation);
     await wait(this.pace);
     if (!this.isBluetoothOn || this.failing.has(operation)) {
       throw new Error(`Device not connected: ${operation}`);

@@ -4,7 +4,7 @@ import { isAndroid } from '@/platform/device/os';
 import { askForLocation } from '@/platform/pod/podPermissions';
 import { LOCATION_PERMISSION_ON } from './bleStatusSlice';
 
-/** Asks for the phone's place; only Android needs it, to find pods. */
+/** Asks for the location permission, which only Android needs to find pods. */
 export const hasLocation = askForLocation;
 
 /** Whether nothing stands in the way of a search for pods. */

@@ -18,7 +18,7 @@ interface Reading<Value> {
   failure: (message: string) => UnknownAction;
 }
 
-/** Asks the pod one thing. Null when it gave no answer. */
+/** Reads one value off the pod. Null when it gave no answer. */
 const readPod =
   <Value>(
     pod: PodRecord,

@@ -27,7 +27,7 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   await credentialStore.remove(keyOf(api, uuid)).catch(logError);
 };
 
-/** A phone that can't say remembers no reset. */
+/** Null, as for no reset, when the store can't be read. */
 const rememberedReset = (api: Api, uuid: string) =>
   credentialStore.get(keyOf(api, uuid)).catch((error: unknown) => {
     logError(error);

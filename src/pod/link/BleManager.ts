@@ -271,7 +271,7 @@ class PodManager {
     }
   }
 
-  /** Does one thing when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
+  /** Runs a command when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
   private run<Result>(
     work: (commands: PodCommands, heard: () => void) => Promise<Result>,
     atEnd: () => void = () => {},

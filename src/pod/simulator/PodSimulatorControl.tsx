@@ -1,2 +1,2 @@
-/** On a phone the pods around the player are real: there is nothing to choose. */
+/** Phones find real pods, so there is nothing to simulate. */
 export const PodSimulatorControl = () => null;

@@ -143,7 +143,7 @@ const SimulatorSettings = ({ simulator }: { simulator: PodSimulator }) => {
   );
 };
 
-/** Lets somebody who tries the app in a browser choose the pod that the tracker finds. */
+/** Chooses the simulated pod that the tracker finds in a browser. */
 export const PodSimulatorControl = () => {
   const sheet = useRef<SheetHandle>(null);
   const { top } = useInsets();

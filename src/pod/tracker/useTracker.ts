@@ -30,7 +30,7 @@ const openSessionSetup = (sessionIds: readonly number[]) => {
   }
 };
 
-/** What the tracker's buttons do, and what it remembers of that. */
+/** The actions of the tracker's buttons, and their state. */
 export const useTracker = () => {
   const dispatch = useAppDispatch();
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);

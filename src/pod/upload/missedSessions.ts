@@ -19,7 +19,7 @@ const write = (api: Api, uuid: string, sessionNumbers: readonly number[]) =>
     ? credentialStore.set(keyOf(api, uuid), sessionNumbers.join(','))
     : credentialStore.remove(keyOf(api, uuid));
 
-/** None when the phone can't say: the sessions that it forgot must not hold up the others. */
+/** Empty when the store can't be read: the forgotten sessions must not block the others. */
 export const missedSessions = async (api: Api, uuid: string) => {
   try {
     return new Set(await read(api, uuid));

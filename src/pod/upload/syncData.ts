@@ -1,4 +1,4 @@
-import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshCardsForSelectedDay } from '@/calendar/days';
+import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
 import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -257,7 +257,7 @@ const loadSyncedDays =
   (dispatch) => {
     dispatch(getLatestSession(playerId));
     dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
-    dispatch(refreshCardsForSelectedDay(playerId));
+    dispatch(refreshSyncedCards(playerId));
   };
 
 /** The user goes on from the finished sync to setting its sessions up. */

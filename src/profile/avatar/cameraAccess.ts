@@ -43,7 +43,7 @@ const log = (line: string | undefined) => {
 
 const isAllowed = (permission: CameraPermission) => permission === 'granted' || permission === 'limited';
 
-/** Asks for the camera when that is still possible; the user hears no more of a refusal. */
+/** Asks for the camera if the user can still be asked. After a refusal nothing is shown. */
 export const mayUseCamera = async () => {
   const { check, request } = isIOS() ? iosLines : androidLines;
   const known = await checkCameraPermission();

@@ -5,16 +5,24 @@ import BodyText from '@/common/components/BodyText';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
 import { useFormStatus } from '@/common/forms/useForm';
+import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { MarketingField } from './MarketingField';
 import type { PROFILE_EDIT_FORM } from './profileForm';
 
+interface BuildEndProps {
+  form: Form<typeof PROFILE_EDIT_FORM>;
+  /** Only true while all answers are. */
+  title: string;
+}
+
 /** The last page: saves the profile once all of it is right. */
-export const BuildEnd = ({ form }: { form: Form<typeof PROFILE_EDIT_FORM> }) => {
+export const BuildEnd = ({ form, title }: BuildEndProps) => {
   const { isValid, isSubmitting } = useFormStatus(form);
   return (
     <View style={styles.column}>
       <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleModerate(50)} />
+      {isValid && <BodyText style={styles.title}>{title}</BodyText>}
       <BodyText style={styles.text}>
         {translate(
           isValid
@@ -51,6 +59,7 @@ export const BuildEnd = ({ form }: { form: Form<typeof PROFILE_EDIT_FORM> }) => 
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: scaleModerate(20) },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
   text: { textAlign: 'center' },
   button: { alignSelf: 'stretch' },
 });

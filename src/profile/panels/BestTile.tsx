@@ -15,7 +15,7 @@ interface BestTileProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A player's best figure, which leads to how it developed. */
+/** A player's best figure. A tap opens its trend. */
 export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps) => (
   <Touchable style={[styles.tile, style]} onPress={onPress}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>

@@ -10,7 +10,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** The sport that the player's screens start from, with the way to another. */
+/** The player's default sport, with a button to change it. */
 export const DefaultSportCard = () => {
   const sportID = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const sports = useAppSelector(({ position }) => position.sports);

@@ -25,7 +25,7 @@ interface ProfilePerformanceCardViewProps {
   sessionTypeFilter: SessionTypeFilter;
 }
 
-/** A player's best figures, each the way to how it developed. */
+/** A player's best figures, each with a link to its trend. */
 export const ProfilePerformanceCardView = ({
   bests,
   showCardIfZero = false,

@@ -103,11 +103,13 @@ const BuildPages = () => {
         data={pages}
         renderItem={({ item, index }) => (
           <View style={styles.page}>
-            <BodyText style={styles.title}>{translate(item.title)}</BodyText>
             {index === pages.length - 1 ? (
-              <BuildEnd form={form} />
+              <BuildEnd form={form} title={translate(item.title)} />
             ) : (
-              <BuildControl page={item} form={form} isInPounds={isInPounds} onUnit={changeUnit} />
+              <>
+                <BodyText style={styles.title}>{translate(item.title)}</BodyText>
+                <BuildControl page={item} form={form} isInPounds={isInPounds} onUnit={changeUnit} />
+              </>
             )}
           </View>
         )}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
@@ -16,6 +16,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
+import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { getSessionTypes } from '@/core/reference/sessionTypes';
@@ -25,12 +26,14 @@ import { getLocalTimeSeconds, timestampToDayStart, timestampToMillis } from '@/c
 import { isStrvSubAccount } from '@/core/userTypes';
 import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { translate, translateGameFormat } from '@/i18n/translate';
+import { setInert } from '@/platform/controls/paging';
 import { loadLatestTrendDataInTimeFrame, loadTrendDataInTimeFrame } from '@/profile/trends/loadTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
 import { TrendBarChart } from '@/profile/trends/TrendBarChart';
 import { TrendFigures } from '@/profile/trends/TrendFigures';
 import { TrendNoDataOverlay } from '@/profile/trends/TrendNoDataOverlay';
 import { seriesOf } from '@/profile/trends/trendChart';
+import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 
 interface TrendScreenProps {
   /** The user himself unless given. */
@@ -58,7 +61,7 @@ const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
   [SessionTypeFilter.GAMES]: 1,
 };
 
-/** Until the player has chosen a time frame the server does, so that there is something to see. */
+/** The server chooses the first time frame, so that there is something to see. */
 const loadShownTrends = (
   date: number,
   playerId: number,
@@ -79,6 +82,13 @@ const WARNING_WORDS: Partial<Record<SessionTypeFilter, () => string>> = {
 
 const warningWord = (filter: SessionTypeFilter) =>
   WARNING_WORDS[filter]?.() ?? translate('common.Sessions').toLowerCase();
+
+const lockMargin = () => {
+  if (isSmallIphone()) {
+    return 130;
+  }
+  return isIphoneXOrLarger() ? 180 : 160;
+};
 
 const Choice = ({ text }: { text: string }) => (
   <View style={styles.choice}>
@@ -121,13 +131,22 @@ export const TrendScreen = ({
   const serversDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
   const dayCount = chosenDays ?? serversDays ?? SAMPLE_DAYS;
 
-  const hasOwnData =
-    !userData.isDemo && (Boolean(userData.isKinetagUser) || isStrvSubAccount(userData.userType));
-  const ownSeries = seriesOf(trendData, type);
-  const series = hasOwnData ? ownSeries : sampleSeries(metric);
-  const isLoading = load.status === 'loading';
-  const isEmpty = load.status === 'arrived' && !userData.isDemo && !(hasOwnData && series?.sessions?.length);
-  const hasFailed = hasOwnData && load.status === 'failed';
+  // A coach needs no pod to see how his players develop.
+  const isLocked =
+    !userData.isDemo &&
+    !userData.isKinetagUser &&
+    !isStrvSubAccount(userData.userType) &&
+    playerId === userData.playerId;
+  const hasRealData = !userData.isDemo && !isLocked;
+  const realSeries = seriesOf(trendData, type);
+  const series = hasRealData ? realSeries : sampleSeries(metric);
+  const isLoading = hasRealData && load.status === 'loading';
+  const isEmpty = hasRealData && load.status === 'arrived' && !series?.sessions?.length;
+  const hasFailed = hasRealData && load.status === 'failed';
+
+  const content = useRef<View>(null);
+  // Keeps the keyboard focus off the sample, as the lock does with touches.
+  useLayoutEffect(() => setInert(content.current, isLocked), [isLocked]);
 
   const selectMetric = (key: MetricKey) => {
     if (key !== metric) {
@@ -160,7 +179,7 @@ export const TrendScreen = ({
 
   const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
   const countOf = (value: SessionTypeFilter) =>
-    (hasOwnData ? seriesOf(trendData, value) : series)?.sessions?.length ?? 0;
+    (hasRealData ? seriesOf(trendData, value) : series)?.sessions?.length ?? 0;
   const typeText = (value: SessionTypeFilter) =>
     `${types.find((option) => option.value === value)?.key} (${countOf(value)})`;
 
@@ -199,48 +218,55 @@ export const TrendScreen = ({
           rightAccessibilityLabel={translate('common.share')}
           isRightHidden={userData.isDemo}
         />
-        <TabSelector
-          tabDataArray={mainMetrics.map(({ Key }) => ({
-            key: Key,
-            name: getMetricDisplayNameLocalised(Key),
-          }))}
-          selectedKey={metric}
-          onTabSelected={selectMetric}
-        />
-        <View style={styles.choices}>
-          <ModalPicker
-            viewComponent={<Choice text={daysText(dayCount)} />}
-            selectedValue={dayCount}
-            onValueChange={selectDays}
-            accessibilityLabel="trendDays"
-          >
-            {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
-          </ModalPicker>
-          <ModalPicker
-            viewComponent={<Choice text={typeText(type)} />}
-            selectedValue={type}
-            onValueChange={selectType}
-            accessibilityLabel="trendSessionType"
-          >
-            {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
-          </ModalPicker>
-        </View>
         <View style={sharedStyles.flex1}>
-          <TrendBarChart
-            series={hasFailed ? undefined : series}
-            metric={metric}
-            today={hasOwnData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
-            dayCount={hasOwnData ? dayCount : SAMPLE_DAYS}
-            isDimmed={isLoading || isEmpty}
-            style={sharedStyles.flex1}
-            accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
-          />
-          <View style={styles.overlay} pointerEvents="box-none">
-            {overlay()}
+          <View ref={content} aria-hidden={isLocked} style={sharedStyles.flex1}>
+            <TabSelector
+              tabDataArray={mainMetrics.map(({ Key }) => ({
+                key: Key,
+                name: getMetricDisplayNameLocalised(Key),
+              }))}
+              selectedKey={metric}
+              onTabSelected={selectMetric}
+            />
+            <View style={styles.choices}>
+              <ModalPicker
+                viewComponent={<Choice text={daysText(dayCount)} />}
+                selectedValue={dayCount}
+                onValueChange={selectDays}
+                accessibilityLabel="trendDays"
+              >
+                {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
+              </ModalPicker>
+              <ModalPicker
+                viewComponent={
+                  <Choice text={isLocked ? translate('trendScreen.All games (10)') : typeText(type)} />
+                }
+                selectedValue={type}
+                onValueChange={selectType}
+                accessibilityLabel="trendSessionType"
+              >
+                {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
+              </ModalPicker>
+            </View>
+            <View style={sharedStyles.flex1}>
+              <TrendBarChart
+                series={hasFailed ? undefined : series}
+                metric={metric}
+                today={hasRealData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
+                dayCount={hasRealData ? dayCount : SAMPLE_DAYS}
+                isDimmed={isLoading || isEmpty}
+                style={sharedStyles.flex1}
+                accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
+              />
+              <View style={styles.overlay} pointerEvents="box-none">
+                {overlay()}
+              </View>
+            </View>
+            <TrendFigures series={hasFailed ? undefined : realSeries} metric={metric} />
+            <View style={{ height: demoBand }} />
           </View>
+          {isLocked && <KinetagBlockView contentTopMargin={lockMargin()} />}
         </View>
-        <TrendFigures series={hasFailed ? undefined : ownSeries} metric={metric} />
-        <View style={{ height: demoBand }} />
         <DemoOverlayView />
       </SafeAreaScreen>
     </ShareableView>

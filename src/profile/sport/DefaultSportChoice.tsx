@@ -15,7 +15,7 @@ export interface DefaultSportChoiceProps {
   fromProfileScreen?: boolean;
 }
 
-/** Saves the sport that the player's sessions and screens start from. */
+/** Chooses and saves the player's default sport. */
 export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: DefaultSportChoiceProps) => {
   const dispatch = useAppDispatch();
   const sports = useAppSelector(({ position }) => position.sports);

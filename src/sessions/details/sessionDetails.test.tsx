@@ -49,6 +49,8 @@ test('a card whose request failed says so until it is tried again, and shows not
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
   const { rerender } = render(draw(match));
   await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
+  // What the target holds for.
+  await screen.findByText(/a-side/i);
 
   const heatOf = `${SESSION_HEATMAP({ sessionId: otherMatch })}?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
   server.answerNext(heatOf, 500);

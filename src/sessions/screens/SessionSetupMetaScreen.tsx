@@ -13,7 +13,7 @@ import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
-import { getGameFormatPickerItems } from '@/core/reference/gameFormats';
+import { GameFormatTypes, getGameFormatPickerItems } from '@/core/reference/gameFormats';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
@@ -58,6 +58,8 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
       ...likelyMatch(session, isEditExisting),
+      // A managed team plays in one format, whatever its plan says.
+      ...(!asksForFormat && { gameFormatId: GameFormatTypes.ELEVEN_A_SIDE }),
       subPositionId: likelyPosition(session, context),
     },
     endsWithScreen: true,

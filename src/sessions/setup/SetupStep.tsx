@@ -28,7 +28,7 @@ const SessionDateTimeLabel = ({ sessionTimestampStart, sessionTimestampEnd }: Re
 
 interface SetupStepProps {
   scene: SceneKey;
-  /** The step, as reports know it. */
+  /** The step, by its name in analytics. */
   screen: string;
   currentStep: number;
   session: RecordedTime;

@@ -27,7 +27,7 @@ import type { FocusEvents } from './setupReports';
 import { trackFinalStep } from './setupReports';
 
 interface SaveOptions {
-  /** The step that saves, as reports know it. */
+  /** The step that saves, by its name in analytics. */
   screen: string;
   focusEvents: FocusEvents;
 }

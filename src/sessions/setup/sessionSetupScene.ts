@@ -13,7 +13,7 @@ export interface SessionSetupProps {
   isSessionDetailsFlow?: boolean;
 }
 
-/** What the steps hand on to each other, apart from the form and the `sessionSetup` slice. */
+/** The scenes' properties. All other data of the steps is in the form and the `sessionSetup` slice. */
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
     sessionSetup: SessionSetupProps;

@@ -6,7 +6,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { sendSupport } from '@/settings/support/messages';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 
-/** The account goes without the note, too: nobody should wait a minute for it. */
+/** Short, since the account can be deleted without the note. */
 const NOTE_TIMEOUT_MS = 10_000;
 
 /**

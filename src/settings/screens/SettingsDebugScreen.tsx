@@ -9,8 +9,10 @@ import { TitledScreen } from '@/common/screens/TitledScreen';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
 import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
 import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { copyText } from '@/platform/device/clipboard';
@@ -19,6 +21,11 @@ import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
 import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podCommands';
 import { SnapshotList } from '@/settings/debug/SnapshotList';
+
+const goBack = () => {
+  Analytics.trackEvent('SettingsDebugScreen', 'Back Button Pressed');
+  router.pop();
+};
 
 const copyUuid = (uuid: string) =>
   copyText(uuid)
@@ -103,7 +110,7 @@ export const SettingsDebugScreen = () => {
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);
   return (
-    <TitledScreen scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')}>
+    <TitledScreen scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')} onBack={goBack}>
       {isDebugger && (
         <ScrollView>
           <ErrorSwitch />

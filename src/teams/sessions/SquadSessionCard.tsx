@@ -11,20 +11,18 @@ type SquadSession = SquadDayCard | SquadPlannedSession;
 
 const isPlanned = (session: SquadSession): session is SquadPlannedSession => 'plannedSessionId' in session;
 
-/** What a squad has done or will do on a day. A day without details is not shown. */
+/** What a squad has done or will do on a day. */
 export const SquadSessionCard = ({ session }: { session: SquadSession }) => {
   if (isPlanned(session)) {
     return <SquadPlannedSessionCard session={session} />;
   }
   return (
-    session.hasBeenSetUp && (
-      <>
-        <BodyText style={styles.heading} numberOfLines={1}>
-          {translate('squadCompletedSessionCard.Squad Session Details')}
-        </BodyText>
-        <SquadCompletedSessionCard session={session} />
-      </>
-    )
+    <>
+      <BodyText style={styles.heading} numberOfLines={1}>
+        {translate('squadCompletedSessionCard.Squad Session Details')}
+      </BodyText>
+      <SquadCompletedSessionCard session={session} />
+    </>
   );
 };
 

@@ -1,6 +1,6 @@
 import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionDay';
-import { getMetricFromKey, mainMetrics } from '@/core/reference/metrics';
+import { getMetricFromKey, MetricTypes } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, type Team, teamHasOneSquad } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
@@ -50,10 +50,20 @@ export const squadCardLine = (card: SquadDayCard) => {
 
 const withoutFirstWord = (text: string) => text.slice(text.indexOf(' ') + 1);
 
+const { DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS } = MetricTypes;
+
+/** For a day without figures, in the order in which the server sends them. */
+const NO_FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS].map(({ Key }) => ({
+  name: Key,
+  value: 0,
+}));
+
 export const squadCardFigures = ({ metrics = [] }: SquadDayCard) =>
-  (metrics.length > 0 ? metrics : mainMetrics.map(({ Key }) => ({ name: Key, value: 0 }))).map(
-    ({ name, value }) => ({ name, caption: withoutFirstWord(getMetricFromKey(name)), value }),
-  );
+  (metrics.length > 0 ? metrics : NO_FIGURES).map(({ name, value }) => ({
+    name,
+    caption: withoutFirstWord(getMetricFromKey(name)),
+    value,
+  }));
 
 /** A team's only squad goes by the team's name. */
 export const plannedSquadName = (

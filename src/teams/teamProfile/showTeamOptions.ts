@@ -37,6 +37,7 @@ const ownerOptions = (team: Team, shown: Squad | undefined) => {
 /** What the user can do with a team of his. */
 export const showTeamOptions = (team: Team, shown: Squad | undefined) => {
   Analytics.trackEvent('ProfileScreen', 'Team More Options Button Pressed');
+  Analytics.trackEvent('SquadPlayerCard', 'More Options Pressed');
   const editPrivacy = option(translate('profileScreen.Edit Privacy'), 'Edit Privacy Button Pressed', () =>
     router.open('teamPrivacyScreen'),
   );
@@ -46,6 +47,6 @@ export const showTeamOptions = (team: Team, shown: Squad | undefined) => {
   showMoreOptions(
     team.ownedByUser
       ? [...ownerOptions(team, shown), editPrivacy]
-      : [editPrivacy, { ...leaveTeam, style: 'destructive' }],
+      : [{ ...leaveTeam, style: 'destructive' }, editPrivacy],
   );
 };

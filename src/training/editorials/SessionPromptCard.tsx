@@ -40,6 +40,7 @@ export const SessionPromptCardContainer = () => {
   const dispatch = useAppDispatch();
   const today = useToday();
   const playerName = useAppSelector(({ userData }) => userData.firstName);
+  const isKnown = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
   const trainingDays = useAppSelector(({ calendar }) => calendar.nextPlannedTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
@@ -55,10 +56,14 @@ export const SessionPromptCardContainer = () => {
     }
   };
 
+  const brand = <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
+  if (!isKnown) {
+    return <View style={styles.card}>{brand}</View>;
+  }
   return (
     <View style={styles.card} testID="sessionPromptCard">
       {Number.isInteger(daysToMatch) ? (
-        <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />
+        brand
       ) : (
         <Touchable
           style={styles.calendar}

@@ -67,6 +67,7 @@ export const ButtonCore = ({
     style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle]}
     hitSlop={hitSlop ?? touchSlop(look.height)}
     onPress={onPress}
+    ignoresSecondTap
     onPressIn={onPressIn}
     disabled={disabled}
     testID={buttonTestID}

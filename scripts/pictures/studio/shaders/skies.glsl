@@ -69,7 +69,7 @@ vec3 stands(vec3 eye, vec3 ray) {
   vec3 p = eye + ray * toStands(eye, ray);
   float along = atan(p.x, p.z), roof = 11.5 + 0.8 * cos(along * 2.0);
   vec2 seat = vec2(along * 95.0, p.y * 1.3), place = floor(seat);
-  float taken = step(0.3, hash(place)) * smoothstep(0.85, 0.6, p.y / roof);
+  float taken = CROWD * step(0.3, hash(place)) * smoothstep(0.85, 0.6, p.y / roof);
   float head = smoothstep(0.45, 0.1, length(fract(seat) - 0.5));
   // From afar the heads run together.
   float near = smoothstep(0.45, 0.12, length(p - eye) / (SIZE.y * LENS));

@@ -7,9 +7,9 @@ const text = maybe(v.string());
 /** Null and an empty text count as 0; what is missing has no type and is shown nowhere. */
 const numberLike = v.optional(v.pipe(v.nullable(id), v.transform(Number)));
 
-/** What the server wants to tell or ask the user. */
+/** A piece of app news, or a question to the user. */
 export const AppNewsItem = v.object({
-  /** What the item is known by when it has been answered. */
+  /** Identifies the item when the user's answer is reported. */
   appNewsGroupID: id,
   appNewsContentID: maybe(id),
   newsContentType: numberLike,

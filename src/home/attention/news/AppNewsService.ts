@@ -61,7 +61,7 @@ const announce =
 export const AppNewsService = {
   /**
    * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
-   * Stored answers of earlier times would bring back what is over.
+   * Must not use stored answers, which would bring back old news.
    */
   checkForAppNews:
     (appNewsContentID?: number): AppThunk<Promise<boolean>> =>

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 const TIMEOUT_MS = 8000;
 
-/** Two letters: it goes into a path of our server. */
+/** Two letters only, since it goes into a path on our server. */
 const Place = v.object({ country: v.pipe(v.string(), v.regex(/^[a-z]{2}$/i)) });
 
 /** Asks an external service, which must not see any header that is meant for our own. */

@@ -12,10 +12,10 @@ type Questions = readonly SurveyQuestion[];
 /** Surveys have no id, so their titles identify them. */
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
-/** Only a survey that was skipped is ever told again: the answers of another went with it. */
+/** Only a skipped survey is reported again: otherwise the answers have told the server already. */
 const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY));
 
-/** Stored answers of earlier times would bring back a survey that is over. */
+/** Must not use stored answers, which would bring back an old survey. */
 export const checkForSurvey =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {

@@ -6,7 +6,7 @@ export const DeviceComponentType = {
   STRIVON: 1,
   /** The own-brand pod. */
   RUNVIK: 2,
-  /** Both, side by side: before a pod is paired. */
+  /** Both, side by side, before a pod is paired. */
   RUNVIK_STRIVON: 3,
 } as const;
 export type DeviceComponentType = (typeof DeviceComponentType)[keyof typeof DeviceComponentType];

@@ -4,6 +4,7 @@ import { responsivePixelSize, scaleModerate } from 'ui-components';
 import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getGameFormatName } from '@/core/reference/gameFormats';
@@ -13,6 +14,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import type { SessionMetricCard } from '@/sessions/details/sessionDetailsSlice';
+import { getGameFormats } from '@/sessions/setup/loadSetup';
 import type { CardProps } from './CardProps';
 import { MetricComparisonRow } from './MetricComparisonRow';
 import { MetricPerMinuteSelector, MetricsPerMinFilter } from './MetricPerMinuteSelector';
@@ -28,6 +30,7 @@ interface MetricCardViewProps extends CardProps {
 
 /** Formats are soccer's, and a managed team has none. */
 const useFormatName = (gameFormatId: number | undefined, sportId: number | undefined) => {
+  useLoad(getGameFormats);
   const name = useAppSelector(({ sessionSetup }) =>
     getGameFormatName(sessionSetup.gameFormats, gameFormatId),
   );

@@ -1,0 +1,36 @@
+import type { Browser } from 'playwright-core';
+import { type Figure, leastOf } from './figures';
+import { longVisit } from './longVisit';
+import { playerRound } from './playerRound';
+
+const ROUNDS = 3;
+
+/** How the app feels to a player who is signed in, against the time to the bare app's first scene. */
+export const visitFigures = async (browser: Browser, bare: number): Promise<Figure[]> => {
+  const rounds: Awaited<ReturnType<typeof playerRound>>[] = [];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    rounds.push(await playerRound(browser, 'web'));
+  }
+  const { list, days, months, changes, heap } = await longVisit(browser, 'web');
+  const drawn = (what: string, name: keyof (typeof rounds)[number], target: number): Figure => ({
+    what,
+    value: leastOf(rounds, name),
+    unit: 'ms',
+    bare,
+    target,
+  });
+  const blocked = (what: string, value: number): Figure => ({ what, value, unit: 'ms', bare, target: 0.12 });
+  return [
+    drawn('From "Sign in" to the home screen\'s cards', 'home', 2),
+    drawn('Calendar, from the tap', 'calendar', 0.3),
+    drawn("A session's details, from the tap", 'details', 0.3),
+    drawn('Profile, from the tap', 'profile', 0.3),
+    drawn('Leaderboard, from the tap', 'leaderboards', 0.3),
+    drawn('Longest block: another range of the trend', 'trend', 0.1),
+    blocked('Longest block: scrolling 500 sessions', list),
+    blocked('Longest block: swiping through 60 days', days),
+    blocked('Longest block: swiping through 12 months', months),
+    { what: 'Coming back to the home screen', value: changes, unit: 'changes', target: 0 },
+    { what: 'Heap after 20 more sessions', value: heap, unit: 'MB', target: 0.5 },
+  ];
+};
