@@ -9,8 +9,8 @@ interface Received {
   token: string | undefined;
 }
 
-/** A status, a hotspot's page in place of the answer, or the server's own answer after 20 seconds. */
-type Fault = number | 'page' | 'late';
+/** A status, a hotspot's page or an empty text in place of the answer, or the server's own answer after 20 seconds. */
+type Fault = number | 'page' | 'nothing' | 'late';
 
 const LATE_MS = 20_000;
 
@@ -33,6 +33,8 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
         await sleep(LATE_MS);
       } else if (fault === 'page') {
         reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
+      } else if (fault === 'nothing') {
+        reply.type('text/plain').send('');
       } else if (fault !== 200) {
         reply
           .status(fault ?? 500)

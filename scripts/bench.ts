@@ -12,9 +12,9 @@ const bench = async () => {
   await bundle('web', '--source-maps');
   await bundle('bare');
   const browser = await chromium.launch({ executablePath: await findChromium() });
-  await listFirstModules(browser);
-  const { bareMs, figures } = await startFigures(browser);
-  printFigures([...figures, ...(await visitFigures(browser, bareMs))]);
+  await listFirstModules(browser, 'web');
+  const { bareMs, figures } = await startFigures(browser, 'web');
+  printFigures([...figures, ...(await visitFigures(browser, 'web', bareMs))]);
   await browser.close();
   const jest = join(__dirname, '..', 'node_modules', '.bin', 'jest');
   spawnSync(jest, ['--config', 'scripts/bench/jest.config.js'], { stdio: 'inherit' });

@@ -85,14 +85,14 @@ const dayLabel = (startedAt: number) =>
   new Date(startedAt).toLocaleDateString('en-GB', { day: '2-digit', month: 'long', timeZone: 'UTC' });
 
 /** Newest first. */
-export const latestSessions = (state: ServerState) =>
+const latestSessions = (state: ServerState) =>
   sessionsOf(state)
     .ofPlayer(player.playerId)
     .filter(({ setUp }) => !setUp.isBenchmark)
     .slice(-OPENED_SESSIONS)
     .reverse();
 
-export const openAll = async (page: Page, sessions: readonly Session[]) => {
+const openAll = async (page: Page, sessions: readonly Session[]) => {
   for (const { startedAt, setUp } of sessions) {
     await click(page, `[aria-label="${dayLabel(startedAt)}"]`);
     const card = page.locator(`${SHOWN_DAY} [aria-label=completedSessionCard]`, { hasText: setUp.title });
@@ -126,10 +126,10 @@ export const longVisit = async (browser: Browser, folder: string) => {
   await page.getByTestId('calendarTab').tap();
   await slowDown(page, 1);
   const sessions = latestSessions(state);
-  // What the first time leaves behind, such as code and the days' cards, is there to stay.
-  await openAll(page, sessions);
+  // The first ones leave code behind, which is there to stay.
+  await openAll(page, sessions.slice(0, 4));
   const before = await usedHeap(page);
-  await openAll(page, sessions.toReversed());
+  await openAll(page, sessions);
   const heap = (await usedHeap(page)) - before;
   await close();
   return { list, days, months, changes, heap };

@@ -15,7 +15,7 @@ const HOME_CARDS = [
 const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
 
 /** Until whatever came with the last step is done. */
-const SETTLED_MS = 1200;
+const SETTLED_MS = 800;
 
 /** One visit of a player on a slow phone, who opens each screen for the first time. Milliseconds. */
 export const playerRound = async (browser: Browser, folder: string) => {

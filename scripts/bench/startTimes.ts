@@ -14,10 +14,10 @@ interface Subject {
 
 type Start = Record<'sceneMs' | 'scriptKB' | 'heapMB', number>;
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 
 const BARE_APP: Subject = { folder: 'bare', firstScene: 'firstScene' };
-const OUR_APP: Subject = { folder: 'web', firstScene: 'landingLogo' };
+const ourApp = (folder: string): Subject => ({ folder, firstScene: 'landingLogo' });
 
 /** Notes in the page itself when an element appears, so that nobody's polling is measured along. */
 const noteAppearance = (testId: string) => {
@@ -61,12 +61,12 @@ const measure = async (browser: Browser, { folder, firstScene }: Subject): Promi
 };
 
 /** Opens both apps in turn: how much later and larger is ours? */
-export const startFigures = async (browser: Browser) => {
+export const startFigures = async (browser: Browser, folder: string) => {
   const bare: Start[] = [];
   const ours: Start[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     bare.push(await measure(browser, BARE_APP));
-    ours.push(await measure(browser, OUR_APP));
+    ours.push(await measure(browser, ourApp(folder)));
   }
   const compared = (name: keyof Start) => ({ value: leastOf(ours, name), bare: leastOf(bare, name) });
   const bareMs = leastOf(bare, 'sceneMs');
@@ -80,12 +80,11 @@ export const startFigures = async (browser: Browser) => {
 };
 
 /** Names what the first scene evaluates, so that a screen or a chart that slips in shows. */
-export const listFirstModules = async (browser: Browser) => {
-  const { folder, firstScene } = OUR_APP;
+export const listFirstModules = async (browser: Browser, folder: string) => {
   const { origin, close } = await serve(folder);
   const page = await browser.newPage();
   const scriptsSoFar = await watchCalls(page);
-  await page.addInitScript(noteAppearance, firstScene);
+  await page.addInitScript(noteAppearance, ourApp(folder).firstScene);
   await page.goto(origin);
   await markTime(page);
   const modules = evaluatedModules(distOf(folder), await scriptsSoFar());

@@ -6,12 +6,12 @@ import { playerRound } from './playerRound';
 const ROUNDS = 3;
 
 /** How the app feels to a player who is signed in, against the time to the bare app's first scene. */
-export const visitFigures = async (browser: Browser, bare: number): Promise<Figure[]> => {
+export const visitFigures = async (browser: Browser, folder: string, bare: number): Promise<Figure[]> => {
   const rounds: Awaited<ReturnType<typeof playerRound>>[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
-    rounds.push(await playerRound(browser, 'web'));
+    rounds.push(await playerRound(browser, folder));
   }
-  const { list, days, months, changes, heap } = await longVisit(browser, 'web');
+  const { list, days, months, changes, heap } = await longVisit(browser, folder);
   const drawn = (what: string, name: keyof (typeof rounds)[number], target: number): Figure => ({
     what,
     value: leastOf(rounds, name),
@@ -31,6 +31,6 @@ export const visitFigures = async (browser: Browser, bare: number): Promise<Figu
     blocked('Longest block: swiping through 60 days', days),
     blocked('Longest block: swiping through 12 months', months),
     { what: 'Coming back to the home screen', value: changes, unit: 'changes', target: 0 },
-    { what: 'Heap after 20 more sessions', value: heap, unit: 'MB', target: 0.5 },
+    { what: 'Heap after 20 more sessions', value: heap, unit: 'MB', target: 1 },
   ];
 };

@@ -18,7 +18,7 @@ export const SquadPlayer = v.pipe(
     dateBirth: maybe(numeric),
     /** Shows the team's other players no figures. */
     isPrivate: flag,
-    /** Stands in no list. */
+    /** Not shown in any list. */
     hideUser: flag,
   }),
   v.transform(({ userID, ...player }) => ({ ...player, userId: player.userId ?? userID })),
@@ -31,7 +31,7 @@ export const Squad = v.looseObject({
   /** A squad without one shows its team's. */
   badgeUrl: maybe(v.string()),
   isPrivate: flag,
-  /** Who follows the squad's link waits for the owner's word. */
+  /** Players who follow the squad's link wait for the owner's approval. */
   needCoachApproval: flag,
   /** Can't be deleted. */
   isDefaultSquad: flag,
@@ -56,7 +56,7 @@ export const PendingInvite = v.object({
 });
 export type PendingInvite = v.InferOutput<typeof PendingInvite>;
 
-/** Somebody who followed a squad's link and waits for the owner's word. */
+/** Somebody who followed a squad's link and waits for the owner's approval. */
 export const JoinRequest = v.object({
   email: v.string(),
   runvikTeamUserId: numeric,

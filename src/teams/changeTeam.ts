@@ -22,11 +22,11 @@ export const changeTeam =
       logError(error);
       return false;
     }
-    await dispatch(getTeams());
+    const hasTeams = await dispatch(getTeams());
     if (select) {
       dispatch(select(answer));
     }
-    dispatch(teamChangedRefreshAllData(true));
+    dispatch(teamChangedRefreshAllData(hasTeams));
     return true;
   };
 

@@ -37,7 +37,7 @@ const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
 /** By scene: the session whose refresh waits until that scene is left. */
 const waiting = new Map<SceneKey, AbortSignal>();
 
-/** What the user is looking at doesn't change under his eyes. */
+/** A screen that is being looked at keeps its data until the user leaves it. */
 const whileNotShown =
   (scene: SceneKey, exitEvent: string, refresh: AppThunk): AppThunk =>
   (dispatch, _getState, { api: { signal } }) => {

@@ -72,7 +72,7 @@ test("the owner's lists: by squad, and everybody once in the whole team's", () =
   expect(shown('1', WHOLE_TEAM)).toEqual([2, 1, 1, 1]);
   expect(shown('1', 11)).toEqual([1, 0, 1, 0]);
   expect(shown('0', 11)).toEqual([1, 0, 0, 0]);
-  // A search is no pattern.
+  // The search text is not a regular expression.
   expect(shown('1', WHOLE_TEAM, 'A.B')).toEqual([0, 0, 0, 1]);
   expect(shown('1', WHOLE_TEAM, '(')).toEqual([0, 0, 0, 0]);
   expect(shown('1', WHOLE_TEAM, ' p3')).toEqual([0, 1, 0, 0]);

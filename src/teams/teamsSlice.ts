@@ -42,7 +42,7 @@ const initialState: TeamsState = {
 
 type AnsweredTeam = TeamsAnswer['teams'][number];
 
-/** Parts the players of the whole team's entry into those of some squad and those of none. */
+/** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
 const withoutUnassigned = (team: AnsweredTeam): Team => {
   const inSquads = new Set(
     realSquadsOf(team).flatMap(({ players }) => players.map(({ playerID }) => playerID)),
@@ -85,7 +85,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(TEAMS_RECEIVED, (state, { payload }) => {
       if (payload.teams.length === 0) {
-        // Who never had a team may be looking at the offer to create one.
+        // The same state, so that the form for a first team is not drawn again.
         return state.teams.length === 0 ? undefined : initialState;
       }
       const owned = getPlayerOwnedTeam(payload.teams);

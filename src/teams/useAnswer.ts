@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 
 export interface Answer<Data> extends Load {
   data?: Data;
-  /** The server has it no more, or not for this user: trying again is no use. */
+  /** It no longer exists, or not for this user, so trying again is no use. */
   isRefused: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
-import { saveOrTell } from './saveOrTell';
 
 /**
  * For a screen that changes a team and then leads on. `save` resolves to true when the change is made and the

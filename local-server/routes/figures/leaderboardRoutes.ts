@@ -28,6 +28,7 @@ import {
   TOP_FILTERS,
 } from '../../season/answers/rankings';
 import { DAY_MS, dayStartOf, wallClock } from '../../season/clock';
+import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { refuseUnknown } from '../playerRequests';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
@@ -79,10 +80,22 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
       .ofPlayer(playerId)
       .filter(({ isSetUp }) => isSetUp);
 
+  /** What is set up after a run waits for the next one; a player's first ranking comes at once. */
+  const counted = new Map<number, { run: number; sessions: Session[] }>();
+  const sessionsAtLastRun = (account: Account) => {
+    const known = counted.get(account.playerId);
+    if (known?.run === lastRun()) {
+      return known.sessions;
+    }
+    const sessions = sessionsOfMe(account);
+    counted.set(account.playerId, { run: lastRun(), sessions });
+    return sessions;
+  };
+
   const rank = (account: Account, filters: FilterDetails) =>
     rankingsOf(
       filters,
-      { player: contenderOf(account), sessions: sessionsOfMe(account) },
+      { player: contenderOf(account), sessions: sessionsAtLastRun(account) },
       lastRun(),
       profileOf(state, account).units,
     );

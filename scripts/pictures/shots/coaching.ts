@@ -1,8 +1,8 @@
 import type { Shot } from '../studio/Shot';
 import { deviceDraws } from './devices';
-import { drillPictures } from './drills';
-import { foodDraws } from './food';
+import { drillDraws, drillPictures } from './drills';
 import { matchDraws, type TeamDraw } from './matches';
+import { foodDraws } from './meals';
 import { type Draw, outdoorDraws } from './outdoors';
 import { recoveryDraws } from './recovery';
 import { trainingDraws } from './trainings';
@@ -65,8 +65,8 @@ export const coachingPictures: Picture[] = [
   ...family('NutritionSnacks', 3, foodDraws.NutritionSnacks),
   ...family('NutritionSportsDrink', 1, foodDraws.NutritionSportsDrink),
   ...family('NutritionWater', 3, foodDraws.NutritionWater),
-  ...family('PitchSessionDribblingBased', 4, outdoorDraws.drillBall),
-  ...family('PitchSessionRunningBased', 4, outdoorDraws.drillRun),
+  ...family('PitchSessionDribblingBased', 4, mixed(outdoorDraws.drillBall, drillDraws.dribbling)),
+  ...family('PitchSessionRunningBased', 4, mixed(outdoorDraws.drillRun, drillDraws.running)),
   ...family('Rowing', 2, outdoorDraws.rowing),
   ...family('Running', 10, outdoorDraws.running),
   ...family('Sleep', 5, recoveryDraws.sleep),

@@ -4,6 +4,7 @@ import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { blueHour, dusk, night } from './lights';
+import type { Draw } from './outdoors';
 import { people } from './people';
 import { ball, CHALK, cone, goal, marker, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
@@ -453,3 +454,13 @@ export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers
     ] as const;
   }),
 );
+
+const shown =
+  (plan: DrillPlan, step: number): Draw =>
+  (v) =>
+    drillShot(v, plan(step), v.next() > 0.5);
+
+export const drillDraws = {
+  dribbling: [shown(slalom, 1)],
+  running: [shown(shuttles, 2), shown(zigzag, 0)],
+};

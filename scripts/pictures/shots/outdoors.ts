@@ -29,6 +29,7 @@ const outside = ({ ground, ...shot }: Outside): Shot => {
     wall: ground === 'track' ? 'toStands(eye, ray)' : undefined,
     floor: `color = ${floor} * (0.55 + 0.7 * exp(-dot(p - EYE.xz, p - EYE.xz) / 500.0));`,
     floorColor,
+    crowd: 0.5,
     lamps: ground === 'track' ? [-0.42, 0.42].map((bearing) => ({ bearing, height: 0.36 })) : [],
     unit: 0.6,
     ...shot,
@@ -100,7 +101,7 @@ const rider = (angle: number, lean = 42): Pose => {
 
 const cycling: Draw = (v) => {
   const angle = v.between(0.2, 2.6);
-  const turned: Vector = [0, v.pick([-0.5, -0.25, 0.3, 0.6]), 0];
+  const turned: Vector = [0, v.pick([-0.5, -1.25, 0.3, 0.7, 1.2]), 0];
   const dress = sporty(v);
   const ground = v.pick(['country', 'trail', 'country', 'street'] as const);
   return outside({
@@ -132,9 +133,10 @@ const shoesReady: Draw = (v) => {
   return outside({
     ground: v.pick(['street', 'trail', 'track'] as const),
     light: outdoorLight(v),
-    eye: [-0.25, 0.28, -1.35],
-    look: [0.05, 0.34, 0],
-    things: [figure(poses.walk, dress(), { at: [0.1, 0, 0.1], turned: [0, -1.2, 0] })],
+    eye: [-0.25, 0.24, -1.35],
+    look: [0.06, 0.2, 0],
+    lens: 1.6,
+    things: [figure(poses.walk, dress(), { at: [0.1, 0, 0.1], turned: [0, -0.7, 0] })],
     unit: 0.2,
   });
 };

@@ -94,7 +94,7 @@ const massageGun: Draw = (v) => ({
       at: [-0.02, 0, 0.02],
       turned: [0, v.between(-0.5, -0.1), 0],
       parts: [
-        { shape: 'massageGun(p)', paint: 'plain(vec3(0.03, 0.034, 0.04), 0.5)' },
+        { shape: 'massageGun(p)', paint: 'plain(vec3(0.62, 0.65, 0.7), 0.5)' },
         { shape: 'massageTip(p)', paint: `plain(${vector(ORANGE)}, 0.4)` },
       ],
     },
@@ -330,8 +330,8 @@ const bed = (color: Vector): Thing => ({
   ],
 });
 
-const nightTable = (x: number, isLit: boolean): Thing => ({
-  at: [x, 0, 0.35],
+const nightTable = (x: number, z: number, isLit: boolean): Thing => ({
+  at: [x, 0, z],
   parts: [
     {
       shape: 'box(p - vec3(0, 0.27, 0), vec3(0.22, 0.27, 0.2), 0.02)',
@@ -380,7 +380,7 @@ const asleep: Draw = (v) => {
           .pick([NAVY, [0.12, 0.16, 0.24], [0.35, 0.1, 0.03]] as [Vector, ...Vector[]])
           .map((part) => part * 1.5) as unknown as Vector,
       ),
-      nightTable(-1.45, false),
+      nightTable(-1.45, -0.45, false),
       figure({ seat: 0.58, rightArm: { out: 2 }, leftArm: { out: 2 } }, dress(CHALK), {
         at: [-0.14, 0, 0],
         turned: [0, 0, -1.4],
@@ -393,7 +393,7 @@ const madeBed: Draw = (v) =>
   bedroom({
     eye: [0.5, 1.2, -2.8],
     look: [-0.3, 0.85, 0],
-    things: [bed([0.14, 0.2, 0.32]), nightTable(-1.42, true)],
+    things: [bed([0.14, 0.2, 0.32]), nightTable(-1.42, -0.45, true)],
     backdrop: `bedroom(eye, ray, 1.6, vec4(${float(v.between(0.3, 0.7))}, 1.5, 0.5, 0.6))`,
   });
 
@@ -402,7 +402,7 @@ const bedside: Draw = (v) =>
     eye: [0.3, 0.92, -0.95],
     look: [0.03, 0.7, 0.3],
     things: [
-      nightTable(-0.12, true),
+      nightTable(-0.12, 0.35, true),
       {
         at: [0.1, 0, 0.35],
         parts: [

@@ -4,7 +4,7 @@ import type { InsightsMetric } from '@/calendar/DayCards';
 import { ArcMeter } from '@/common/charts/ArcMeter';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
-import { getMetricFromKey } from '@/core/reference/metrics';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { getArcProps } from './arcProps';
 
 interface MetricArcProps {
@@ -16,7 +16,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
   const { metricName = '', value = 0, unit } = metric;
   const label = (
     <BodyText style={styles.label} numberOfLines={1} accessibilityLabel={metricName}>
-      {getMetricFromKey(metricName)}
+      {getMetricDisplayNameLocalised(metricName)}
     </BodyText>
   );
   return (

@@ -31,6 +31,7 @@ interface DatePickerFieldProps extends FieldProps<string> {
   /** On a missing value show the heading in red, not the message. */
   labelAsRequiredError?: boolean;
   hasCheck?: boolean;
+  /** Stands alone on its page, in a box that shows where to tap. */
   center?: boolean;
   /** The picker was closed; on Android only when it was left without a choice. */
   onClose?: () => void;
@@ -138,7 +139,7 @@ const DatePickerField = ({
       <View style={styles.row}>
         {isIOS() ? (
           <Touchable
-            style={styles.control}
+            style={[styles.control, center && styles.box]}
             onPress={() => setIsOpen(true)}
             accessibilityLabel={accessibilityLabel}
             testID={accessibilityLabel}
@@ -147,7 +148,7 @@ const DatePickerField = ({
             {text}
           </Touchable>
         ) : (
-          <View style={styles.control}>
+          <View style={[styles.control, center && styles.box]}>
             {text}
             <DateTimeControl {...control} onPick={pick} onDismiss={reportClose} isWheel={false} />
           </View>
@@ -198,6 +199,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   // As high as a text field, and touchable down to the underline.
   control: { flex: 1, justifyContent: 'center', minHeight: 38 + LINE_DISTANCE, paddingBottom: LINE_DISTANCE },
+  box: { paddingBottom: 0, borderRadius: 3, backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10` },
   tick: { marginBottom: LINE_DISTANCE },
   date: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
   placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,

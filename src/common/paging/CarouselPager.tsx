@@ -88,7 +88,7 @@ const CarouselPager = <Item,>({
       onPress={() => changePage(nextPage(page, step, data.length, !disableLoop))}
       accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
       testID={testID}
-      style={styles.arrow}
+      style={[styles.arrow, isDisabled && styles.locked]}
     >
       <Icon name={name} />
     </Touchable>
@@ -141,5 +141,6 @@ const styles = StyleSheet.create({
     marginTop: scaleModerate(8),
     maxHeight: scaleModerate(30),
   },
+  locked: { opacity: 0.3 },
   arrow: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
 });

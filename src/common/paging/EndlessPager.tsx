@@ -26,7 +26,7 @@ interface EndlessPagerProps {
   renderPage: (page: number) => ReactNode;
   /** Called at the user's own turns, as soon as a page has passed the middle. */
   onTurn?: (page: number) => void;
-  /** Nobody can swipe now, so that the shown page is enough. */
+  /** Nobody can see or swipe it now: the shown page is enough, and can wait. */
   isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -52,7 +52,11 @@ export const EndlessPager = ({
   const [strip] = useState(() => new PageStrip(width, first));
   const place = useSyncExternalStore(strip.listen, strip.getPlace);
   // The neighbours are drawn when there is time.
-  const drawnAround = useDeferredValue<number | null>(isOutOfReach ? null : place.page, null);
+  const drawnAround = useDeferredValue<number | null>(place.page, null);
+  const drawsNeighbours = useDeferredValue(!isOutOfReach, false);
+  const isDrawn = (page: number) =>
+    (page === place.page && !isOutOfReach) ||
+    (drawnAround !== null && Math.abs(page - drawnAround) <= (drawsNeighbours ? 1 : 0));
 
   useImperativeHandle(ref, () => ({
     goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),
@@ -90,11 +94,7 @@ export const EndlessPager = ({
           width={width}
           offset={(page - place.origin) * width}
           isShown={page === place.page}
-          renderPage={
-            page === place.page || (drawnAround !== null && Math.abs(page - drawnAround) < 2)
-              ? renderPage
-              : undefined
-          }
+          renderPage={isDrawn(page) ? renderPage : undefined}
         />
       ))}
     </Animated.ScrollView>

@@ -10,6 +10,8 @@ interface TitledScreenProps {
   title: string;
   backLabel?: string;
   onBack?: () => void;
+  isBackDisabled?: boolean;
+  isBackHidden?: boolean;
   /** The scene's key unless given. */
   accessibilityLabel?: string;
   children: ReactNode;
@@ -21,6 +23,8 @@ export const TitledScreen = ({
   title,
   backLabel,
   onBack = router.pop,
+  isBackDisabled,
+  isBackHidden,
   accessibilityLabel = scene,
   children,
 }: TitledScreenProps) => (
@@ -32,6 +36,8 @@ export const TitledScreen = ({
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onBack}
         leftAccessibilityLabel={backLabel}
+        isLeftDisabled={isBackDisabled}
+        isLeftHidden={isBackHidden}
         isRightHidden
       />
       {children}

@@ -55,11 +55,14 @@ describe('ends as failed', () => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
   });
 
-  test('before the pod is touched when the server gives no firmware', async () => {
-    stage.server.answerNext(FIRMWARE, 404);
-    expect(await update()).toBe(false);
-    expect(commands).toEqual([]);
-  });
+  test.each([404, 'nothing'] as const)(
+    'before the pod is touched when the server gives %s',
+    async (answer) => {
+      stage.server.answerNext(FIRMWARE, answer);
+      expect(await update()).toBe(false);
+      expect(commands).toEqual([]);
+    },
+  );
 
   test.each([
     { about: 'is nearly empty', state: { battery: 20 }, trouble: 'battery' },

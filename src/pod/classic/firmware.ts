@@ -4,7 +4,7 @@ import { screens } from '@/core/analytics/screens';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { FIRMWARE } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
+import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -33,8 +33,8 @@ import { steadyProgress } from '@/pod/upload/syncProgress';
 const RESTART_MS = 6500;
 const MAX_READS = 3;
 
-const downloadFirmware = (api: Api) =>
-  fileTransfer
+const downloadFirmware = async (api: Api) => {
+  const filePath = await fileTransfer
     .download({
       url: absoluteUrl(FIRMWARE),
       extension: 'bin',
@@ -42,6 +42,11 @@ const downloadFirmware = (api: Api) =>
       signal: api.signal,
     })
     .catch((error: unknown) => Promise.reject(failureOf(error)));
+  if ((await rawFile.stat(filePath))?.size === 0) {
+    throw new RequestFailure('unreachable');
+  }
+  return filePath;
+};
 
 const isVersion = (answer: string) => answer[0] === 'X' && answer[2] === '.';
 

@@ -72,16 +72,20 @@ export const openClassicPod =
     };
 
     const reportEmptySession = async ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
-      const isUnfinished = sessionNumber === newestOnPod && estimatedNumMessages > 0;
-      if (isUnfinished) {
-        // Must come first: after the notice the server treats the session as received.
-        await rememberMissedSession(api, uuid, sessionNumber);
-      }
-      await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
-      if (!isUnfinished) {
+      if (sessionNumber !== newestOnPod) {
+        await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
         await forgetMissedSession(api, uuid, sessionNumber);
+        return 'empty';
       }
-      return isUnfinished ? 'unfinished' : 'empty';
+      if (estimatedNumMessages === 0) {
+        // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
+        await rememberMissedSession(api, uuid, sessionNumber).catch(logError);
+        return 'empty';
+      }
+      // Must come first: after the notice the server treats the session as received.
+      await rememberMissedSession(api, uuid, sessionNumber);
+      await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
+      return 'unfinished';
     };
 
     return {

@@ -8,7 +8,7 @@ import { sleep } from '@/core/time/waiting';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
-import type { PodSnapshot } from '@/pod/RecordedSession';
+import { type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
 import { clearRecordsOfEmptiedPod, clearRecordsOfUnconfirmedReset } from './uploadRecords';
@@ -84,9 +84,14 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
   throw new Error('No Snapshots Found - Past retry attempts');
 };
 
-/** A pod that still has its latest session was not emptied. */
-const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number) =>
-  snapshots.length > 0 && snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded);
+/**
+ * An emptied pod counts its sessions anew, and holds none from before its reset. By the numbers alone it could
+ * not be told once it has reached the old ones again.
+ */
+const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number, resetAt: number) =>
+  snapshots.length > 0 &&
+  (snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded) ||
+    snapshots.every(({ startTime }) => podTimeToMs(startTime) > resetAt));
 
 interface ListingOptions {
   /** Keeps what the server has too. */
@@ -103,23 +108,30 @@ export const compareWithServer = async (
   { sessionNumber: lastUploaded, sessionsToForceUpload }: UploadState,
   { fetchAll = false, start = 0, attempts = 3 }: ListingOptions = {},
 ) => {
-  const wanted = await missedSessions(api, pod.uuid);
-  for (const { folderNumber } of sessionsToForceUpload) {
-    wanted.add(folderNumber);
-  }
+  const missed = await missedSessions(api, pod.uuid);
+  const forced = new Set(sessionsToForceUpload.map(({ folderNumber }) => folderNumber));
   const onPod = await getSnapShotsWithRetry(api, pod, start, attempts);
+  const newestOnPod = Math.max(0, ...onPod.map(({ sessionNumber }) => sessionNumber));
   const keepsAll =
-    fetchAll || (seemsEmptied(onPod, lastUploaded) && (await clearRecordsOfUnconfirmedReset(api, pod.uuid)));
+    fetchAll ||
+    (await clearRecordsOfUnconfirmedReset(api, pod.uuid, (resetAt) =>
+      seemsEmptied(onPod, lastUploaded, resetAt),
+    ));
+  const isNew = ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
+    const isMissed = missed.has(sessionNumber);
+    const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
+    return (sessionNumber > lastUploaded || isMissed) && !isStillEmpty;
+  };
   /** Oldest first. */
   const newSessions = onPod
-    .filter(({ sessionNumber }) => keepsAll || sessionNumber > lastUploaded || wanted.has(sessionNumber))
+    .filter((snapshot) => keepsAll || forced.has(snapshot.sessionNumber) || isNew(snapshot))
     .sort((a, b) => a.sessionNumber - b.sessionNumber);
   logPodInformationToServer(api, {
     pod,
     snapshots: onPod,
     ...describeListing(onPod.length, newSessions.length),
   });
-  return { newSessions, newestOnPod: Math.max(0, ...onPod.map(({ sessionNumber }) => sessionNumber)) };
+  return { newSessions, newestOnPod };
 };
 
 /** The sessions on the pod that are not on the server yet, or all of them; oldest first. */

@@ -17,7 +17,7 @@ type Reset = 'begun' | 'done';
 const keyOf = ({ token }: Api, uuid: string) => `emptiedPod_${userIdOf(token ?? '')}_${uuid}`;
 
 export const rememberReset = (api: Api, uuid: string, reset: Reset) =>
-  credentialStore.set(keyOf(api, uuid), reset);
+  credentialStore.set(keyOf(api, uuid), `${reset} ${Date.now()}`);
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
   const { status, data } = await api.patch(CLEAR_UPLOADS, {});
@@ -34,8 +34,14 @@ const rememberedReset = (api: Api, uuid: string) =>
     return null;
   });
 
-const clearRecordsAfter = async (reset: Reset, api: Api, uuid: string) => {
-  const isWanted = (await rememberedReset(api, uuid)) === reset;
+const clearRecordsAfter = async (
+  reset: Reset,
+  api: Api,
+  uuid: string,
+  isEmptied: (resetAt: number) => boolean,
+) => {
+  const [remembered, resetAt] = (await rememberedReset(api, uuid))?.split(' ') ?? [];
+  const isWanted = remembered === reset && isEmptied(Number(resetAt));
   if (isWanted) {
     await clearUploadRecords(api, uuid);
   }
@@ -43,11 +49,15 @@ const clearRecordsAfter = async (reset: Reset, api: Api, uuid: string) => {
 };
 
 /** Call it before asking the server what it has from a pod. */
-export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) => clearRecordsAfter('done', api, uuid);
+export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) =>
+  clearRecordsAfter('done', api, uuid, () => true);
 
-/** For a pod that counts anew. Resolves to true when that comes from a reset. */
-export const clearRecordsOfUnconfirmedReset = (api: Api, uuid: string) =>
-  clearRecordsAfter('begun', api, uuid);
+/** `isEmptied` judges by what the pod holds whether the reset took place. Resolves to true when it did. */
+export const clearRecordsOfUnconfirmedReset = (
+  api: Api,
+  uuid: string,
+  isEmptied: (resetAt: number) => boolean,
+) => clearRecordsAfter('begun', api, uuid, isEmptied);
 
 /** Lets the server forget what it had from the user's pod, which has been emptied. */
 export const callClearUploadRecords = (uuid: string) => sendChange((api) => clearUploadRecords(api, uuid));

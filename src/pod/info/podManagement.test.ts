@@ -93,16 +93,22 @@ test('what a pod records after its reset is offered, even when the server heard 
   await stage.pass(until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1));
 });
 
-test('what a pod records after a reset that it never confirmed is offered too', async () => {
-  stage.sessions.noteNumber(stage.pod.uuid, 10);
-  simulatedPods.onCommand = (name) => {
-    if (name === 'setShippingMode') {
-      Object.assign(stage.pod, { isOn: false, recordings: [] });
-    }
-  };
-  expect(await press(factoryResetPodPress(), 'OK', 'OK')).toMatch(/in range/);
+test.each([1, 11])(
+  'what a pod records after a reset that it never confirmed is offered too: %i',
+  async (count) => {
+    stage.sessions.noteNumber(stage.pod.uuid, 10);
+    simulatedPods.onCommand = (name) => {
+      if (name === 'setShippingMode') {
+        Object.assign(stage.pod, { isOn: false, recordings: [] });
+      }
+    };
+    expect(await press(factoryResetPodPress(), 'OK', 'OK')).toMatch(/in range/);
 
-  Object.assign(stage.pod, { isOn: true, recordings: [recording(1, Date.now(), 60)] });
-  await stage.pass(stage.startReading());
-  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
-});
+    const recordings = Array.from({ length: count }, (_, index) =>
+      recording(index + 1, Date.now() + 1000, 60),
+    );
+    Object.assign(stage.pod, { isOn: true, recordings });
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toHaveLength(count);
+  },
+);

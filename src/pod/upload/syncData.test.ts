@@ -138,6 +138,33 @@ describe('a session that does not go through holds up no other', () => {
   });
 });
 
+test('a session at which the pod vanishes each time does not block the others for ever', async () => {
+  const { getSession } = simulatedPods.commands;
+  const reading = jest.spyOn(simulatedPods.commands, 'getSession').mockImplementation((...request) => {
+    if (request[2] === 7) {
+      stage.pod.faults.add('outOfRange');
+    }
+    return getSession(...request);
+  });
+  for (let attempt = 0; attempt < 3; attempt++) {
+    await sync();
+    expect(stage.podState().syncedSuccessfully).toBe(false);
+    stage.pod.faults.clear();
+  }
+  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([8, 10]);
+
+  reading.mockRestore();
+  await sync();
+  expectAllSynced();
+});
+
+test('a session that the server goes on asking for does not fail the sync', async () => {
+  Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
+  await sync();
+  expectAllSynced();
+  expect(commands).toContain('resetPod');
+});
+
 test('a session stays offered that the server counts although it failed at it', async () => {
   stage.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
   await sync();
@@ -201,6 +228,34 @@ describe('the latest session, which the pod has not finished writing', () => {
     });
     expect(commands).not.toContain('resetPod');
 
+    await sync();
+    expectAllSynced();
+  });
+
+  test('stays offered when the network is gone at the end', async () => {
+    Object.assign(latest() ?? {}, { emptyAnswers: 7 });
+    stage.sessions.onArrival = () => {
+      if (stage.sessions.all.length === 1) {
+        stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503, 503);
+      }
+    };
+    await sync();
+    expect(stage.podState()).toMatchObject({
+      syncedSuccessfully: true,
+      snapshots: [{ sessionNumber: 10 }],
+    });
+  });
+
+  test('is offered once it holds something, when it had just begun', async () => {
+    const begun = { ...recording(11, Date.now(), 60), size: 0, emptyAnswers: Number.POSITIVE_INFINITY };
+    stage.pod.recordings.push(begun);
+    await sync();
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toEqual([]);
+
+    Object.assign(begun, recording(11, begun.startedAt, 60));
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 11 }]);
     await sync();
     expectAllSynced();
   });

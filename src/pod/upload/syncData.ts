@@ -152,6 +152,21 @@ const passMissedSession = async <Session extends RecordedSession>(
   }
 };
 
+/** The pod and the number of the session at which the latest sync broke off. */
+let latestEnd = '';
+
+/**
+ * Pod or server may be gone because of the session itself. One that ends two syncs in a row counts as missed:
+ * the next sync then begins with the others.
+ */
+const noteEnd = async <Session extends RecordedSession>({ api, pod }: Sync<Session>, session: Session) => {
+  const end = `${pod.uuid} ${sessionNumberOf(session)}`;
+  if (end === latestEnd && !api.signal.aborted) {
+    await rememberMissedSession(api, pod.uuid, sessionNumberOf(session)).catch(logError);
+  }
+  latestEnd = end;
+};
+
 /** Brings one session to the server. Rejects when the ones after it can't be brought either. */
 const syncSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
@@ -178,6 +193,7 @@ const syncSession = async <Session extends RecordedSession>(
   } catch (error) {
     trackSyncFailed(error, syncId);
     if (!(error instanceof SessionMissed)) {
+      await noteEnd(sync, session);
       throw error;
     }
     await passMissedSession(sync, session, error);
@@ -232,9 +248,26 @@ const findLostIds =
       : [];
   };
 
+/** What the pod has not finished writing stays offered. */
+const reportSuccess =
+  (sessionIds: readonly number[], unfinished: readonly RecordedSession[]): AppThunk =>
+  (dispatch) => {
+    dispatch(SYNC_SUCCESS([...new Set(sessionIds)]));
+    if (unfinished.length > 0) {
+      dispatch(SNAPSHOTS_RECEIVED([...unfinished]));
+    }
+  };
+
 /** A pod that still holds something is neither emptied nor switched off. */
-const finishSync = async <Session extends RecordedSession>(sync: Sync<Session>, left: Session[]) => {
+const finishSync = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  listed: readonly Session[],
+) => {
   const { dispatch, source, arrived, empty, sessionIds, playerId } = sync;
+  // The server may go on asking a classic pod for a session that it has just got.
+  const left = source.isListedByServer
+    ? listed
+    : listed.filter((session) => !arrived.has(sessionNumberOf(session)));
   const missed = left.map(sessionNumberOf).filter((sessionNumber) => !empty.has(sessionNumber));
   if (missed.length > 0) {
     sync.hasCompleted = false;
@@ -245,10 +278,7 @@ const finishSync = async <Session extends RecordedSession>(sync: Sync<Session>, 
   dispatch(say('All sessions synced successfully'));
   const lostIds =
     arrived.size > sessionIds.length && playerId !== null ? await dispatch(findLostIds(playerId)) : [];
-  dispatch(SYNC_SUCCESS([...new Set([...sessionIds, ...lostIds])]));
-  if (left.length > 0) {
-    dispatch(SNAPSHOTS_RECEIVED(left));
-  }
+  dispatch(reportSuccess([...sessionIds, ...lostIds], left));
 };
 
 /** Loads the synced days, even after a failed sync. */
@@ -322,7 +352,7 @@ export const syncData =
       dispatch(say(messageOf(error)));
       if (sync && hasCompleted) {
         dispatch(say(SOMETHING_HAPPENED));
-        dispatch(SYNC_SUCCESS(sync.sessionIds));
+        dispatch(reportSuccess(sync.sessionIds, getState().pod.snapshots ?? []));
       }
       dispatch(SYNC_FAILED({ error, hasCompleted }));
       sync?.source.leave().catch(logError);

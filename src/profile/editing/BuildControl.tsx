@@ -4,6 +4,7 @@ import BoxInputField from '@/common/fields/BoxInputField';
 import DatePickerField from '@/common/fields/DatePickerField';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -110,6 +111,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               userType={userType}
               allowCoach={isSoccer}
               isBuildProfile
+              containerStyle={styles.box}
               textStyle={styles.position}
               accessibilityLabel="sportPositionPicker"
             />
@@ -127,6 +129,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaleModerate(16),
     marginTop: scaleModerate(24),
+  },
+  box: {
+    justifyContent: 'center',
+    minHeight: scaleModerate(50),
+    paddingHorizontal: scaleModerate(10),
+    borderRadius: 3,
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10`,
   },
   position: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
 });

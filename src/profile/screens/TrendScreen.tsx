@@ -16,7 +16,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
-import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
+import { isIphoneXOrLarger, isSmallScreen } from '@/core/device/screenTests';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { getSessionTypes } from '@/core/reference/sessionTypes';
@@ -84,7 +84,7 @@ const warningWord = (filter: SessionTypeFilter) =>
   WARNING_WORDS[filter]?.() ?? translate('common.Sessions').toLowerCase();
 
 const lockMargin = () => {
-  if (isSmallIphone()) {
+  if (isSmallScreen()) {
     return 130;
   }
   return isIphoneXOrLarger() ? 180 : 160;

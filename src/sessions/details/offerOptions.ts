@@ -3,7 +3,11 @@ import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
-import { getMetricFromKey, getMetricInfoModalHeadingFromKey, type MetricKey } from '@/core/reference/metrics';
+import {
+  getMetricDisplayNameLocalised,
+  getMetricInfoModalHeadingFromKey,
+  type MetricKey,
+} from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -42,7 +46,7 @@ export const offerOptions =
     }
     showMoreOptions([
       {
-        text: `${translate('sessionDetailsMetricsScreen.Learn about')} ${getMetricFromKey(metric)}`,
+        text: `${translate('sessionDetailsMetricsScreen.Learn about')} ${getMetricDisplayNameLocalised(metric)}`,
         onPress: () =>
           AppEventBus.emit(OPEN_INFO_MODAL, {
             heading: getMetricInfoModalHeadingFromKey(metric),

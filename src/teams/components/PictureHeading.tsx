@@ -14,7 +14,7 @@ interface PictureHeadingProps {
   note?: string;
 }
 
-/** Whom or what a screen is about. */
+/** The player, team or squad that a screen is about. */
 export const PictureHeading = ({ pictureUrl, isPlayer = false, name, text, note }: PictureHeadingProps) => (
   <View style={styles.heading}>
     <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} isSquadBadge={!isPlayer} imageSize={72} />

@@ -1,44 +1,21 @@
 import { type ReactNode, useEffect } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
-import ScreenHeader from '@/common/components/ScreenHeader';
-import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import TrackedScreen from '@/common/screens/TrackedScreen';
-import { router } from '@/core/router/router';
+import { TitledScreen } from '@/common/screens/TitledScreen';
 import { onBackButton } from '@/platform/device/backButton';
 
 interface TeamPageProps {
   scene: SceneKey;
   title: string;
-  /** The user waits for what he has started, or has no way back. */
+  /** While a change is being saved. */
   isBackDisabled?: boolean;
+  /** On a screen that leads only forward. */
   isBackHidden?: boolean;
   children: ReactNode;
 }
 
-/** The frame of the screens that show or change a team. */
-export const TeamPage = ({
-  scene,
-  title,
-  isBackDisabled = false,
-  isBackHidden = false,
-  children,
-}: TeamPageProps) => {
+/** A titled screen whose way back can be closed, for the arrow and for Android's back button alike. */
+export const TeamPage = ({ isBackDisabled = false, isBackHidden = false, ...screen }: TeamPageProps) => {
   const isFixed = isBackDisabled || isBackHidden;
   useEffect(() => (isFixed ? onBackButton(() => true) : undefined), [isFixed]);
-  return (
-    <TrackedScreen name={scene}>
-      <SafeAreaScreen accessibilityLabel={scene}>
-        <ScreenHeader
-          lightTheme
-          headerText={title.toUpperCase()}
-          leftIcon="icon24PxArrowLeftBack"
-          leftIconFunc={router.pop}
-          isLeftDisabled={isBackDisabled}
-          isLeftHidden={isBackHidden}
-          isRightHidden
-        />
-        {children}
-      </SafeAreaScreen>
-    </TrackedScreen>
-  );
+  return <TitledScreen {...screen} isBackDisabled={isBackDisabled} isBackHidden={isBackHidden} />;
 };

@@ -1,11 +1,11 @@
 import { TEAM_INVITE } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { changeTeam } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import type { TeamInviteInfo } from './TeamInviteInfo';
 
-/** Whether the owner is asked first. An invitation by e-mail is his word already. */
+/** Whether the owner has to approve first. With an invitation by e-mail he has done so already. */
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 
@@ -26,13 +26,5 @@ export const acceptTeamInvite =
     );
   };
 
-export const rejectTeamInvite =
-  (inviteToken: string): AppThunk<Promise<boolean>> =>
-  (_dispatch, _getState, { api }) =>
-    api.delete(TEAM_INVITE({ inviteToken })).then(
-      () => true,
-      (error) => {
-        logError(error);
-        return false;
-      },
-    );
+export const rejectTeamInvite = (inviteToken: string) =>
+  sendChange((api) => api.delete(TEAM_INVITE({ inviteToken })));

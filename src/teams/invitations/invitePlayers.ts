@@ -6,6 +6,7 @@ import {
   TEAM_REJECT_JOIN_REQUEST,
   TRACK_SQUAD_INVITE_CHANNEL,
 } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -13,16 +14,8 @@ import { changeTeam } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
 import type { Squad } from '@/teams/Team';
 
-export const resendTeamInvite =
-  (runvikTeamId: number, runvikTeamUserId: number): AppThunk<Promise<boolean>> =>
-  (_dispatch, _getState, { api }) =>
-    api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })).then(
-      () => true,
-      (error) => {
-        logError(error);
-        return false;
-      },
-    );
+export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
+  sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
 export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   value: {
     ...textStyle('MarkPro-Bold', 30, 34),
     color: appColors.PRIMARY_HALVORN_WHITE,
-    // Figures that change keep their places.
+    // Digits of equal width, so that a changing value doesn't jump.
     fontVariant: ['tabular-nums'],
   },
   old: { color: appColors.GREYS_GREY_5 },

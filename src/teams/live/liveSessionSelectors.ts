@@ -115,7 +115,7 @@ export const selectStartDevicesSelector = createSelector(
   }),
 );
 
-/** A device that tells no number for a parameter comes after those that do. */
+/** Devices without a number for a parameter come after those that have one. */
 const comparable = (value: number) => (Number.isFinite(value) ? value : Number.NEGATIVE_INFINITY);
 
 const byValue = (a: LiveDeviceRow, b: LiveDeviceRow) => {

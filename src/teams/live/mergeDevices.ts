@@ -67,7 +67,7 @@ const merge = (id: string, known: LiveDevice | undefined, reading: OrbaniReading
   };
 };
 
-/** The devices with what new readings tell of them. What a reading does not tell stays as it was. */
+/** Adds new readings to the known devices. Values that a reading lacks stay as they were. */
 export const mergeDevices = (devices: LiveDevices, readings: DeviceReadings): LiveDevices => ({
   ...devices,
   ...Object.fromEntries(

@@ -1,7 +1,7 @@
 import { logError } from '@/core/log';
 import { listenToAppState } from '@/platform/device/appState';
 
-/** Does the work again and again, with a pause after each time, but not while the app is out of view. */
+/** Repeats the work with a pause after each time, but not while the app is in the background. */
 export const repeatInView = (work: () => Promise<unknown>, pauseMs: number) => {
   let isInView = true;
   let isOver = false;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The time, told anew after each interval. */
+/** The current time, updated after each interval. */
 export const useNow = (intervalMs: number) => {
   const [now, setNow] = useState(() => Date.now());
   useEffect(() => {

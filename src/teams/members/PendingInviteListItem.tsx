@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import Analytics from '@/core/analytics/Analytics';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { deleteTeamInvite, resendTeamInvite } from '@/teams/invitations/invitePlayers';
-import { saveOrTell } from '@/teams/saveOrTell';
 import type { PendingInvite } from '@/teams/Team';
 import { PlayerRow } from './PlayerRow';
 

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { acceptJoinRequest } from '@/teams/invitations/invitePlayers';
-import { saveOrTell } from '@/teams/saveOrTell';
 import type { JoinRequest } from '@/teams/Team';
 import { PlayerRow } from './PlayerRow';
 

@@ -15,7 +15,7 @@ interface PlayerRowProps {
   children?: ReactNode;
 }
 
-/** Somebody of a team, or who may become so. */
+/** A member of a team, or somebody who was invited or asks to join. */
 export const PlayerRow = ({ pictureUrl, isCoach, name, line, children }: PlayerRowProps) => (
   <View style={styles.row}>
     <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} imageSize={46} isCoach={isCoach} />

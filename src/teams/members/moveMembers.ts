@@ -11,6 +11,6 @@ export const movePlayersToSquad = (runvikTeamId: number, squadId: number, player
     }),
   );
 
-/** The owner's word to a member, or a member's own leaving. */
+/** The owner removes a member, or a member leaves. */
 export const removePlayerFromTeam = (runvikTeamId: number, playerId: number) =>
   changeTeam((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })));

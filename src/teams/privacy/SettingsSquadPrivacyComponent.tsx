@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
 import appColors from '@/common/styles/appColors';
@@ -10,7 +11,6 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { saveOrTell } from '@/teams/saveOrTell';
 import { getPlayerOwnedTeam } from '@/teams/Team';
 import { setTeamPrivacy, setUserPrivacy } from './savePrivacy';
 
@@ -22,7 +22,7 @@ interface PrivacySwitchProps {
   track: (privacyOption: 'public' | 'private') => void;
 }
 
-/** On: others see the figures. It tells what the server knows, and what it is being told. */
+/** On when others see the figures. A change shows at once, and is taken back if it can't be saved. */
 const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: PrivacySwitchProps) => {
   const dispatch = useAppDispatch();
   const [wanted, setWanted] = useState<boolean | null>(null);
@@ -50,7 +50,7 @@ interface SettingsSquadPrivacyComponentProps {
   shouldHideIfNotSelected?: boolean;
 }
 
-/** Who sees the figures of the user and, where he owns a team, of its players. Nothing for who has no team. */
+/** Who sees the figures of the user and, where he owns a team, of its players. Empty without a team. */
 export const SettingsSquadPrivacyComponent = ({
   shouldHideIfNotSelected = false,
 }: SettingsSquadPrivacyComponentProps) => {

@@ -1,23 +1,16 @@
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
+import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 
-/** Whether the other players of the user's squads see his figures. Resolves to true when it is saved. */
-export const setUserPrivacy =
-  (isPrivate: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(USER_PRIVACY, { isPrivate });
-      dispatch(SET_USER_DATA({ isRunvikTeamPrivate: isPrivate }));
-      return true;
-    } catch (error) {
-      logError(error);
-      return false;
-    }
-  };
+/** Whether the other players of the user's squads see his figures. */
+export const setUserPrivacy = (isPrivate: boolean) =>
+  sendChange(
+    (api) => api.patch(USER_PRIVACY, { isPrivate }),
+    SET_USER_DATA({ isRunvikTeamPrivate: isPrivate }),
+  );
 
 const RELOAD_DELAY_MS = 1000;
 let reload: ReturnType<typeof setTimeout> | undefined;
@@ -25,16 +18,17 @@ let reload: ReturnType<typeof setTimeout> | undefined;
 /** Whether the players of a team see each other's figures. Resolves to true when it is saved. */
 export const setTeamPrivacy =
   (runvikTeamId: number, isPrivate: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate });
-    } catch (error) {
-      logError(error);
-      return false;
+  async (dispatch) => {
+    const isSaved = await dispatch(
+      sendChange(
+        (api) => api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }),
+        TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }),
+      ),
+    );
+    if (isSaved) {
+      // A switch that goes to and fro reloads the teams once.
+      clearTimeout(reload);
+      reload = setTimeout(() => dispatch(getTeams()), RELOAD_DELAY_MS);
     }
-    dispatch(TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }));
-    // A switch that goes to and fro reloads the teams once.
-    clearTimeout(reload);
-    reload = setTimeout(() => dispatch(getTeams()), RELOAD_DELAY_MS);
-    return true;
+    return isSaved;
   };

@@ -6,7 +6,7 @@ import { LiveSessionScreen } from '@/teams/live/LiveSessionScreen';
 import { selectHasLiveSessionStarted } from '@/teams/live/liveSessionSelectors';
 import { StartLiveSessionScreen } from '@/teams/live/StartLiveSessionScreen';
 
-/** In a browser the squad is there while its coach is. */
+/** In a browser, the squad's simulated pods are in range as long as this screen is mounted. */
 const bringSimulatedSquad = () => {
   podSimulator?.bringSquad(true);
   return () => podSimulator?.bringSquad(false);

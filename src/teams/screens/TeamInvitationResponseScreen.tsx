@@ -67,7 +67,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
     }
   };
   const decline = async () => {
-    // A link for everybody stays as it is.
+    // A squad's link is for everybody, so there is nothing to decline on the server.
     const isDeclined =
       isPublicToken ||
       ((await askToConfirm(

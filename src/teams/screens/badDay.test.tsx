@@ -7,6 +7,8 @@ import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { createTeam } from '@/teams/team/saveTeam';
+import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
@@ -58,6 +60,17 @@ test('a team that could not be created keeps its name for another try, and two t
   ).toEqual(['Tarnbeck']);
 });
 
+test('a team that was created but not loaded is not taken for none', async () => {
+  const store = show(<MyTeams />);
+  await waitFor(() => screen.getByText('Build your team'));
+  server.answerNext(TEAMS, 200, 500, 500);
+  await act(async () => {
+    expect(await store.dispatch(createTeam('Tarnbeck', null))).toBe(true);
+  });
+  expect(screen.queryByText('Build your team')).toBeNull();
+  await waitFor(() => screen.getAllByText('TARNBECK'));
+});
+
 /** Leads into a squad that anybody may join. */
 const openLink = () => {
   const [team] = teamsOf(server.state).of(coach);
@@ -83,7 +96,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
   await waitFor(() =>
     expect(replace).toHaveBeenCalledWith('joinTeamSuccessScreen', { isPendingToJoin: false }),
   );
-  // Joining has made him a member, but he was none when he opened the invitation.
+  // He is a member now, but was none when he opened the invitation.
   expect(screen.queryByText(/already a member/)).toBeNull();
 });
 

@@ -7,7 +7,7 @@ import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/Team';
 import { HomeSquadSessionCard } from './HomeSquadSessionCard';
 
-/** The latest day of each of the user's squads; nothing for who has no team. */
+/** The latest day of each of the user's squads; empty without a team. */
 export const SquadLatestSessionsCard = () => {
   const teams = useAppSelector((state) => state.teams.teams);
   const days = useAppSelector(({ home }) => home.latestSession.squadDayCards);

@@ -1,5 +1,6 @@
 import type { SquadDayCard } from '@/calendar/DayCards';
 import { canReachServer } from '@/common/alerts/canReachServer';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -11,7 +12,6 @@ import { isIOS } from '@/platform/device/os';
 import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 import type { DialogButton } from '@/platform/dialogs/systemDialog';
-import { saveOrTell } from '@/teams/saveOrTell';
 import { deleteSquadSessionFilter } from './squadSessionFilter';
 import { initialValuesOf } from './squadSessionForm';
 
@@ -48,7 +48,7 @@ const askToReset = (reset: () => void) => {
   }
 };
 
-/** What the squad's coach can make of its day: at first one session, then more, or the whole day again. */
+/** A coach can first limit the day to one session, then add more sessions or go back to the whole day. */
 const coachOptions =
   (card: SquadDayCard): AppThunk<DialogButton[]> =>
   (dispatch) => {

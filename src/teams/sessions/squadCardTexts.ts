@@ -1,6 +1,6 @@
 import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionDay';
-import { getMetricFromKey, MetricTypes } from '@/core/reference/metrics';
+import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, type Team, teamHasOneSquad } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
@@ -48,8 +48,6 @@ export const squadCardLine = (card: SquadDayCard) => {
   return `${time} | ${players}`;
 };
 
-const withoutFirstWord = (text: string) => text.slice(text.indexOf(' ') + 1);
-
 const { DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS } = MetricTypes;
 
 /** For a day without figures, in the order in which the server sends them. */
@@ -61,7 +59,7 @@ const NO_FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS].map(({ Ke
 export const squadCardFigures = ({ metrics = [] }: SquadDayCard) =>
   (metrics.length > 0 ? metrics : NO_FIGURES).map(({ name, value }) => ({
     name,
-    caption: withoutFirstWord(getMetricFromKey(name)),
+    caption: getMetricDisplayNameLocalised(name),
     value,
   }));
 

@@ -43,7 +43,7 @@ const team = [
 test('players stand in their lines by name or by value; who has not synced is left out', () => {
   const names = (order?: 'metricValueDesc') => rows(team, order).map((row) => row.player.displayName);
   expect(names()).toEqual(['Ivy', 'Eve', 'Ann', 'Bea', 'Zoe']);
-  // Who lacks just this value comes first.
+  // Players who lack only this value come first.
   expect(names('metricValueDesc')).toEqual(['Ivy', 'Eve', 'Bea', 'Zoe', 'Ann']);
 });
 

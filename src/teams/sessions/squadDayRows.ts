@@ -42,7 +42,7 @@ const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
 type Ranked = Pick<SquadDayRow, 'player' | 'position' | 'total'>;
 
 const ORDERS: Record<SquadMetricSort, (a: Ranked, b: Ranked) => number> = {
-  // Who lacks this one value stands first, where it is noticed.
+  // Players who lack only this value come first, so that the gap is noticed.
   metricValueDesc: (a, b) => (b.total?.value ?? Number.MAX_VALUE) - (a.total?.value ?? Number.MAX_VALUE),
   playerNameAsc: (a, b) => byText(a.player.displayName, b.player.displayName),
 };
@@ -53,7 +53,7 @@ interface Choice {
   subPositions: readonly SubPosition[];
 }
 
-/** Who did how much, line by line. Players who have not synced are left out. */
+/** The players' values, grouped by the line of the team. Players who have not synced are left out. */
 export const squadDayRows = (
   { playerSessionDetails, bestMetricTotals, avgMetrics }: SquadSessionDetailsState,
   { metric, order, subPositions }: Choice,

@@ -7,6 +7,7 @@ import {
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
 import { isRefused } from '@/core/api/RequestFailure';
+import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -21,11 +22,8 @@ export interface SquadDay {
 /** Changes the filters of a day and shows the day as it then is. Resolves to true when the server has the change. */
 const changeDay =
   ({ dayStartTimestamp }: SquadDay, send: (api: Api) => Promise<unknown>): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    try {
-      await send(api);
-    } catch (error) {
-      logError(error);
+  async (dispatch, getState) => {
+    if (!(await dispatch(sendChange(send)))) {
       return false;
     }
     const { playerId } = getState().userData;

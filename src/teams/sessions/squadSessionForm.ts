@@ -49,7 +49,7 @@ export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayC
 const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 
 export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => ({
-  // A day with both waits for the coach to choose.
+  // A day with a match and a training has no type until the coach chooses one.
   sessionType:
     card.sessionType === SessionTypes.training || card.sessionType === SessionTypes.game
       ? card.sessionType

@@ -20,7 +20,7 @@ const showNewSquad =
     }
   };
 
-/** Whoever has the new squad's link joins it without being asked for. */
+/** Whoever has the new squad's link can join without approval. */
 export const createSquad = (runvikTeamId: number, squadName: string) =>
   changeTeam(
     (api) =>
@@ -32,7 +32,7 @@ export const createSquad = (runvikTeamId: number, squadName: string) =>
     { select: ({ data }) => showNewSquad(runvikTeamId, data) },
   );
 
-/** Gives a squad another name; what else was settled for it stays. */
+/** Renames a squad and keeps its other settings. */
 export const updateSquad = (
   runvikTeamId: number,
   { squadId, isPrivate, needCoachApproval }: Squad,

@@ -13,7 +13,7 @@ const createTeam = () => {
   router.open('createTeamScreen');
 };
 
-/** For who has no team. */
+/** For users without a team. */
 export const CreateTeamPrompt = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   return (

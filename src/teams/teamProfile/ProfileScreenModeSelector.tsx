@@ -13,7 +13,7 @@ import { selectIsTeamShown } from '@/teams/teamsSlice';
 
 export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 
-/** Turns the profile tab from the user himself to his team, and back. */
+/** Switches the profile tab between the user's own profile and his team. */
 export const ProfileScreenModeSelector = () => {
   const dispatch = useAppDispatch();
   const isTeamShown = useAppSelector(selectIsTeamShown);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import BodyText from '@/common/components/BodyText';
+import { useLoad } from '@/common/loading/useLoad';
 import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -9,12 +10,13 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { SessionCounts } from '@/profile/panels/SessionCounts';
+import { getTeams } from '@/teams/loadTeams';
 import { SquadPlayerList } from '@/teams/members/SquadPlayerList';
 import type { Squad, Team } from '@/teams/Team';
 import { MODE_SELECTOR_HEIGHT, ProfileScreenModeSelector } from './ProfileScreenModeSelector';
 import { TeamSelector } from './TeamSelector';
 
-/** The search has begun: the list needs the room. */
+/** Sent when the search begins, since the list then needs the room. */
 const EXPAND_PLAYERS_LIST = 'EXPAND_PLAYERS_LIST';
 
 const TeamBar = ({ team, squad }: { team: Team; squad: Squad }) => {
@@ -41,9 +43,10 @@ const TeamBar = ({ team, squad }: { team: Team; squad: Squad }) => {
   );
 };
 
-/** A squad with its players. The team's name stays in view while they move up. */
+/** A squad with its players. The team's name stays in view while the list scrolls. */
 export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
   const { height: demoBand } = useDemoBand();
+  useLoad(getTeams);
   return (
     <CollapsibleHeaderScrollView
       maxHeaderHeight={MODE_SELECTOR_HEIGHT + BAR_HEIGHT + COUNTS_HEIGHT}

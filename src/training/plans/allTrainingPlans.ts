@@ -10,7 +10,7 @@ import { TRAINING_PLANS_FAILED, TRAINING_PLANS_SUCCESS } from './trainingPlansSl
 export const getAllTrainingPlans =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    // Not by `buildApi`: workouts are done where there is no reception, so that the stored answer must do too.
+    // Not by `buildApi`, which skips the stored answer: workouts are done where there is no reception.
     const plans = await new TrainingplansApi(api)
       .getTrainingPlans()
       .then(({ data }) => check(listOf(TrainingPlan), data), logError);

@@ -55,7 +55,7 @@ const ask =
     }
   };
 
-/** Saves the week days, then loads what follows from them. `touchedDays` are those that can look different now. */
+/** Saves the week days, then loads what follows from them. `touchedDays` are the week days whose cards can have changed. */
 const saveDays =
   (
     playerId: number | null,

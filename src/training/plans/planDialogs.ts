@@ -1,4 +1,5 @@
 import { canReachServer } from '@/common/alerts/canReachServer';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -10,7 +11,6 @@ import {
   goToTrainingPlanChangeScheduleScreen,
   goToTrainingPlanScheduleScreenFromRestart,
 } from './trainingPlanScenes';
-import { withSaveFailure } from './withSaveFailure';
 
 export const showLeaveScheduleAlert = (onLeave: () => void) =>
   alert(
@@ -26,7 +26,7 @@ export const showLeaveScheduleAlert = (onLeave: () => void) =>
 export const calendarWorkoutMoreOptions = (onView: () => void) =>
   showMoreOptions([{ text: translate('trainingPlanCommon.view-training-plan'), onPress: onView }]);
 
-const end = ({ trainingPlanID }: ActiveTrainingPlan) => withSaveFailure(endTrainingPlan(trainingPlanID));
+const end = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrTell(endTrainingPlan(trainingPlanID));
 
 export const endCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate, TrainingPlanOverviewCard, TrainingPlanWorkoutDetail } from 'ui-components';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -14,7 +15,6 @@ import { placeInPlan } from '@/training/plans/placeInPlan';
 import { showActiveTrainingPlanMoreOptions, showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
 import type { PlanOverviewProps } from '@/training/plans/trainingPlanScenes';
-import { withSaveFailure } from '@/training/plans/withSaveFailure';
 
 const NAME = 'TrainingPlanOverviewScreen';
 
@@ -52,7 +52,7 @@ export const TrainingPlanOverviewScreen = ({
   const start = async () => {
     track('Start Plan Press');
     const save = scheduleTrainingPlan(playerId, vendorTrainingPlanId, selectedWeekDays ?? []);
-    if (await dispatch(withSaveFailure(save))) {
+    if (await dispatch(saveOrTell(save))) {
       closeSchedulePress();
     }
   };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CheckboxListItem, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -19,7 +20,6 @@ import { showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
 import { goToTrainingPlanOverviewScreen, type PlanScheduleProps } from '@/training/plans/trainingPlanScenes';
 import { getDaysOfWeek } from '@/training/plans/weekDays';
-import { withSaveFailure } from '@/training/plans/withSaveFailure';
 
 const NAME = 'TrainingPlanScheduleScreen';
 
@@ -61,7 +61,7 @@ export const TrainingPlanScheduleScreen = ({
   const changeSchedule = async () => {
     track('Change Schedule Press');
     const save = updateWorkoutSchedule(playerId, vendorTrainingPlanId, days, activeTrainingPlan?.weekDays);
-    if (await dispatch(withSaveFailure(save))) {
+    if (await dispatch(saveOrTell(save))) {
       showAlert(
         translate('trainingPlanCommon.schedule-changed'),
         translate('trainingPlanCommon.schedule-changed-description'),
@@ -70,7 +70,7 @@ export const TrainingPlanScheduleScreen = ({
     }
   };
   const startAnew = async () => {
-    if (await dispatch(withSaveFailure(scheduleTrainingPlan(playerId, vendorTrainingPlanId, days)))) {
+    if (await dispatch(saveOrTell(scheduleTrainingPlan(playerId, vendorTrainingPlanId, days)))) {
       router.pop();
     }
   };

@@ -19,7 +19,7 @@ import { selectProgress } from '@/training/plans/workout/workoutSlice';
 
 const holdBackButton = () => onBackButton(() => true);
 
-/** Reminds of the pod. A workout that was left in the middle goes on from here. */
+/** Reminds the player to wear the pod. A workout that was interrupted goes on from here. */
 export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutInfo'>) => {
   const { workoutDetails, trainingPlanWorkoutID } = workoutInfo;
   const progress = useAppSelector(selectProgress(trainingPlanWorkoutID));

@@ -18,7 +18,7 @@ interface TrainingPlanActiveCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** Where the user is in his plan, and what this week holds. */
+/** The user's place in his plan, and this week's workouts. */
 export const TrainingPlanActiveCard = ({
   header,
   activeTrainingPlan: { trainingPlan, currentWeek, weekDays },

@@ -24,7 +24,7 @@ interface TrainingPlanCompleteCardProps {
   };
 }
 
-/** Says well done, and leads on. */
+/** Praises the player after a warm-up or a workout, with a button to what comes next. */
 export const TrainingPlanCompleteCard = ({
   animation,
   heading,
@@ -62,7 +62,7 @@ export const TrainingPlanCompleteCard = ({
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  // They give way on a small phone, so that the texts keep some room.
+  // It shrinks on a small phone, so that the texts keep some room.
   animation: { flexShrink: 1, height: scaleModerate(252), justifyContent: 'center', overflow: 'hidden' },
   tallAnimation: { height: scaleModerate(328) },
   heading: { ...uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },

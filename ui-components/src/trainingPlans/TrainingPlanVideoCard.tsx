@@ -19,13 +19,13 @@ interface TrainingPlanVideoCardProps extends Omit<VideoPlayerProps, 'onShown'> {
   details: readonly string[];
   ctaText: string;
   ctaAction: () => void;
-  /** The film alone, over the whole screen. Without one the words stay: a phone on the grass turns by itself. */
+  /** The film alone, over the whole screen. Without a film the texts stay, in case the phone has only been moved. */
   isFullscreen: boolean;
 }
 
 const LARGE_TAGS = 2;
 
-/** An exercise: its film, and what to do in letters that are read from a phone on the ground. */
+/** An exercise with its film. The texts are large enough to be read from a phone on the ground. */
 export const TrainingPlanVideoCard = ({
   heading,
   tags,
@@ -95,7 +95,7 @@ export const TrainingPlanVideoCard = ({
 const styles = StyleSheet.create({
   card: { flex: 1 },
   film: { width: '100%', aspectRatio: 16 / 9 },
-  /** Picture and words share a phone that lies on its side. */
+  /** In landscape, the picture and the texts lie side by side. */
   wideCard: { flexDirection: 'row' },
   half: { flex: 1 },
   texts: { flex: 1 },

@@ -21,12 +21,12 @@ export interface Caption {
 export interface VideoPlayerProps {
   /** Undefined where there is no film. */
   videoUrl: string | undefined;
-  /** Stands for the film until it can be seen. */
+  /** Shown until the film can be seen. */
   poster: ReactNode;
   paused: boolean;
   onPlay: () => void;
   onPause: () => void;
-  /** Called with false when the poster is all that there is to see. */
+  /** Called with false when only the poster can be shown. */
   onShown?: (isShown: boolean) => void;
   /** The captions of the whole film; empty while they are switched off. */
   captions: readonly Caption[];
@@ -63,7 +63,7 @@ const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   );
 };
 
-/** A film with its controls, which go while it runs and nobody touches it. */
+/** A film with its controls, which hide while it runs and nobody touches it. */
 export const VideoPlayer = ({
   videoUrl,
   poster,

@@ -139,6 +139,10 @@ float drinkingGlass(vec3 p, float height) {
   return drum(p - vec3(0, height * 0.5, 0), 0.36 + 0.05 * (p.y / height), height * 0.5, 0.04) * 0.97;
 }
 
+float milkBottle(vec3 p) {
+  return smoothMin(drum(p - vec3(0, 0.95, 0), 0.48, 0.95, 0.14), drum(p - vec3(0, 2.15, 0), 0.25, 0.35, 0.05), 0.35);
+}
+
 float jar(vec3 p) {
   float body = drum(p - vec3(0, 0.55, 0), 0.46, 0.55, 0.12);
   return smoothMin(body, drum(p - vec3(0, 1.12, 0), 0.38, 0.08, 0.04), 0.05);

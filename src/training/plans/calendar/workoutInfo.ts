@@ -24,7 +24,7 @@ export const workoutInfoOf = (
   }
 };
 
-/** The workouts of a day that can be shown. One that the server does not know as finished yet counts as finished. */
+/** The workouts of a day that can be shown. Includes workouts that are finished but not sent yet. */
 export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
   const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
   const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);

@@ -1,4 +1,5 @@
 import { TrainingPlanCompleteView, TrophyAnimation } from 'ui-components';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ATTENTION_ANSWERED } from '@/home/attention/attentionSlice';
@@ -6,7 +7,6 @@ import { PopUp } from '@/home/attention/PopUp';
 import { translate } from '@/i18n/translate';
 import { completeTrainingPlan } from '@/training/plans/changeTrainingPlan';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
-import { withSaveFailure } from '@/training/plans/withSaveFailure';
 import { getFeedbackItems } from './feedbackItems';
 
 /** Congratulates on a plan whose last day has passed. Only "done" closes it, and completes the plan. */
@@ -19,7 +19,7 @@ export const TrainingPlanCompleteModal = ({
   const complete = (Feedback: string | undefined) => {
     MixpanelInstance.track('Training Plans: Complete Press', { Feedback });
     dispatch(ATTENTION_ANSWERED('trainingPlanComplete'));
-    dispatch(withSaveFailure(completeTrainingPlan(plan.trainingPlanID)));
+    dispatch(saveOrTell(completeTrainingPlan(plan.trainingPlanID)));
   };
   return (
     <PopUp

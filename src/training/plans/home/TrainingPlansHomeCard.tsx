@@ -19,7 +19,7 @@ import {
 
 const PICTURE = 'Sprinting1';
 
-/** The end of a plan is told over the whole app, once, however often the plan is loaded. */
+/** Asks for the congratulation once for each plan, however often the plan is loaded. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
   const told = useRef<number>(undefined);

@@ -26,7 +26,7 @@ import { WORKOUT_PROGRESSED } from './workoutSlice';
 
 const NAME = 'Workout Video Screen';
 
-/** The phone lies on the grass: it stays awake, and its film turns with it. */
+/** The phone lies on the grass, so the screen must stay on, and the film may turn. */
 const prepareScreen = () => {
   unlockOrientation().catch(logError);
   allowScreenToSleep(false, 'workout').catch(logError);
@@ -103,7 +103,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
   return (
     <View style={styles.view} onLayout={measure}>
       <TrainingPlanVideoCard
-        // Under the next screen the film stops, and begins anew after a way back.
+        // The film stops while another screen covers this one.
         videoUrl={(isFocused && webAddress(current.videoUrl ?? '')) || undefined}
         poster={
           <CachedImageBackground

@@ -21,7 +21,7 @@ import { WORKOUT_LEFT } from './workoutSlice';
 
 const NAME = 'Workout Completed Screen';
 
-/** Back to the calendar. Nobody waits for the server on a pitch: it hears of the workout when it can. */
+/** Back to the calendar without waiting for the server; what can't be sent now is sent later. */
 const finish =
   ({ trainingPlanWorkoutID, completed }: WorkoutInfo): AppThunk =>
   (dispatch) => {

@@ -25,7 +25,7 @@ const keepUnsent =
 
 /**
  * Marks a workout as done. It counts as done on the phone from now on, and is sent again by `sendWorkouts` as long as
- * the server can't be reached. Resolves to true when the server knows.
+ * the server can't be reached. Resolves to true when the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
   (workoutId: number): AppThunk<Promise<boolean>> =>

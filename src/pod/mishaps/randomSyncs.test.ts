@@ -1,0 +1,226 @@
+import { createAppStore } from '@/app/createAppStore';
+import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { rememberReset } from '@/pod/classic/uploadRecords';
+import { loadPod } from '@/pod/pairing/pairing';
+import { podTimeToMs } from '@/pod/RecordedSession';
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import { type SeededRandom, seededRandom } from './seededRandom';
+import { POD_FAMILIES, type PodOfFamily, startPodOfFamily } from './startPodOfFamily';
+import { testPhones } from './testPhones';
+
+/*
+ * Plays syncs that are cut and lied to at random steps. More rounds, or a failed one again:
+ * `SEED=17 ROUNDS=200 npx jest randomSyncs`.
+ */
+const FIRST_SEED = Number(process.env.SEED ?? 1);
+const ROUNDS = Number(process.env.ROUNDS ?? 6);
+
+const json = (status: number, body: string) => ({ status, type: 'application/json', body });
+
+/** Without an answer the connection breaks. */
+const UPLOAD_ANSWERS = [
+  undefined,
+  json(500, '{"sessionId":77}'),
+  json(403, '{"message":"x"}'),
+  json(200, ''),
+  { status: 200, type: 'text/html', body: '<!DOCTYPE html><title>Free Wi-Fi</title>' },
+] as const;
+
+const SERVER_ANSWERS = [200, 200, 200, 500, 403, 'page', 'nothing', 'late'] as const;
+
+let pod: PodOfFamily;
+let phones: ReturnType<typeof testPhones>;
+let random: SeededRandom;
+/** What happened so far, for the message of a failed round. */
+let story: string[];
+let serverUrl: string;
+let isSessionCut: boolean;
+/** What the pod held when it was last listed. */
+let listed: number[];
+let stepsToMishap: number;
+let mishap: () => void;
+
+const cutSession = (thenDo: () => void) => () => {
+  isSessionCut = true;
+  thenDo();
+};
+
+const mishaps: readonly [string, () => void][] = [
+  [
+    'the app is killed',
+    cutSession(() => {
+      phones.killApp();
+      pod.stage.signOut();
+    }),
+  ],
+  ['the user signs out', cutSession(() => pod.stage.signOut())],
+  [
+    'another user signs in',
+    cutSession(() => {
+      pod.stage.signOut();
+      pod.stage.signIn(liveCoach);
+    }),
+  ],
+  ['the network goes', () => setApiBaseUrl('http://127.0.0.1:9/api')],
+  ['the pod goes', () => pod.leave()],
+  ['transfers break off', () => pod.breakTransfers(false)],
+  ['transfers fall silent', () => pod.breakTransfers(true)],
+  ['the pod records another session', () => pod.record()],
+  ['the credential store is locked', () => phones.lockStore()],
+];
+
+const countStep = (name: string) => {
+  if (name === 'getSnapshots' || name === 'getSessions') {
+    listed = pod.held();
+  }
+  stepsToMishap -= 1;
+  if (stepsToMishap === 0) {
+    story.push(`  cut at ${name}`);
+    mishap();
+  }
+};
+
+const startApp = async (phone: number) => {
+  const { stage } = pod;
+  story.push(`phone ${phone}`);
+  stage.signOut();
+  phones.take(phone);
+  isSessionCut = false;
+  setApiBaseUrl(serverUrl);
+  pod.wake();
+  stage.signIn();
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+};
+
+const onServer = () => new Set(pod.stage.sessions.all.map(({ startedAt }) => startedAt));
+
+const missing = () => {
+  const arrived = onServer();
+  return pod.held().filter((start) => !arrived.has(start));
+};
+
+/** What one phone missed of a classic pod, another can't know. */
+const canBeKnown = (start: number) =>
+  pod.isNewer ||
+  pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
+  phones.missedSessions().includes(String(pod.numberOf(start)));
+
+const expectTruth = () => {
+  const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } = pod.stage.podState();
+  const offered = (snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
+  const hidden = missing().filter(
+    (start) => snapshots && listed.includes(start) && canBeKnown(start) && !offered.includes(start),
+  );
+  const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
+  const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
+  story.push(`  success: ${syncedSuccessfully}, offered: ${offered.map(pod.positionOf)}`);
+  expect({ isBusy, dataTransferMode, hidden, invented }).toEqual({
+    isBusy: false,
+    dataTransferMode: 0,
+    hidden: [],
+    invented: [],
+  });
+};
+
+const record = (count: number) => {
+  for (let index = 0; index < count; index++) {
+    pod.record();
+  }
+};
+
+const resetPod =
+  (reset: 'begun' | 'done'): AppThunk<Promise<void>> =>
+  async (_dispatch, _getState, { api }) => {
+    story.push(`  factory reset: ${reset}`);
+    await rememberReset(api, pod.uuid, reset);
+    pod.empty();
+    record(1 + random.below(4));
+  };
+
+/** What the player did with the pod since the last sync. */
+const changePod = async () => {
+  if (!pod.isNewer && missing().length === 0 && random.isLucky(0.5)) {
+    await pod.stage.store.dispatch(resetPod(random.pick(['begun', 'done'])));
+  }
+  record(random.below(2));
+  if (random.isLucky(0.2)) {
+    const size = random.pick([0, 500]);
+    story.push(`  still writes its latest session: ${size}`);
+    pod.reopenLatest(size);
+  }
+};
+
+const prepareLies = () => {
+  const { server, sessions } = pod.stage;
+  const uploads = Array.from({ length: random.below(4) }, () =>
+    random.isLucky(0.6) ? null : { isStored: random.isLucky(0.5), answer: random.pick(UPLOAD_ANSWERS) },
+  );
+  sessions.faults.splice(0, sessions.faults.length, ...uploads);
+  const answers = Array.from({ length: 3 }, () => random.pick(SERVER_ANSWERS));
+  server.answerNext(pod.uploadsPath, ...answers);
+  story.push(`  uploads: ${JSON.stringify(uploads)}`, `  other answers: ${answers}`);
+};
+
+const syncWithMishap = async () => {
+  const [name, happen] = random.pick([['nothing happens', () => {}], ...mishaps]);
+  story.push(`  ${name}`);
+  mishap = happen;
+  stepsToMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
+  await pod.stage.pass(pod.stage.startSync());
+  stepsToMishap = Number.POSITIVE_INFINITY;
+  if (!isSessionCut) {
+    expectTruth();
+  }
+};
+
+const play = async () => {
+  record(random.isLucky(0.1) ? 30 : 1 + random.below(5));
+  for (let attempt = 0; attempt < 4; attempt++) {
+    await startApp(random.pick([0, 0, 1]));
+    await changePod();
+    prepareLies();
+    await syncWithMishap();
+    pod.finishLatest();
+  }
+  pod.stage.sessions.faults.length = 0;
+  for (const phone of [0, 1, 0, 1]) {
+    await startApp(phone);
+    await pod.stage.pass(pod.stage.startSync());
+    expectTruth();
+  }
+  expect(missing().map(pod.positionOf)).toEqual([]);
+  expect(pod.stage.sessions.all).toHaveLength(onServer().size);
+  expect(pod.stage.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
+};
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  orbaniApi.onCommand = () => {};
+  setApiBaseUrl(serverUrl);
+  await pod.stage.end();
+});
+
+test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
+  'each session reaches the server once, and the tracker never hides one: seed %i',
+  async (seed) => {
+    random = seededRandom(seed);
+    pod = await startPodOfFamily(random.pick(POD_FAMILIES));
+    serverUrl = BASE_URL;
+    phones = testPhones();
+    story = [pod.uuid];
+    listed = [];
+    stepsToMishap = Number.POSITIVE_INFINITY;
+    simulatedPods.onCommand = countStep;
+    orbaniApi.onCommand = countStep;
+    pod.stage.sessions.onArrival = () => countStep('upload');
+    await play().catch((error: unknown) => {
+      throw new Error(`${error instanceof Error ? error.message : error}\n\n${story.join('\n')}`);
+    });
+  },
+  60_000,
+);

@@ -1,0 +1,42 @@
+import { credentialStore } from '@/platform/storage/credentialStore';
+
+/** The user's phones, each with a credential store of its own that can fail. */
+export const testPhones = () => {
+  const stores = [new Map<string, string>(), new Map<string, string>()];
+  let store = new Map<string, string>();
+  let state: 'works' | 'locked' | 'off' = 'works';
+
+  const access = async <Result>(work: () => Result) => {
+    if (state === 'locked') {
+      throw new Error('The credential store is locked');
+    }
+    return work();
+  };
+  const change = (work: () => unknown) =>
+    access(() => {
+      if (state !== 'off') {
+        work();
+      }
+    });
+  jest.spyOn(credentialStore, 'get').mockImplementation((name) => access(() => store.get(name) ?? null));
+  jest
+    .spyOn(credentialStore, 'set')
+    .mockImplementation((name, secret) => change(() => store.set(name, secret)));
+  jest.spyOn(credentialStore, 'remove').mockImplementation((name) => change(() => store.delete(name)));
+
+  return {
+    take: (index: number) => {
+      store = stores[index] ?? store;
+      state = 'works';
+    },
+    lockStore: () => {
+      state = 'locked';
+    },
+    /** What still runs of the app changes nothing on the phone any more. */
+    killApp: () => {
+      state = 'off';
+    },
+    missedSessions: () =>
+      [...store].flatMap(([name, text]) => (name.startsWith('missedSessions') ? text.split(',') : [])),
+  };
+};
