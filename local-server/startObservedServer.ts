@@ -53,6 +53,9 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     askedFor: (path: string) => received.filter((request) => request.path === path),
     /** One answer for each, before its own come again; 200 lets its own answer pass. */
     answerNext: (path: string, ...next: Fault[]) => faults.push(...next.map((fault) => ({ path, fault }))),
+    answerNormally: () => {
+      faults.length = 0;
+    },
     close: () => server.close(),
   };
 };

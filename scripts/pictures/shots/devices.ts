@@ -21,7 +21,7 @@ const GREEN: Vector = [0.02, 1, 0.25];
 const RED: Vector = [1, 0.05, 0.01];
 
 /** The pod; `lit` of its four lights are on. */
-export const pod = (at: Vector, turned: Vector, lit = 4, glow: Vector = ORANGE, size = 1): Thing => ({
+const pod = (at: Vector, turned: Vector, lit = 4, glow: Vector = ORANGE, size = 1): Thing => ({
   at,
   turned,
   size,
@@ -30,9 +30,9 @@ export const pod = (at: Vector, turned: Vector, lit = 4, glow: Vector = ORANGE, 
 });
 
 /** What a phone can show; see `screen`. */
-export const SCREENS = { heat: 0, bars: 1, rings: 2, days: 3, ranks: 4, wave: 5 } as const;
+const SCREENS = { heat: 0, bars: 1, rings: 2, days: 3, ranks: 4, wave: 5 } as const;
 
-export const phone = (at: Vector, turned: Vector, kind: keyof typeof SCREENS, seed = 1, size = 1): Thing => ({
+const phone = (at: Vector, turned: Vector, kind: keyof typeof SCREENS, seed = 1, size = 1): Thing => ({
   at,
   turned,
   size,
@@ -81,8 +81,8 @@ const inVest =
   () =>
     onStage(7, {
       eye: [-1.1, 2.7, -6.2],
-      look: [0, 1.95, 0],
-      lens: 3.1,
+      look: [0, 0.9 + height * 0.64, 0],
+      lens: 3,
       things: [
         vest([0, 0.1, 0.3]),
         pod([0, height, isTurned ? -0.06 : -0.04], isTurned ? [0, Math.PI, 0] : [0, 0, 0], lit, glow),
@@ -144,7 +144,7 @@ const running: Draw = (v) =>
     look: [0, 1.05, 0],
     lens: 1.05,
     paint:
-      'color = mix(color, vec3(1.5, 0.26, 0.01), covered(vec2(p.x - 0.4 * sin(p.y * 0.5), 0), 0.07) * step(0.3, p.y));',
+      'color = mix(color, vec3(1.5, 0.26, 0.01), covered(vec2(p.x - 1.1 * sin(p.y * 0.45), 0), 0.11) * step(0.3, p.y));',
     things: [figure(poses.run, people(v)(CHALK, { wear: 'podVest' }), { turned: [0, -1.3, 0] })],
   });
 

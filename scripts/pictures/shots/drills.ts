@@ -1,9 +1,9 @@
 import type { Pose } from '../studio/body';
-import { figure } from '../studio/figure';
+import { farFigure } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
-import { blueHour, dusk, night } from './lights';
+import { blueHour, night } from './lights';
 import type { Draw } from './outdoors';
 import { people } from './people';
 import { ball, CHALK, cone, goal, marker, NAVY, ORANGE, onPitch } from './pitch';
@@ -103,14 +103,14 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
     [ORANGE, NAVY],
     [CHALK, ORANGE],
   ] as const);
-  const light = v.pick<Light>([night, night, blueHour, dusk]);
+  const light = v.pick<Light>([night, night, blueHour]);
   const { things, nets } = goalAt === undefined ? { things: [], nets: [] } : goal(1, goalAt);
   const coneColor = v.pick<Vector>([ORANGE, CHALK, [0.75, 0.5, 0.03]]);
   const isTall = v.next() > 0.6;
   const player = ({ at, to = [0, 0], pose = poses.standing, isOther }: Player): Thing => {
     const [x, z] = turned(at);
     const [toX, toZ] = turned(to);
-    return figure(pose, dress(isOther ? others : mine), {
+    return farFigure(pose, dress(isOther ? others : mine), {
       at: [x, 0, z],
       turned: [0, Math.atan2(-(toZ - z), toX - x), 0],
     });

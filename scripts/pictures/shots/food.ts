@@ -3,7 +3,7 @@ import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import type { Variation } from './vary';
 
-export /** Something on the table, in decimetres. */
+/** Something on the table, in decimetres. */
 export const thing = (
   shape: string,
   paint: string,
@@ -42,10 +42,10 @@ export const bowl = (v: Variation, radius: number, at: Vector, filling: Part, pa
     { bounds: { centre: [0, radius * 0.6, 0], radius: radius * 1.25 } },
   );
 
-type Grain = { size: number; longer?: number; one: Vector; other: Vector; seed?: number };
+export type Grain = { size: number; longer?: number; one: Vector; other: Vector; seed?: number };
 
 /** A heap of grains with its top at `at`. */
-export const heaped = (
+const heaped = (
   { size, longer = 1, one, other, seed = 1 }: Grain,
   radius: number,
   height: number,
@@ -62,15 +62,31 @@ export const heaped = (
 export const inBowl = (v: Variation, grain: Grain, at: Vector = [0, 0, 0], radius = 1.1) =>
   bowl(v, radius, at, heaped(grain, radius * 0.955, 0.2, radius * 0.7));
 
+/** Without a bowl. */
+export const heap = (grain: Grain, at: Vector, radius: number) =>
+  things([heaped(grain, radius, radius * 0.55)], at, {
+    bounds: { centre: [0, 0, 0], radius: radius * 1.15 },
+  });
+
 export const RICE: Grain = { size: 0.1, longer: 2.6, one: [0.8, 0.78, 0.7], other: [0.72, 0.68, 0.58] };
 export const OATS: Grain = { size: 0.14, longer: 1.5, one: [0.7, 0.52, 0.3], other: [0.55, 0.36, 0.17] };
 export const LENTILS: Grain = { size: 0.11, one: [0.5, 0.16, 0.04], other: [0.32, 0.11, 0.035] };
 export const BEANS: Grain = { size: 0.26, longer: 1.7, one: [0.3, 0.03, 0.02], other: [0.18, 0.02, 0.015] };
-export const CHICKPEAS: Grain = { size: 0.22, longer: 1.1, one: [0.75, 0.5, 0.22], other: [0.62, 0.37, 0.14] };
+export const CHICKPEAS: Grain = {
+  size: 0.22,
+  longer: 1.1,
+  one: [0.75, 0.5, 0.22],
+  other: [0.62, 0.37, 0.14],
+};
 export const NUTS: Grain = { size: 0.27, longer: 1.7, one: [0.45, 0.2, 0.07], other: [0.3, 0.12, 0.04] };
 export const CASHEWS: Grain = { size: 0.26, longer: 1.8, one: [0.78, 0.58, 0.32], other: [0.65, 0.44, 0.2] };
 export const BLUEBERRIES: Grain = { size: 0.25, one: [0.03, 0.045, 0.16], other: [0.07, 0.07, 0.2] };
-export const RAISINS: Grain = { size: 0.17, longer: 1.5, one: [0.09, 0.025, 0.02], other: [0.17, 0.06, 0.03] };
+export const RAISINS: Grain = {
+  size: 0.17,
+  longer: 1.5,
+  one: [0.09, 0.025, 0.02],
+  other: [0.17, 0.06, 0.03],
+};
 export const SWEETS: Grain = { size: 0.26, longer: 1.2, one: [0.85, 0.25, 0.02], other: [0.75, 0.03, 0.06] };
 
 export const apple = (at: Vector, color: Vector = [0.5, 0.02, 0.02], turned: Vector = [0.1, 0, 0.12]) =>
@@ -227,4 +243,3 @@ export const pasta = (v: Variation, at: Vector) => {
     bounds: { centre: [0, 0.2, 0], radius: 1.25 },
   });
 };
-

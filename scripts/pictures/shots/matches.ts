@@ -1,6 +1,6 @@
 import type { Pose } from '../studio/body';
 import { joint } from '../studio/body';
-import { figure } from '../studio/figure';
+import { farFigure, figure } from '../studio/figure';
 import type { Light, Shot, Thing } from '../studio/Shot';
 import type { Vector } from '../vector';
 import { blueHour, dawn, dusk, night, rain } from './lights';
@@ -246,7 +246,7 @@ const tunnel: Draw = (v, isWoman) => {
 
 const crowd = (v: Variation, count: number, shirts: readonly Vector[], from: Vector, size: number): Thing[] =>
   Array.from({ length: count }, (_, index) =>
-    figure(
+    farFigure(
       v.pick([poses.run, poses.sprint, poses.jog, poses.standing, poses.walk]),
       { shirt: shirts[index % shirts.length] },
       {

@@ -18,7 +18,8 @@ import {
   flask,
   friedEgg,
   GREEN_APPLE,
-  heaped,
+  type Grain,
+  heap,
   inBowl,
   JUICE,
   LENTILS,
@@ -36,6 +37,7 @@ import {
   salmon,
   slice,
   strawberry,
+  thing,
   things,
   toast,
   tomato,
@@ -533,7 +535,7 @@ const general: Draw[] = [
     onTable(v, {
       things: [
         plate(v, 1.7),
-        heapOn(RICE, [-0.6, 0.14, 0.2], 0.65),
+        heap(RICE, [-0.6, 0.14, 0.2], 0.65),
         salmon([0.45, 0.14, 0.25], [0, 0.4, 0]),
         leaf([0.1, 0.2, -0.7], [0, 0.4, 0]),
         leaf([-0.25, 0.22, -0.85], [0, -0.4, 0]),
@@ -562,12 +564,6 @@ const general: Draw[] = [
       ],
     }),
 ];
-
-function heapOn(grain: Grain, at: Vector, radius: number) {
-  return things([heaped(grain, radius, radius * 0.55)], at, {
-    bounds: { centre: [0, 0, 0], radius: radius * 1.15 },
-  });
-}
 
 export const foodDraws = {
   NutritionBreakfast: breakfasts,

@@ -3,7 +3,7 @@ import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { night } from './lights';
 
-export const BALL = 0.11;
+const BALL = 0.11;
 export const ORANGE: Vector = [0.95, 0.19, 0.015];
 export const NAVY: Vector = [0.025, 0.05, 0.13];
 export const CHALK: Vector = [0.8, 0.82, 0.85];

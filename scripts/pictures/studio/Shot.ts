@@ -34,7 +34,6 @@ export type Light = {
   /** 0 under floodlights; 1 when the sun throws the shadows. */
   sunShadow: number;
   fogReach: number;
-  netColor?: Vector;
 };
 
 export type LampGroup = { bearing: number; height: number; width?: number; lamp?: number };
@@ -51,7 +50,6 @@ export type Shot = {
   /** GLSL that gives the backdrop's colour from `eye` and `ray`. */
   backdrop: Glsl;
   lamps?: readonly LampGroup[];
-  glare?: number;
   /** How clearly the people in the stands show. */
   crowd?: number;
   /** GLSL statements that change `color`, the floor's colour at `p`; without them there is no floor. */
@@ -69,9 +67,6 @@ export type Shot = {
   unit?: number;
   /** Needed by clear things: how many surfaces a ray may pass. */
   bounces?: number;
-  /** GLSL statements that change the finished `color` at `at`, in picture heights from the middle. */
-  finish?: Glsl;
   /** Darkens the lower half, on which texts stand. */
   caption?: number;
-  grain?: number;
 };

@@ -204,24 +204,49 @@ const boundsOf = ({ head, legs, arms }: Body): Thing['bounds'] => {
   return { centre: head, end, radius: Math.max(0.1, ...corners.map(fromAxis)) + 0.14 };
 };
 
-/** Someone who plays. */
-export const figure = (
-  pose: Pose,
-  kit: Kit = {},
-  place: Pick<Thing, 'at' | 'turned' | 'size'> = {},
-): Thing => {
-  const body = joint(pose, kit.isSlim ? 0.168 : 0.19);
+type Place = Pick<Thing, 'at' | 'turned' | 'size'>;
+
+const placed = (body: Body, place: Place, parts: readonly Part[]): Thing => {
   const [x, y, z] = place.at ?? [0, 0, 0];
-  return {
-    ...place,
-    at: [x, y + body.feet * (place.size ?? 1), z],
-    bounds: boundsOf(body),
-    parts: [
-      skinOf(body, kit),
-      ...headOf(body, kit),
-      trousersOf(body, kit),
-      ...shoesOf(body, kit),
-      ...topOf(body, kit),
-    ],
-  };
+  return { ...place, at: [x, y + body.feet * (place.size ?? 1), z], bounds: boundsOf(body), parts };
+};
+
+/** Someone who plays. */
+export const figure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing => {
+  const body = joint(pose, kit.isSlim ? 0.168 : 0.19);
+  return placed(body, place, [
+    skinOf(body, kit),
+    ...headOf(body, kit),
+    trousersOf(body, kit),
+    ...shoesOf(body, kit),
+    ...topOf(body, kit),
+  ]);
+};
+
+/** The same from far away, which takes a third of the time to draw. */
+export const farFigure = (pose: Pose, kit: Kit = {}, place: Place = {}): Thing => {
+  const body = joint(pose, 0.18);
+  const { legs, arms, chest, waist, head } = body;
+  const { skin = SKIN, hair = HAIR, shirt = WHITE, shorts = BLACK, socks = shirt, boots = BLACK } = kit;
+  const skins = [
+    `sphere(p - ${vector(head)}, 0.098)`,
+    ...arms.map(({ elbow, hand }) => rod(elbow, hand, 0.044, 0.034)),
+    ...legs.map(({ hip, knee }) => rod(hip, knee, 0.085, 0.058)),
+  ];
+  const sleeves = arms.map(({ shoulder, elbow }) => rod(shoulder, elbow, 0.068, 0.05));
+  const sides = legs.map(({ hip, knee }) => rod(hip, mix(hip, knee, 0.56), 0.1));
+  return placed(body, place, [
+    { shape: nearest(...skins), paint: `fleshy(${vector(skin)}, 0.3, 0.25)` },
+    { shape: `hairCap(${onHead(body)}, vec3(0.115, 0.128, 0.1))`, paint: `plain(${vector(hair)}, 0.3)` },
+    { shape: nearest(...sides), paint: cloth(shorts) },
+    {
+      shape: nearest(...legs.map(({ knee, ankle }) => rod(mix(knee, ankle, 0.2), ankle, 0.058, 0.042))),
+      paint: cloth(socks),
+    },
+    {
+      shape: nearest(...legs.map(({ heel, toe }) => rod(heel, toe, 0.045))),
+      paint: `plain(${vector(boots)}, 0.4)`,
+    },
+    { shape: joined(0.1, rod(...chest, 0.125), rod(...waist, 0.115), ...sleeves), paint: cloth(shirt) },
+  ]);
 };

@@ -58,7 +58,7 @@ const mapOf = (things: readonly Thing[]) => {
     const inside = tests.join('\n    ');
     const body = bounds
       ? `distance_ = ${outside(bounds)} * ${float(size)};
-    if (distance_ > ${float(bounds.radius * size * 0.2)}) { if (distance_ < nearest.x) nearest = vec2(distance_, 0); } else {
+    if (distance_ > ${float(bounds.radius * size * 0.2)}) { if (distance_ < nearest.x) nearest = vec2(distance_, BOUNDS); } else {
     ${inside} }`
       : inside;
     return `  {
@@ -83,7 +83,7 @@ const paintOf = (things: readonly Thing[]) => {
     );
     const normal = thing.turned ? `unturned(normal, ${vector(thing.turned)})` : 'normal';
     return `  if (id < ${float(start + thing.parts.length - 0.5)}) {
-    vec3 world = p, p = ${toLocal(thing)}, up = normal;
+    vec3 p = ${toLocal(thing)};
     vec3 normal = ${normal};
     ${choices.join('\n    ')}
   }`;
@@ -129,11 +129,7 @@ const constantsOf = (shot: Shot, { width, height }: { width: number; height: num
     ['float', 'UNIT', float(unit)],
     ['float', 'FAR', float(Math.max(160, unit * 40))],
     ['float', 'MIRROR', float(shot.mirror ?? 0)],
-    ['vec3', 'NET_COLOR', vector(light.netColor ?? [0.42, 0.45, 0.5])],
-    ['float', 'GRAIN', float(shot.grain ?? 1.1)],
     ['float', 'CROWD', float(shot.crowd ?? 1)],
-    ['float', 'GLARE', float(shot.glare ?? 0.5)],
-    ['float', 'LAMP_GLOW', '1.0'],
     ['float', 'CAPTION', float(shot.caption ?? 0)],
     ['bool', 'HAS_FLOOR', String(shot.floor !== undefined)],
     ['int', 'BOUNCES', String(shot.bounces ?? (shot.mirror ? 2 : 1))],
@@ -162,16 +158,15 @@ export const toShader = (shot: Shot, size: { width: number; height: number }) =>
     LIBRARY,
     mapOf(things),
     paintOf(things),
-    `Surface floorPaint(vec2 p) {
-  vec3 color = vec3(0), glow = vec3(0);
+    `vec3 floorPaint(vec2 p) {
+  vec3 color = vec3(0);
   ${shot.floor ?? ''}
-  return Surface(color, 0.0, glow, 0.0, 0.0);
+  return color;
 }`,
     `vec2 floorSlope(vec2 p) { return ${shot.waves ?? 'vec2(0)'}; }`,
     `float toWall(vec3 eye, vec3 ray) { return ${shot.wall ?? 'HORIZON'}; }`,
     `vec3 backdrop(vec3 eye, vec3 ray) { return ${shot.backdrop}; }`,
     `void veils(vec3 eye, vec3 ray, float far, inout vec3 light, inout float seen) { ${(shot.nets ?? []).map(veilOf).join('\n')} }`,
-    `vec3 finish(vec3 color, vec2 at) { ${shot.finish ?? ''} return color; }`,
     RENDER,
   ].join('\n');
 };

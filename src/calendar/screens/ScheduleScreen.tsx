@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
@@ -26,7 +26,6 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
 import { getLatestSession } from '@/home/latestSession';
 import { translate } from '@/i18n/translate';
-import { onBackButton } from '@/platform/device/backButton';
 
 const SCENE = 'schedulerScreen';
 
@@ -71,8 +70,6 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     track('Enter', { openedFromScreen });
     return undefined;
   });
-  // What is on its way to the server can't be taken back.
-  useEffect(() => (progress === 'saving' ? onBackButton(() => true) : undefined), [progress]);
 
   const save = async () => {
     track('Saving Planned Sessions', { wasEdited, openedFromScreen });

@@ -1,14 +1,19 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
-import LogoVideoLoader from './LogoVideoLoader';
+import { onBackButton } from '@/platform/device/backButton';
+import { BusyIndicator } from './BusyIndicator';
 
-/** Covers a screen while its changes are being saved. */
-export const LoaderLayer = () => (
-  <View style={styles.layer}>
-    <LogoVideoLoader />
-  </View>
-);
+/** Covers a screen while its changes are being saved: no second tap, and no way back, until that has ended. */
+export const LoaderLayer = () => {
+  useEffect(() => onBackButton(() => true), []);
+  return <BusyIndicator containerStyle={styles.layer} iconStyle={styles.icon} />;
+};
+
+const SIZE = scaleModerate(40);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: `${appColors.HALVORN_BLACK_101010}cc` },
+  icon: { width: SIZE, height: SIZE },
 });

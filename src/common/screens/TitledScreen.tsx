@@ -10,7 +10,6 @@ interface TitledScreenProps {
   title: string;
   backLabel?: string;
   onBack?: () => void;
-  isBackDisabled?: boolean;
   isBackHidden?: boolean;
   /** The scene's key unless given. */
   accessibilityLabel?: string;
@@ -23,7 +22,6 @@ export const TitledScreen = ({
   title,
   backLabel,
   onBack = router.pop,
-  isBackDisabled,
   isBackHidden,
   accessibilityLabel = scene,
   children,
@@ -36,7 +34,6 @@ export const TitledScreen = ({
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onBack}
         leftAccessibilityLabel={backLabel}
-        isLeftDisabled={isBackDisabled}
         isLeftHidden={isBackHidden}
         isRightHidden
       />

@@ -73,13 +73,13 @@ const mishaps: readonly [string, () => void][] = [
 ];
 
 const countStep = (name: string) => {
-  if (name === 'getSnapshots' || name === 'getSessions') {
-    listed = pod.held();
-  }
   stepsToMishap -= 1;
   if (stepsToMishap === 0) {
     story.push(`  cut at ${name}`);
     mishap();
+  }
+  if (pod.isInRange() && (name === 'getSnapshots' || name === 'getSessions')) {
+    listed = pod.held();
   }
 };
 
@@ -188,6 +188,7 @@ const play = async () => {
     pod.finishLatest();
   }
   pod.stage.sessions.faults.length = 0;
+  pod.stage.server.answerNormally();
   for (const phone of [0, 1, 0, 1]) {
     await startApp(phone);
     await pod.stage.pass(pod.stage.startSync());

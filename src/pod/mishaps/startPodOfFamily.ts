@@ -74,6 +74,7 @@ export const startPodOfFamily = async (family: PodFamilyName) => {
       orbaniApi.transferFault = null;
       orbaniApi.isBluetoothOn = true;
     },
+    isInRange: () => orbaniApi.isBluetoothOn,
     leave: () => {
       classic.faults.add('outOfRange');
       orbaniApi.isBluetoothOn = false;

@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { POD, SESSION_UPLOAD } from '@/core/api/endpoints';
+import { UPLOADED_SESSIONS } from '@/core/api/serverClientPaths';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sleep } from '@/core/time/waiting';
@@ -197,6 +198,19 @@ test('a session that the pod records during the sync comes along', async () => {
   expect(arrived()).toHaveLength(4);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true });
   expect(stage.podState().completedSessions).toHaveLength(4);
+});
+
+test('after a sync whose last question failed, nobody claims that the pod holds nothing new', async () => {
+  await pair();
+  await list();
+  stage.sessions.onArrival = () => {
+    if (arrived().length === 2) {
+      stage.server.answerNext(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), 500);
+    }
+  };
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: null });
+  expect(pod.isOn).toBe(true);
 });
 
 test('a sync ends with the session of the user who started it', async () => {

@@ -14,6 +14,7 @@ import { messageOf } from '@/pod/link/messageOf';
 import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
+  SNAPSHOTS_ERROR,
   SNAPSHOTS_RECEIVED,
   SYNC_FAILED,
   SYNC_PROGRESS,
@@ -353,6 +354,8 @@ export const syncData =
       if (sync && hasCompleted) {
         dispatch(say(SOMETHING_HAPPENED));
         dispatch(reportSuccess(sync.sessionIds, getState().pod.snapshots ?? []));
+        // The pod may have recorded more since it was last listed.
+        dispatch(SNAPSHOTS_ERROR(messageOf(error)));
       }
       dispatch(SYNC_FAILED({ error, hasCompleted }));
       sync?.source.leave().catch(logError);

@@ -37,7 +37,7 @@ export const ConfirmPage = ({
     }
   };
   return (
-    <TeamPage scene={scene} title={title} isBackDisabled={isSaving}>
+    <TeamPage scene={scene} title={title} isSaving={isSaving}>
       <View style={styles.subject}>
         <PictureHeading {...subject} text={question} />
       </View>

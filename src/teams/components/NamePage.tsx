@@ -64,7 +64,7 @@ export const NamePage = ({
   });
   const { isSubmitting } = useFormStatus(form);
   return (
-    <TeamPage scene={scene} title={title} isBackDisabled={isSaving}>
+    <TeamPage scene={scene} title={title} isSaving={isSaving}>
       <View style={styles.page}>
         <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
           {picture}

@@ -1,21 +1,25 @@
 import { type ReactNode, useEffect } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { onBackButton } from '@/platform/device/backButton';
 
 interface TeamPageProps {
   scene: SceneKey;
   title: string;
-  /** While a change is being saved. */
-  isBackDisabled?: boolean;
+  isSaving?: boolean;
   /** On a screen that leads only forward. */
   isBackHidden?: boolean;
   children: ReactNode;
 }
 
-/** A titled screen whose way back can be closed, for the arrow and for Android's back button alike. */
-export const TeamPage = ({ isBackDisabled = false, isBackHidden = false, ...screen }: TeamPageProps) => {
-  const isFixed = isBackDisabled || isBackHidden;
-  useEffect(() => (isFixed ? onBackButton(() => true) : undefined), [isFixed]);
-  return <TitledScreen {...screen} isBackDisabled={isBackDisabled} isBackHidden={isBackHidden} />;
+/** A titled screen that shows or changes a team. */
+export const TeamPage = ({ isSaving = false, isBackHidden = false, children, ...screen }: TeamPageProps) => {
+  useEffect(() => (isBackHidden ? onBackButton(() => true) : undefined), [isBackHidden]);
+  return (
+    <TitledScreen {...screen} isBackHidden={isBackHidden}>
+      {children}
+      {isSaving && <LoaderLayer />}
+    </TitledScreen>
+  );
 };

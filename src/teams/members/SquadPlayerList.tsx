@@ -132,11 +132,13 @@ const styles = StyleSheet.create({
   title: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scaleModerate(16),
+    // The link moves below a name that leaves it no room.
+    flexWrap: 'wrap',
+    columnGap: scaleModerate(16),
     minHeight: scaleModerate(44),
     paddingHorizontal: scaleModerate(24),
   },
-  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+  name: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flexGrow: 1, flexShrink: 1 },
   add: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4), height: scaleModerate(44) },
   addText: {
     ...appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2,

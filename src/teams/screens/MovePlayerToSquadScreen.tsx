@@ -46,7 +46,7 @@ export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) 
     <TeamPage
       scene="movePlayerToSquadScreen"
       title={translate('movePlayerToSquadScreen.Move player')}
-      isBackDisabled={isSaving}
+      isSaving={isSaving}
     >
       <PictureHeading
         pictureUrl={avatarUrl}

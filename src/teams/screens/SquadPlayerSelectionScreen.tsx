@@ -88,7 +88,7 @@ export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSel
     <TeamPage
       scene="squadPlayerSelectionScreen"
       title={translate('common.Add players')}
-      isBackDisabled={isSaving}
+      isSaving={isSaving}
       isBackHidden={!allowBack}
     >
       <FlatList

@@ -225,7 +225,7 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
     <TeamPage
       scene="squadSessionSetupScreen"
       title={translate(isEdit ? 'squadSessionSetupScreen.Edit details' : 'common.Create new session')}
-      isBackDisabled={isSubmitting}
+      isSaving={isSubmitting}
     >
       <KeyboardAwareContainer ref={fields} scrollEnabled contentContainerStyle={styles.fields}>
         <BodyText style={styles.introduction}>

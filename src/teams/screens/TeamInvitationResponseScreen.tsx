@@ -4,6 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { askToConfirm } from '@/common/alerts/alertUtil';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -162,7 +163,6 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: str
           isLeftHidden
           rightIcon="icon24PxCross"
           rightIconFunc={router.pop}
-          isRightDisabled={change.isSaving}
         />
         {answer.isRefused ? (
           <Notice
@@ -184,6 +184,7 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: str
             )}
           </Loaded>
         )}
+        {change.isSaving && <LoaderLayer />}
       </SafeAreaScreen>
     </TrackedScreen>
   );

@@ -47,7 +47,11 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
   };
 
   return (
-    <TeamPage scene="unsyncedPlayers" title={translate('unsyncedPlayersScreen.unsynced players')}>
+    <TeamPage
+      scene="unsyncedPlayers"
+      title={translate('unsyncedPlayersScreen.unsynced players')}
+      isSaving={isSaving}
+    >
       <BodyText style={styles.heading}>
         {translate('unsyncedPlayersScreen.Remind players to sync their sessions')}
       </BodyText>

@@ -7,6 +7,7 @@ import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { getTeams } from '@/teams/loadTeams';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { coach, tester } from '../../../local-server/data/accounts';
@@ -69,6 +70,8 @@ test('a team that was created but not loaded is not taken for none', async () =>
   });
   expect(screen.queryByText('Build your team')).toBeNull();
   await waitFor(() => screen.getAllByText('TARNBECK'));
+  // The squad's page has loaded its teams once more.
+  await act(() => store.dispatch(getTeams()));
 });
 
 /** Leads into a squad that anybody may join. */

@@ -125,10 +125,12 @@ test('a coach sets a match apart from the day, in hours in which somebody played
 
   // Without an answer nobody knows whether a session began.
   enter('filterEndTime', '23:00');
-  server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, 500);
-  await press('CREATE SESSION');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/), PATIENCE);
-  answerDialog('OK');
+  for (const status of [500, 403]) {
+    server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, status);
+    await press('CREATE SESSION');
+    await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/), PATIENCE);
+    answerDialog('OK');
+  }
   expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
 
   await press('CREATE SESSION');

@@ -6,7 +6,7 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { isRefused } from '@/core/api/RequestFailure';
+import { failureOf, isRefused } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -61,6 +61,8 @@ export const validateFilter =
       return 'valid';
     } catch (error) {
       logError(error);
-      return isRefused(error) ? 'empty' : 'unknown';
+      // 403 says nothing about the sessions, only about the user or the way to the server.
+      const isForbidden = failureOf(error).response?.status === 403;
+      return isRefused(error) && !isForbidden ? 'empty' : 'unknown';
     }
   };

@@ -1,7 +1,7 @@
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Lies over a screen while the server schedules a plan. */
+/** Covers a screen while the user's plan is being changed. */
 export const SavingLayer = () => {
   const isSaving = useAppSelector(({ trainingPlans }) => trainingPlans.isSavingPlan);
   return isSaving && <LoaderLayer />;

@@ -109,6 +109,7 @@ export const endTrainingPlan =
   (trainingPlanId: number, completePlan = false): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
+    dispatch(TRAINING_PLANS_SAVING_PLAN(true));
     const hasEnded = await dispatch(
       ask(
         (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
@@ -122,6 +123,7 @@ export const endTrainingPlan =
       // Without a network, the plan must not come back from the phone's store.
       asyncRemoveKeys([ACTIVE_TRAINING_PLAN]);
     }
+    dispatch(TRAINING_PLANS_SAVING_PLAN(false));
     return hasEnded;
   };
 

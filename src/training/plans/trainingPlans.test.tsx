@@ -167,7 +167,8 @@ it('goes on with a workout after "back", and tells the server of its end when th
   await press('COMPLETE WORKOUT');
 
   server.answerNext(path, 500, 500);
-  await press('LATER');
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  await pass();
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
   expect(completed()).toBe(false);

@@ -33,7 +33,7 @@ vec3 grass(vec2 p, vec3 green, float stripes) {
   float mown = smoothstep(-0.15, 0.15, sin(p.x * stripes)) * 0.4 + 0.8;
   float blades = noise(p * vec2(330, 95)) * 0.6 + noise(p * vec2(150, 40) + 9.0) * 0.4;
   float patches = 0.9 + 0.2 * noise(p * 0.9);
-  return green * mown * patches * (1.0 + near * GRAIN * (blades - 0.5));
+  return green * mown * patches * (1.0 + near * 1.1 * (blades - 0.5));
 }
 
 vec3 boards(vec2 p, vec3 wood) {
@@ -83,7 +83,7 @@ vec3 pitch(vec2 p, vec3 green) {
   float near = 1.0 - smoothstep(0.0006, 0.006, blurAcross);
   float mown = smoothstep(-0.12, 0.12, sin(p.y * PI / 5.25)) * 0.3 + 0.85;
   float blades = noise(p * vec2(330, 95)) * 0.6 + noise(p * vec2(150, 40) + 9.0) * 0.4;
-  vec3 color = green * mown * (0.92 + 0.16 * noise(p * 0.7)) * (1.0 + near * GRAIN * (blades - 0.5));
+  vec3 color = green * mown * (0.92 + 0.16 * noise(p * 0.7)) * (1.0 + near * 1.1 * (blades - 0.5));
   return mix(color, CHALK, pitchLines(p) * (0.86 + 0.14 * noise(p * 40.0)));
 }
 

@@ -57,10 +57,6 @@ float banana(vec3 p) {
   return (length(vec2(max(length(at) - thick + edges, 0.0), ends)) + min(length(at) - thick + edges, 0.0)) * 0.8 - 0.005;
 }
 
-float pear(vec3 p) {
-  return smoothMin(sphere(p - vec3(0, 0.4, 0), 0.4), sphere(p - vec3(0, 0.92, 0), 0.2), 0.4);
-}
-
 /** One half, its cut side towards +y. */
 float avocadoHalf(vec3 p) {
   p.y -= 0.42;

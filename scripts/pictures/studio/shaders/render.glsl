@@ -11,7 +11,7 @@ float travel(vec3 from, vec3 way, float far, bool isShadow, out float id, out fl
       id = nearest.y;
       return t;
     }
-    lit = min(lit, nearest.x * 8.0 / t);
+    if (nearest.y != BOUNDS) lit = min(lit, nearest.x * 8.0 / t);
     t += isShadow ? clamp(nearest.x, UNIT * 0.03, UNIT * 2.0) : nearest.x * 0.92;
     if (t > far || (isShadow && (lit < 0.01 || nearest.x > far - t))) break;
   }
@@ -29,7 +29,8 @@ float feel(vec3 p, float reach, bool isKnown, inout vec3 normal) {
     // Clear things darken nothing.
     float before = passed;
     if (step_ >= 4) passed = 1e4;
-    float free_ = map(step_ < 4 ? p + way * reach : p + normal * away).x;
+    vec2 nearest = map(step_ < 4 ? p + way * reach : p + normal * away);
+    float free_ = nearest.y == BOUNDS ? max(nearest.x, away) : nearest.x;
     passed = before;
     if (step_ < 4) {
       slope += way * free_;
@@ -41,9 +42,9 @@ float feel(vec3 p, float reach, bool isKnown, inout vec3 normal) {
   return clamp(1.0 - 1.6 * closed / UNIT, 0.0, 1.0);
 }
 
-vec3 lightFloor(Surface surface, float free_, vec2 shadows) {
-  vec3 sunlit = KEY_COLOR * 0.8 + BACK_COLOR * 0.2 * shadows.y;
-  return surface.color * mix(0.38, 1.0, shadows.x) * mix(0.35, 1.0, free_) * mix(vec3(1), sunlit, SUN_SHADOW) + surface.glow;
+vec3 lightFloor(vec3 color, float free_, vec2 lit) {
+  vec3 sunlit = KEY_COLOR * 0.8 + BACK_COLOR * 0.2 * lit.y;
+  return color * mix(0.38, 1.0, lit.x) * mix(0.35, 1.0, free_) * mix(vec3(1), sunlit, SUN_SHADOW);
 }
 
 vec3 lightThing(vec3 normal, vec3 ray, Surface surface, float free_, vec2 lit) {
@@ -53,88 +54,101 @@ vec3 lightThing(vec3 normal, vec3 ray, Surface surface, float free_, vec2 lit) {
   float backShine = pow(max(dot(normal, normalize(BACK - ray)), 0.0), power) * surface.gloss;
   float rim = edge * (0.25 + surface.gloss) * free_ * (0.4 + 0.6 * max(dot(normal, BACK), 0.0));
   vec3 ambient = (AMBIENT * (0.6 + 0.4 * normal.y) + FLOOR_COLOR * max(-normal.y, 0.0) * 0.6) * free_;
-  vec3 light = (KEY_COLOR * 0.62 * lit.x + BACK_COLOR * 0.8 * lit.y + ambient) * (surface.clear > 0.0 ? 0.04 : 1.0);
+  vec3 light = KEY_COLOR * 0.62 * lit.x + BACK_COLOR * 0.8 * lit.y + ambient;
   vec3 mirrored = KEY_COLOR * keyShine * lit.x + BACK_COLOR * (backShine * lit.y + rim);
-  return surface.color * light + mirrored * 0.5 + surface.glow;
+  return surface.color * light * (surface.clear > 0.0 ? 0.04 : 1.0) + mirrored * 0.5 + surface.glow;
 }
 
-/** `isBackdrop` tells that the ray met nothing on its way to it. */
+/** What a ray meets. */
+struct Meeting {
+  float far;
+  vec3 p;
+  vec3 normal;
+  Surface surface;
+  vec3 color;
+  float id;
+  bool isFloor;
+  bool isBackdrop;
+};
+
+Meeting meet(vec3 eye, vec3 ray) {
+  Meeting met = Meeting(0.0, eye, vec3(0, 1, 0), plain(vec3(0), 0.0), vec3(0), -1.0, false, false);
+  float wall = toWall(eye, ray), before = passed, free_ = 1.0;
+  float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON;
+  vec2 lit = vec2(1);
+  // First to what is seen, then from there to the two lights.
+  for (int leg = ZERO; leg < 3; leg++) {
+    if (leg > 0 && lit[leg - 1] <= 0.0) continue;
+    vec3 from = met.p + met.normal * UNIT * (leg == 0 ? 0.0 : 0.01), way = leg == 0 ? ray : leg == 1 ? KEY : BACK;
+    // Nothing is taller than five units.
+    float end = leg == 0 ? min(toFloor, wall) : UNIT * min(12.0, 5.0 / way.y), id, through;
+    float far = travel(from, way, end, leg > 0, id, through);
+    if (leg > 0) {
+      lit[leg - 1] *= smoothstep(0.0, 1.0, through);
+      continue;
+    }
+    met.far = far;
+    met.id = id;
+    met.isFloor = id < 0.0;
+    met.isBackdrop = met.isFloor && far >= wall;
+    if (met.isBackdrop) return met;
+    met.p = eye + ray * far;
+    if (met.isFloor) {
+      aimFloor(ray, far);
+      vec2 slope = floorSlope(met.p.xz) / (1.0 + blurAlong * 40.0);
+      met.normal = normalize(vec3(-slope.x, 1, -slope.y));
+    }
+    free_ = feel(met.p, max(far * 0.0007, UNIT * 0.0008), met.isFloor, met.normal);
+    if (met.isFloor) {
+      met.surface.color = floorPaint(met.p.xz);
+      lit.y = SUN_SHADOW;
+    } else {
+      met.surface = paint(id, met.p, met.normal);
+      vec2 facing = vec2(dot(met.normal, KEY), dot(met.normal, BACK));
+      lit = clamp((facing + met.surface.soft) / (1.0 + met.surface.soft), 0.0, 1.0);
+    }
+    // Clear things throw no shadows.
+    passed = 1e4;
+  }
+  passed = before;
+  vec3 color = met.isFloor ? lightFloor(met.surface.color, free_, lit) : lightThing(met.normal, ray, met.surface, free_, lit);
+  met.color = mix(haze(ray), color, exp(-met.far / FOG_REACH));
+  return met;
+}
+
+/** Follows a ray through glass and off mirrors; `isBackdrop` tells that it met nothing at all. */
 vec3 trace(vec3 eye, vec3 ray, out bool isBackdrop) {
-  isBackdrop = false;
   vec3 light = vec3(0), weight = vec3(1);
+  isBackdrop = false;
   passed = 0.0;
   for (int bounce = ZERO; bounce < BOUNCES; bounce++) {
-    float wall = toWall(eye, ray);
-    float toFloor = HAS_FLOOR && ray.y < 0.0 ? -eye.y / ray.y : HORIZON;
-    float far = 0.0, id = -1.0, free_ = 1.0, before = passed;
-    vec3 p = eye, normal = vec3(0, 1, 0);
-    vec2 lit = vec2(1);
-    Surface surface;
-    bool isFloor = false, isLost = false;
-    // First to what is seen, then from there to the two lights.
-    for (int leg = ZERO; leg < 3; leg++) {
-      if (leg > 0 && lit[leg - 1] <= 0.0) continue;
-      vec3 way = leg == 0 ? ray : leg == 1 ? KEY : BACK;
-      // Nothing is taller than five units.
-      float end = leg == 0 ? min(toFloor, wall) : UNIT * min(12.0, 5.0 / way.y);
-      float found, through;
-      float reached = travel(p + normal * UNIT * (leg == 0 ? 0.0 : 0.01), way, end, leg > 0, found, through);
-      if (leg > 0) {
-        lit[leg - 1] *= smoothstep(0.0, 1.0, through);
-        continue;
-      }
-      far = reached;
-      id = found;
-      isFloor = id < 0.0;
-      isLost = isFloor && far >= wall;
-      if (isLost) break;
-      p = eye + ray * far;
-      if (isFloor) {
-        aimFloor(ray, far);
-        vec2 slope = floorSlope(p.xz) / (1.0 + blurAlong * 40.0);
-        normal = normalize(vec3(-slope.x, 1, -slope.y));
-      }
-      free_ = feel(p, max(far * 0.0007, UNIT * 0.0008), isFloor, normal);
-      if (isFloor) {
-        surface = floorPaint(p.xz);
-        lit.y = SUN_SHADOW;
-      } else {
-        surface = paint(id, p, normal);
-        lit = clamp((vec2(dot(normal, KEY), dot(normal, BACK)) + surface.soft) / (1.0 + surface.soft), 0.0, 1.0);
-      }
-      passed = 1e4;
-    }
-    passed = before;
+    Meeting met = meet(eye, ray);
     vec3 veiled = vec3(0);
     float seen = 1.0;
-    veils(eye, ray, far, veiled, seen);
+    veils(eye, ray, met.far, veiled, seen);
     light += weight * veiled;
     weight *= seen;
-    if (isLost) {
+    if (met.isBackdrop) {
       isBackdrop = bounce == 0;
-      light += weight * backdrop(eye, ray);
-      break;
+      return light + weight * backdrop(eye, ray);
     }
-    vec3 color = isFloor ? lightFloor(surface, free_, lit) : lightThing(normal, ray, surface, free_, lit);
-    color = mix(haze(ray), color, exp(-far / FOG_REACH));
-    float facing = clamp(-dot(normal, ray), 0.0, 1.0);
-    if (isFloor && MIRROR > 0.0) {
+    float facing = clamp(-dot(met.normal, ray), 0.0, 1.0);
+    if (met.isFloor && MIRROR > 0.0) {
       float mirrored = min(MIRROR * (0.04 + 0.96 * pow(1.0 - facing, 5.0)), 1.0);
-      light += weight * (1.0 - mirrored) * color;
+      light += weight * (1.0 - mirrored) * met.color;
       weight *= mirrored;
-      ray = reflect(ray, normal);
+      ray = reflect(ray, met.normal);
       ray.y = max(ray.y, 0.001);
-      eye = p + vec3(0, UNIT * 0.002, 0);
-    } else if (surface.clear > 0.0) {
-      float edge = pow(1.0 - facing, 2.5) * (normal.y > 0.95 ? 0.3 : 1.0);
-      light += weight * (color + edge * (AMBIENT + KEY_COLOR * 0.1));
-      weight *= surface.clear * surface.color * (1.0 - edge * 0.7);
-      ray = normalize(ray + normal * 0.16 * dot(ray, normal));
-      eye = p;
-      passed = id + 1.0;
+      eye = met.p + vec3(0, UNIT * 0.002, 0);
+    } else if (met.surface.clear > 0.0) {
+      float edge = pow(1.0 - facing, 2.5) * (met.normal.y > 0.95 ? 0.3 : 1.0);
+      light += weight * (met.color + edge * (AMBIENT + KEY_COLOR * 0.1));
+      weight *= met.surface.clear * met.surface.color * (1.0 - edge * 0.7);
+      ray = normalize(ray + met.normal * 0.16 * dot(ray, met.normal));
+      eye = met.p;
+      passed = met.id + 1.0;
     } else {
-      light += weight * color;
-      break;
+      return light + weight * met.color;
     }
   }
   return light;
@@ -143,8 +157,7 @@ vec3 trace(vec3 eye, vec3 ray, out bool isBackdrop) {
 vec3 film(vec2 place, out bool isBackdrop) {
   vec2 at = (place - 0.5 * SIZE) / SIZE.y;
   vec3 ray = normalize(VIEW * vec3(at, LENS));
-  vec3 color = trace(EYE, ray, isBackdrop) + lamps(ray, 0.0) * GLARE;
-  color = finish(color, at);
+  vec3 color = trace(EYE, ray, isBackdrop) + lamps(ray, 0.0) * 0.5;
   color *= (1.0 - 0.45 * dot(at, at)) * (1.0 - CAPTION * smoothstep(0.08, -0.45, at.y));
   color = pow(clamp(1.0 - exp(-color * 1.75), 0.0, 1.0), vec3(1.0 / 1.72));
   return mix(color, smoothstep(0.0, 1.0, color), 0.45);

@@ -160,6 +160,6 @@ void veil(vec3 eye, vec3 ray, float far, vec3 corner, vec3 across, vec3 down, ve
   float blur = toNet / (SIZE.y * LENS) / max(abs(dot(ray, normal)), 0.15);
   vec2 cover = clamp((thread * 0.5 - toThread) / blur + 0.5, 0.0, 1.0) * min(1.0, thread / blur);
   float alpha = max(cover.x, cover.y) * 0.85;
-  light += seen * alpha * NET_COLOR;
+  light += seen * alpha * vec3(0.42, 0.45, 0.5);
   seen *= 1.0 - alpha;
 }

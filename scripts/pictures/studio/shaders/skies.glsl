@@ -23,8 +23,8 @@ vec3 lamps(vec3 ray, float seen) {
     vec4 group = LAMPS[index];
     vec2 from = vec2(bearing, height) - group.xy;
     float far = dot(from, from);
-    color += vec3(0.86, 0.95, 1.1) * group.z * group.z * 0.12 / (far + group.z * group.z * 1.8) * LAMP_GLOW;
-    color += vec3(0.86, 0.95, 1.1) * 0.012 * LAMP_GLOW * group.z / (abs(from.y) * 9.0 + group.z * 0.3) / (1.0 + from.x * from.x * 90.0);
+    color += vec3(0.86, 0.95, 1.1) * group.z * group.z * 0.12 / (far + group.z * group.z * 1.8);
+    color += vec3(0.86, 0.95, 1.1) * 0.012 * group.z / (abs(from.y) * 9.0 + group.z * 0.3) / (1.0 + from.x * from.x * 90.0);
     if (far > group.z * group.z * 4.0) continue;
     for (int lampIndex = ZERO; lampIndex < 12; lampIndex++) {
       vec2 place = vec2(float(lampIndex % 4) - 1.5, float(lampIndex / 4) - 1.0) * group.z * vec2(0.5, 0.55);

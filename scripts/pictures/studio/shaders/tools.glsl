@@ -5,6 +5,9 @@ out vec4 pixel;
 const float PI = 3.14159265;
 const float HORIZON = 4000.0;
 
+/** In place of a thing's number where only the room around it was measured, which is less than the way to it. */
+const float BOUNDS = -2.0;
+
 float hash(vec2 p) {
   vec3 q = fract(vec3(p.xyx) * 0.1031);
   q += dot(q, q.yzx + 33.33);

@@ -275,7 +275,7 @@ const states: readonly Row[] = [
     }),
   },
   {
-    when: ({ showNoNewSessionsFound }) => showNoNewSessionsFound,
+    when: ({ pod, showNoNewSessionsFound }) => showNoNewSessionsFound && pod.snapshots !== null,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.No new sessions found') },
       instruction: howToRecord(pod),

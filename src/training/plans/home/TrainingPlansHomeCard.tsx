@@ -38,10 +38,12 @@ const choosePlan = () => {
 
 const PlansCard = () => {
   const dispatch = useAppDispatch();
-  const { trainingPlans, activeTrainingPlan, isLoaded } = useAppSelector((state) => state.trainingPlans);
+  const { trainingPlans, activeTrainingPlan, isLoaded, isSavingPlan } = useAppSelector(
+    (state) => state.trainingPlans,
+  );
   useCongratulation(activeTrainingPlan);
 
-  if (!isLoaded) {
+  if (!isLoaded || isSavingPlan) {
     return <LoadingCard title={translate('trainingPlansHomeCard.my-training-plan')} />;
   }
   if (activeTrainingPlan?.isPlanPastEndDate) {

@@ -56,7 +56,8 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
           lightTheme
           headerText={translate(hasWarmup ? 'trainingPlanCommon.get-ready' : 'trainingPlanCommon.workout')}
           leftIcon="icon24PxCross"
-          leftIconFunc={() => dispatch(endCurrentWorkoutVideo())}
+          // Closing a finished workout must not throw it away.
+          leftIconFunc={() => dispatch(hasWarmup ? endCurrentWorkoutVideo() : finish(workoutInfo))}
           rightIcon={hasWarmup ? 'restart' : 'icon24PxShare'}
           rightIconFunc={hasWarmup ? () => restartWorkoutVideos({ workoutInfo, hasWarmup }) : share}
         />
