@@ -22,6 +22,11 @@ const listOf = (name: string, folder: string) => {
   return `export const ${name}: PictureList = [\n${entries.join('')}];\n`;
 };
 
+/** Shown as long as nobody knows which list to take. */
+const DEFAULT_CARD_IMAGE = `export const defaultCardImage = (): ImageRequireSource =>
+  require('@/common/img/preSessionCards/training/mens/mens_training_23.webp');
+`;
+
 const write = (path: string, type: string, parts: readonly string[]) =>
   writeFileSync(
     join(ROOT, path),
@@ -48,6 +53,7 @@ export const writePictureTables = () => {
       listOf('womensGameImages', 'games/womens'),
       listOf('mensTrainingImages', 'training/mens'),
       listOf('womensTrainingImages', 'training/womens'),
+      DEFAULT_CARD_IMAGE,
     ],
   );
 };

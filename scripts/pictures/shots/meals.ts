@@ -18,7 +18,6 @@ import {
   flask,
   friedEgg,
   GREEN_APPLE,
-  type Grain,
   heap,
   inBowl,
   JUICE,

@@ -1,10 +1,16 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HalvornOneCard, scaleModerate } from 'ui-components';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 
-/** Stands for a card whose content is on its way. */
-export const LoadingCard = ({ title }: { title: string }) => (
-  <HalvornOneCard title={title} cardContainerStyle={styles.card}>
+interface LoadingCardProps {
+  title: string;
+  /** That of the card to come, so that nothing moves when it arrives. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Shown in the place of a card that is still loading. */
+export const LoadingCard = ({ title, style }: LoadingCardProps) => (
+  <HalvornOneCard title={title} cardContainerStyle={style ?? styles.card}>
     <BusyIndicator containerStyle={styles.busy} />
   </HalvornOneCard>
 );

@@ -52,8 +52,8 @@ export const TrainingPlanOverviewCard = ({
 const styles = StyleSheet.create({
   body: { gap: scaleModerate(12) },
   values: { flexDirection: 'row', marginTop: scaleModerate(4) },
-  block: { alignItems: 'center' },
-  first: { flex: 1 },
-  later: { flex: 2, borderLeftWidth: 1, borderLeftColor: uiKitColors.PRIMARY_HALVORN_WHITE },
+  block: { alignItems: 'center', paddingHorizontal: scaleModerate(6) },
+  first: { flexGrow: 1 },
+  later: { flexGrow: 2, borderLeftWidth: 1, borderLeftColor: uiKitColors.PRIMARY_HALVORN_WHITE },
   label: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
 });

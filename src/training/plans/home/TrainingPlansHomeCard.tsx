@@ -44,7 +44,7 @@ const PlansCard = () => {
   useCongratulation(activeTrainingPlan);
 
   if (!isLoaded || isSavingPlan) {
-    return <LoadingCard title={translate('trainingPlansHomeCard.my-training-plan')} />;
+    return <LoadingCard title={translate('trainingPlansHomeCard.my-training-plan')} style={styles.card} />;
   }
   if (activeTrainingPlan?.isPlanPastEndDate) {
     return null;
