@@ -29,7 +29,7 @@ it('lets an account go, and its owner out', async () => {
   await tap('dataAndPrivacyButton');
   await tap('gotoDeleteAccountScreenButton');
   await app.page.getByLabel('deleteAccountButton').tap();
-  await app.page.getByText('Delete', { exact: true }).tap();
+  await tapText(app, /^delete$/i);
   await app.page.getByLabel('deleteAccountConfirmationDoneButton').tap();
   await tapText(app, /^get started$/i);
   expect(app.state.accountOfEmail(player.email)).toBeUndefined();

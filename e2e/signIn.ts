@@ -4,9 +4,14 @@ import type { openApp } from './openApp';
 
 type App = Pick<Awaited<ReturnType<typeof openApp>>, 'page'>;
 
-/** Taps the first text of these words that can be seen. */
-export const tapText = ({ page }: App, text: RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().tap();
+/** The app takes two quicker taps on one place for one. */
+const BETWEEN_TAPS_MS = 450;
+
+/** Taps the first text of these words that can be seen, no sooner after another tap than a thumb could. */
+export const tapText = async ({ page }: App, text: RegExp) => {
+  await page.waitForTimeout(BETWEEN_TAPS_MS);
+  await page.getByText(text).filter({ visible: true }).first().tap();
+};
 
 /** From the intro to the home screen, as a player does it. */
 export const signIn = async (app: App, { email, password }: Pick<Account, 'email' | 'password'> = player) => {

@@ -1,7 +1,7 @@
 import type { Shot } from '../studio/Shot';
 import { deviceDraws } from './devices';
 import { drillDraws, drillPictures } from './drills';
-import { matchDraws, type TeamDraw } from './matches';
+import { plainMatchDraws, type TeamDraw } from './matches';
 import { foodDraws } from './meals';
 import { type Draw, outdoorDraws } from './outdoors';
 import { recoveryDraws } from './recovery';
@@ -21,7 +21,7 @@ const family = (stem: string, count: number, draws: readonly Draw[]): Picture[] 
   });
 
 const withTeam = (draws: readonly TeamDraw[]): Draw[] => draws.map((draw) => (v) => draw(v, v.next() > 0.5));
-const games = withTeam(matchDraws);
+const games = withTeam(plainMatchDraws);
 const trainings = withTeam(trainingDraws);
 
 /** One drawing of each list after the other, until all are used. */

@@ -286,11 +286,11 @@ const crossbar: Draw = (v) => {
 
 const inNet: Draw = (v) => {
   const light = matchLight(v);
-  const { things, nets } = goal(1, 52.5, 0.2);
+  const { things, nets } = goal(1, 52.5, 0.3);
   const side = v.pick([-1, 1]);
   return onPitch({
     light,
-    crowd: 0.3,
+    crowd: 0.15,
     ...weather(light),
     eye: [side * 0.6, 0.5, 52.5 - 1.9],
     look: [side * 1.7, 0.55, 54],
@@ -418,3 +418,6 @@ export const matchDraws: readonly TeamDraw[] = [
   throwIn,
   fromGoal,
 ];
+
+/** Those without a net all over them, which takes more bytes than a small picture may have. */
+export const plainMatchDraws = matchDraws.filter((draw) => draw !== throughNet && draw !== inNet);

@@ -160,7 +160,6 @@ export const TopSpeedPoint = v.looseObject({
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 
 const SplitPosition = v.object({ activityType: v.string(), topSpeedPoint: maybe(TopSpeedPoint) });
-type SplitPosition = v.InferOutput<typeof SplitPosition>;
 
 export const SessionPositionalSplits = v.object({ positionalData: v.optional(listOf(SplitPosition), []) });
 export type SessionPositionalSplits = v.InferOutput<typeof SessionPositionalSplits>;

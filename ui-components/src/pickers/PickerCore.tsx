@@ -5,8 +5,7 @@ import type { PickerControlProps, PickerValue } from '@/platform/controls/Picker
 import { isIOS } from '@/platform/device/os';
 import { WheelSheet } from './WheelSheet';
 
-interface PickerCoreProps<Value extends PickerValue>
-  extends Omit<PickerControlProps<Value>, 'isWheel'> {
+interface PickerCoreProps<Value extends PickerValue> extends Omit<PickerControlProps<Value>, 'isWheel'> {
   /** iOS: whether the wheel is in view. Elsewhere the system opens its list by itself. */
   isOpen: boolean;
   /** iOS: the wheel was closed, in whatever way; its value stays chosen. */
