@@ -109,7 +109,11 @@ const makeShots = async (browser: Browser) => {
   const work = async () => {
     const page = await browser.newPage();
     for (let picture = waiting.shift(); picture; picture = waiting.shift()) {
-      write(picture.path, await renderShot(page, picture.draw(), picture.format));
+      const { name, path, draw, format } = picture;
+      const content = await renderShot(page, draw(), format).catch((error) => {
+        throw new Error(`${name} could not be drawn.`, { cause: error });
+      });
+      write(path, content);
     }
     await page.close();
   };

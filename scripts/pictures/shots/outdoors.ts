@@ -365,7 +365,7 @@ const ropes: Thing[] = [-2.5, 2.5].map((z) => ({
 }));
 
 const crawl: Pose = {
-  seat: -0.06,
+  seat: -0.085,
   nod: -4,
   twist: 24,
   rightArm: { forward: -128, bend: -52, out: 14 },

@@ -87,7 +87,7 @@ const skinOf = (body: Body, { skin = SKIN, wear }: Kit): Part => {
       joined(0.05, rod(hip, knee, 0.085, 0.056), rod(knee, mix(knee, ankle, 0.4), 0.05, 0.052)),
     ),
   ];
-  if (wear === 'podVest' || wear === 'swimwear') shapes.push(joined(0.1, trunk(body, 0), hips(body, -0.012)));
+  if (wear === 'podVest' || wear === 'swimwear') shapes.push(joined(0.2, trunk(body, 0), hips(body, -0.012)));
   if (wear === 'swimwear') {
     shapes.push(
       feetOf(body, 0.85),

@@ -39,7 +39,7 @@ const draw = async ({ vertices, fragments, width, height, most }: Job) => {
   gl.uniform1i(gl.getUniformLocation(program, 'isSecondPass'), 1);
   gl.drawArrays(gl.TRIANGLES, 0, 3);
 
-  for (let quality = 0.82; quality > 0.3; quality -= 0.04) {
+  for (let quality = 0.82; quality > 0.2; quality -= 0.04) {
     const blob = await canvas.convertToBlob({ type: 'image/webp', quality });
     if (blob.size <= most) {
       const bytes = new Uint8Array(await blob.arrayBuffer());
