@@ -9,7 +9,7 @@ const family = (stem: string, numbers: readonly number[], draws: readonly TeamDr
     const draw = draws[index % draws.length];
     if (!draw) throw new Error(`${stem} has no drawings.`);
     const isMirrored = Math.floor(index / draws.length) % 2 === 1;
-    return [name, () => ({ caption: 0.7, isMirrored, ...draw(vary(name), isWoman) })] as const;
+    return [name, () => ({ exposure: 1.35, isMirrored, ...draw(vary(name), isWoman) })] as const;
   });
 
 const numbered = (to: number) => Array.from({ length: to }, (_, index) => index + 1);

@@ -67,6 +67,6 @@ export type Shot = {
   unit?: number;
   /** Needed by clear things: how many surfaces a ray may pass. */
   bounces?: number;
-  /** Darkens the lower half, on which texts stand. */
-  caption?: number;
+  /** More than 1 for a picture that the app darkens. */
+  exposure?: number;
 };

@@ -130,7 +130,7 @@ const constantsOf = (shot: Shot, { width, height }: { width: number; height: num
     ['float', 'FAR', float(Math.max(160, unit * 40))],
     ['float', 'MIRROR', float(shot.mirror ?? 0)],
     ['float', 'CROWD', float(shot.crowd ?? 1)],
-    ['float', 'CAPTION', float(shot.caption ?? 0)],
+    ['float', 'EXPOSURE', float(shot.exposure ?? 1)],
     ['bool', 'HAS_FLOOR', String(shot.floor !== undefined)],
     ['int', 'BOUNCES', String(shot.bounces ?? (shot.mirror ? 2 : 1))],
     ['int', 'LAMP_COUNT', String(groups.length)],

@@ -158,7 +158,7 @@ vec3 film(vec2 place, out bool isBackdrop) {
   vec2 at = (place - 0.5 * SIZE) / SIZE.y;
   vec3 ray = normalize(VIEW * vec3(at, LENS));
   vec3 color = trace(EYE, ray, isBackdrop) + lamps(ray, 0.0) * 0.5;
-  color *= (1.0 - 0.45 * dot(at, at)) * (1.0 - CAPTION * smoothstep(0.08, -0.45, at.y));
+  color *= EXPOSURE * (1.0 - 0.45 * dot(at, at));
   color = pow(clamp(1.0 - exp(-color * 1.75), 0.0, 1.0), vec3(1.0 / 1.72));
   return mix(color, smoothstep(0.0, 1.0, color), 0.45);
 }
