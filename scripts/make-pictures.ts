@@ -1,5 +1,5 @@
 /**
- * Makes the app's pictures: `npm run pictures`, which takes about half an hour. With names after `--` it makes no
+ * Makes the app's pictures: `npm run pictures`, which takes about a quarter of an hour. With names after `--` it makes no
  * more than these: a picture's ("Sleep2"), a family's ("Sleep") or "icons" for the icon table. Needs Chromium at
  * CHROMIUM or /usr/bin/chromium. Format the icon table afterwards: `npx biome check --write ui-components/src/images`.
  */

@@ -176,22 +176,24 @@ const passingSquare: DrillPlan = (step) => {
   };
 };
 
+/** With each step a cone further. */
 const slalom: DrillPlan = (step) => {
   const cones: Place[] = [-4.5, -2.7, -0.9, 0.9, 2.7].map((x) => [x, 0]);
   const way: Place[] = [
-    [-5.2, -0.3],
+    [-5.7, -0.3],
     ...cones.map(([x], index): Place => [x, index % 2 ? -0.95 : 0.95]),
     [4.2, -0.1],
     [5.3, step % 2 ? 1.5 : -1.3],
   ];
+  const [here, next] = [at(way, step % 4), at(way, (step % 4) + 1)];
   return {
     cones,
     players: [
-      { at: [-5.9, -0.3], to: [0, 0], pose: poses.dribble },
-      ...(step > 1 ? [{ at: [-6.2, 1.3] as Place, pose: poses.standing }] : []),
+      { at: here, to: next, pose: poses.dribble },
+      ...(step % 4 > 0 ? [{ at: [-6.1, 0.9] as Place, pose: poses.standing }] : []),
     ],
-    balls: [[-5.35, -0.45]],
-    runs: [way],
+    balls: [along(here, next, 0.28)],
+    runs: [[along(here, next, 0.4), ...way.slice((step % 4) + 1)]],
   };
 };
 
@@ -220,36 +222,57 @@ const rondo: DrillPlan = (step) => {
   };
 };
 
+/** Out to one line after the other, then back from each. */
 const shuttles: DrillPlan = (step) => {
   const lines = [-5.5, -2, 1.5, 5];
   const far = lines[1 + (step % 3)] ?? 5;
+  const isBack = step > 2;
+  const [start, end] = isBack ? [far, -5.5] : [-5.5, far];
+  const ahead = isBack ? -1 : 1;
   return {
-    cones: lines.flatMap((x): Place[] => [
-      [x, -2.6],
-      [x, 0],
-      [x, 2.6],
-    ]),
+    cones: lines.flatMap((x) => [-2.6, 0, 2.6].map((z): Place => [x, z])),
     players: [-1.3, 1.3].map((z) => ({
-      at: [-5.5 + (z > 0 ? 0.7 : 0), z],
-      to: [9, z],
+      at: [start + (z > 0 ? 0.7 * ahead : 0), z],
+      to: [end * 2, z],
       pose: z > 0 ? poses.sprint : poses.run,
     })),
-    runs: [-1.3, 1.3].flatMap((z): Way[] => [
-      [
-        [-4.4, z + 0.3],
-        [far - 0.2, z + 0.3],
-      ],
-      [
-        [far - 0.2, z - 0.35],
-        [-4.6, z - 0.35],
-      ],
-    ]),
+    runs: [-1.3, 1.3].flatMap((z): Way[] => {
+      const out: Way = [
+        [start + 1.2 * ahead, z + 0.3],
+        [end - 0.2 * ahead, z + 0.3],
+      ];
+      const home: Way = [
+        [end - 0.2 * ahead, z - 0.35],
+        [start + ahead, z - 0.35],
+      ];
+      return isBack ? [out] : [out, home];
+    }),
   };
 };
 
 const finishing: DrillPlan = (step) => {
-  const server: Place = step % 2 ? [-5.2, -1.5] : [5.2, 0];
-  const spot: Place = [step % 2 ? 1.2 : -1, 0.4];
+  const server: Place = [
+    step % 2 ? -5.2 : 5.2,
+    at(
+      [
+        [-1.5, 0],
+        [0, 0],
+        [2.4, 0],
+      ],
+      step,
+    )[0],
+  ];
+  const spot = at(
+    [
+      [-1, 0.4],
+      [1.2, 0.4],
+      [-0.2, 1.4],
+      [2.1, 1],
+      [-2.2, 0.9],
+      [0.3, -0.4],
+    ],
+    step,
+  );
   return {
     goalAt: 5,
     cones: [

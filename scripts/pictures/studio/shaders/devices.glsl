@@ -148,11 +148,11 @@ Surface watchFace(vec3 p, vec3 normal, float kind, float part) {
   return surface;
 }
 
-/** The short vest, seen from its back: from the hem at 0 to the shoulders at 3.2. */
+/** The short vest, seen from its back: its straps lead out of the picture. */
 float vest(vec3 p) {
   vec2 at = vec2(abs(p.x), p.y);
   float bodice = box(vec3(at, 0) - vec3(0, 0.75, 0), vec3(1.3, 0.85, 1), 0.2);
-  float strap = length(fromSegment(at, vec2(0.62, 1.4), vec2(0.78, 3.0))) - 0.3;
+  float strap = length(fromSegment(at, vec2(0.62, 1.4), vec2(0.8, 6.0))) - 0.3;
   float racer = length(fromSegment(at, vec2(0, 1.2), vec2(0, 2.1))) - 0.55;
   float outline = smoothMin(smoothMin(bodice, strap, 0.35), racer, 0.3);
   float curve = 0.16 * at.x * at.x;
