@@ -29,7 +29,10 @@ const flavour = (platform, testMatch) => ({
   transform: {
     '\\.[jt]sx?$': [
       'babel-jest',
-      { caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true } },
+      {
+        caller: { name: 'metro', bundler: 'jest', platform, supportsReactCompiler: true },
+        plugins: ['@babel/plugin-transform-dynamic-import'],
+      },
     ],
   },
   transformIgnorePatterns: [`/node_modules/(?!(${TRANSLATED.join('|')}))`],

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { HalvornText } from 'ui-components';
-import { useFontsReady } from 'ui-components/theme/fonts';
+import { loadFonts } from 'ui-components/theme/fonts';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { createAppStore } from '@/app/createAppStore';
 import { ToastView } from '@/app/shell/ToastView';
@@ -39,12 +39,12 @@ const Reports = () => {
   );
 };
 
+loadFonts();
+
 /** Every control of the app in its states, for those who work on them. */
 export const KitPage = () => {
-  const areFontsReady = useFontsReady();
   const name = useSectionName();
   const Section = sections[name];
-  if (!areFontsReady) return null;
   return (
     <Provider store={store}>
       <SafeAreaProvider>

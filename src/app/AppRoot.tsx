@@ -1,7 +1,6 @@
 import { LogBox } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { useFontsReady } from 'ui-components/theme/fonts';
 import { useOnMount } from '@/common/useOnMount';
 import { configurationProblems } from '@/core/config/configurationProblems';
 import { EnvConfig } from '@/core/config/EnvConfig';
@@ -29,18 +28,15 @@ const reportConfiguration = () => {
 };
 
 export const AppRoot = () => {
-  const areFontsReady = useFontsReady();
   useOnMount(() => {
     reportConfiguration();
     LogBox.ignoreAllLogs();
   });
   return (
-    areFontsReady && (
-      <Provider store={store}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <AppShell />
-        </SafeAreaProvider>
-      </Provider>
-    )
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <AppShell />
+      </SafeAreaProvider>
+    </Provider>
   );
 };

@@ -1,7 +1,6 @@
 import { BenchmarkDeepLinkScreen } from '@/app/deepLinks/BenchmarkDeepLinkScreen';
 import { LeaderboardDeepLinkScreen } from '@/app/deepLinks/LeaderboardDeepLinkScreen';
 import { TrainingPlanDeepLinkScreen } from '@/app/deepLinks/TrainingPlanDeepLinkScreen';
-import { LandingScreen } from '@/app/landing/LandingScreen';
 import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
 import { authScenes } from '@/auth/scenes';
 import { calendarScenes } from '@/calendar/scenes';
@@ -16,9 +15,8 @@ import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
 import type { SceneKey } from './sceneTree';
 
-/** The screens by scene; a scene without one shows its title. */
+/** The screens by scene, but for the first one; a scene without one shows its title. */
 export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
-  landingScreen: () => LandingScreen,
   loadingLightbox: () => LoadingLightbox,
   leaderboardsDeepLink: () => LeaderboardDeepLinkScreen,
   benchmarkDeepLinkScreen: () => BenchmarkDeepLinkScreen,

@@ -1,5 +1,6 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
-import { sceneScreens } from '@/app/sceneScreens';
+import { LandingScreen } from '@/app/landing/LandingScreen';
+import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import type { SceneKey } from '@/app/sceneTree';
 import { useAppSelector } from '@/core/store/hooks';
 import { PlainScreen } from './PlainScreen';
@@ -30,7 +31,14 @@ interface SceneProps {
 
 /** The screen's code is evaluated here, when the scene first opens. */
 const SceneScreen = ({ scene, params }: SceneProps) => {
-  const Screen = sceneScreens[scene]?.() as ComponentType<object> | undefined;
+  const rest = useRestOfApp();
+  if (scene === 'landingScreen') {
+    return <LandingScreen />;
+  }
+  if (!rest) {
+    return null;
+  }
+  const Screen = rest.sceneScreens[scene]?.() as ComponentType<object> | undefined;
   return Screen ? <Screen {...params} /> : <PlainScreen scene={scene} />;
 };
 

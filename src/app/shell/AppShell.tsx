@@ -1,68 +1,25 @@
-import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { scaleByHeight, scaleModerate } from 'ui-components';
 import { AppRouter } from '@/app/AppRouter';
+import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
-import { useAppDispatch } from '@/core/store/hooks';
-import { AttentionHost } from '@/home/attention/AttentionHost';
 import { isIOS } from '@/platform/device/os';
-import { useInsets } from '@/platform/screen/insets';
-import { ErrorIndicator } from './ErrorIndicator';
-import { InfoModalView } from './InfoModalView';
-import { NetworkLoadingIndicator } from './NetworkLoadingIndicator';
-import { OfflineModeBanner } from './OfflineModeBanner';
-import { ProComparisonModal } from './proComparison/ProComparisonModal';
-import { startAppWideWork } from './startAppWideWork';
-import { ToastView } from './ToastView';
 
-/** Draws the scenes with what lies over all of them, and watches what belongs to no screen. */
+/** Draws the scenes with what lies over all of them. */
 export const AppShell = () => {
-  const dispatch = useAppDispatch();
-  const { bottom } = useInsets();
-  useEffect(() => startAppWideWork(dispatch), [dispatch]);
+  const rest = useRestOfApp();
   return (
     <View style={styles.shell}>
       <StatusBar barStyle={isIOS() ? 'dark-content' : 'light-content'} />
-      <OfflineModeBanner style={styles.offline} />
+      {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>
         <AppRouter />
       </PortalHost>
-      <ErrorIndicator style={[styles.errors, { bottom: bottom + ABOVE_TOAST }]} />
-      <InfoModalView />
-      <ProComparisonModal />
-      <AttentionHost />
-      <View style={[styles.toastPlace, { bottom: bottom + ABOVE_BUTTONS }]} pointerEvents="none">
-        <ToastView style={styles.toast} />
-      </View>
-      <NetworkLoadingIndicator
-        style={[styles.network, { bottom: bottom + CORNER }]}
-        iconStyle={styles.networkIcon}
-      />
+      {rest && <rest.Overlays />}
     </View>
   );
 };
 
-/** Tab bar and a screen's main button end below this. */
-const ABOVE_BUTTONS = scaleByHeight(70);
-const ABOVE_TOAST = ABOVE_BUTTONS + scaleModerate(60);
-const CORNER = 5;
-
 const styles = StyleSheet.create({
   shell: { flex: 1, backgroundColor: 'black' },
   offline: { margin: 0, zIndex: 1000 },
-  errors: { position: 'absolute', left: 0, opacity: 0.85 },
-  toastPlace: {
-    position: 'absolute',
-    left: scaleModerate(16),
-    right: scaleModerate(16),
-    alignItems: 'center',
-    zIndex: 9999,
-  },
-  toast: {
-    backgroundColor: '#464546',
-    padding: scaleModerate(15),
-    borderRadius: scaleModerate(15),
-  },
-  network: { position: 'absolute', right: CORNER, zIndex: 9999 },
-  networkIcon: { width: 12, height: 12 },
 });

@@ -1,6 +1,6 @@
 import { Figtree_400Regular } from '@expo-google-fonts/figtree/400Regular';
 import { Figtree_700Bold } from '@expo-google-fonts/figtree/700Bold';
-import { FontDisplay, useFonts } from 'expo-font';
+import { FontDisplay, loadAsync } from 'expo-font';
 import { isWeb } from '@/platform/device/os';
 
 const regular = { uri: Figtree_400Regular, display: FontDisplay.SWAP };
@@ -9,10 +9,12 @@ const bold = { uri: Figtree_700Bold, display: FontDisplay.SWAP };
 const fontFiles = { MarkPro: regular, 'MarkPro-Book': regular, 'MarkPro-Bold': bold };
 
 /**
- * Loads the typefaces. A phone keeps a text in the typeface with which it was first drawn, so that the app
- * waits there for this to answer true; a browser swaps the typeface in the drawn text.
+ * Resolves when texts can be drawn. A phone keeps a text in the typeface with which it was first drawn; a
+ * browser swaps the typeface in the drawn text. Without our typefaces the system's own serves.
  */
-export const useFontsReady = () => {
-  const [isLoaded, failure] = useFonts(fontFiles);
-  return isLoaded || failure !== null || isWeb();
+export const loadFonts = async () => {
+  const loading = loadAsync(fontFiles).catch(() => {});
+  if (!isWeb()) {
+    await loading;
+  }
 };
