@@ -7,7 +7,7 @@ import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
 import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
-import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import { useOnMount } from '@/common/useOnMount';
 import { useAppDispatch } from '@/core/store/hooks';

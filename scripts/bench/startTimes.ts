@@ -43,8 +43,11 @@ const scriptSize = (page: Page) =>
       .reduce((sum, entry) => sum + (entry as PerformanceResourceTiming).decodedBodySize, 0),
   );
 
+/** Arrives right after the first scene: its heap would hold some of it or none, as it happens. */
+const REST_OF_APP = 'restOfApp';
+
 const measure = async (browser: Browser, { folder, firstScene }: Subject): Promise<Start> => {
-  const { origin, close } = await serve(folder);
+  const { origin, close } = await serve(folder, undefined, REST_OF_APP);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -74,7 +77,7 @@ export const startFigures = async (browser: Browser, folder: string) => {
     { what: "The bare app's first scene", value: bareMs, unit: 'ms' },
     { what: 'First scene', ...compared('sceneMs'), unit: 'ms', target: 1.4 },
     { what: 'Heap of the first scene', ...compared('heapMB'), unit: 'MB', target: 1.5 },
-    { what: 'Script', ...compared('scriptKB'), unit: 'KB' },
+    { what: 'Script of the first scene', ...compared('scriptKB'), unit: 'KB' },
   ];
   return { bareMs, figures };
 };

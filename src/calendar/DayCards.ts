@@ -3,7 +3,8 @@ import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from '@/training/advice/AdviceCard';
 import { CalendarWorkout } from '@/training/plans/TrainingPlan';
-import { SessionTypes, timestamp } from './SessionDay';
+import { timestamp } from './SessionDay';
+import { SessionTypes } from './SessionTypes';
 
 const text = maybe(v.string());
 

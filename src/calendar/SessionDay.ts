@@ -1,16 +1,7 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
-
-/** What a squad has on a day. Sessions themselves are of the first two kinds only. */
-export const SessionTypes = { training: 0, game: 1, plannedTraining: 2, plannedGame: 3 } as const;
-export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTypes.plannedGame;
-
-/** The user's own calendar among the squads. */
-export const PERSONAL_SQUAD_ID = -2;
-
-/** The kinds of sessions of one day, by squad. A squad with an empty list has nothing on that day. */
-export type Squads = Record<number, number[]>;
+import type { Squads } from './squadsOfDay';
 
 /** "-2:3,415:1": a squad and a kind each. */
 const SQUAD_WITH_TYPE = /(?:^|,)(-?\d+):(\d+)(?=,|$)/g;
@@ -59,8 +50,3 @@ export const SessionDaysAnswer = v.object({
   trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
 });
 export type SessionDaysAnswer = v.InferOutput<typeof SessionDaysAnswer>;
-
-/** Whether the user's own calendar, or any squad in it, has a session of this kind. */
-export const hasOwn = (squads: Squads, type: number) => squads[PERSONAL_SQUAD_ID]?.includes(type) ?? false;
-export const hasAny = (squads: Squads, type: number) =>
-  Object.values(squads).some((types) => types.includes(type));

@@ -16,7 +16,8 @@ import {
   TOGGLE_SESSION_DAY,
 } from './calendarSlice';
 import { dayCardsOf, NextMatchDays, PlannedSession } from './DayCards';
-import { PERSONAL_SQUAD_ID, type PlannedType, SessionDaysAnswer, SessionTypes } from './SessionDay';
+import { SessionDaysAnswer } from './SessionDay';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
 
 const { game, training, plannedGame, plannedTraining } = SessionTypes;
 const SQUAD = 415;

@@ -4,16 +4,9 @@ import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/plans/trainingPlansSlice';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
-import {
-  hasAny,
-  hasOwn,
-  PERSONAL_SQUAD_ID,
-  type PlannedType,
-  type SessionDay,
-  type SessionDaysAnswer,
-  SessionTypes,
-  type Squads,
-} from './SessionDay';
+import type { SessionDay, SessionDaysAnswer } from './SessionDay';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
+import { hasAny, hasOwn, type Squads } from './squadsOfDay';
 
 interface DeletedSession {
   sessionId: number;

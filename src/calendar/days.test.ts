@@ -11,7 +11,7 @@ import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
 import { loadCardsForDay, markDayAsSelected, refreshSyncedCards } from './days';
 import { RenderBatchQueue } from './RenderBatchQueue';
-import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionDay';
+import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
 
 const { playerId } = player;

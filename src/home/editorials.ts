@@ -2,8 +2,8 @@ import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core
 import { load } from '@/core/api/load';
 import { sendChange } from '@/core/api/sendChange';
 import { listOf } from '@/core/data/readers';
+import { Editorial } from './Editorial';
 import {
-  Editorial,
   type EditorialType,
   PRODUCT_EDITORIALS_RECEIVED,
   SET_EDITORIAL_SUCCESS,

@@ -10,10 +10,10 @@ import type { MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import type { LeaderboardRecord } from './LeaderboardRecord';
 import { beginLeaderboardsPoll } from './leaderboardsPoll';
 import {
   LEADERBOARDS_UPDATE_SELECTED,
-  type LeaderboardRecord,
   selectShowsLeaderboards,
   selectSnapshot,
   selectYearly,

@@ -1,10 +1,6 @@
 import { isRecord } from '@/core/isRecord';
-import {
-  type FilterDetails,
-  type FilterType,
-  filterTypes,
-  type LeaderboardFilters,
-} from './leaderboardsSlice';
+import type { FilterDetails, LeaderboardFilters } from './LeaderboardRecord';
+import { type FilterType, filterTypes } from './leaderboardsSlice';
 
 export interface FilterChoice {
   type: FilterType;

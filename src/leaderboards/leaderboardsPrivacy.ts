@@ -2,8 +2,9 @@ import { LEADERBOARD_PRIVACY } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { PrivacyAnswer } from './LeaderboardRecord';
 import { beginLeaderboardsPoll } from './leaderboardsPoll';
-import { LEADERBOARDS_PRIVACY_SUCCESS, PrivacyAnswer } from './leaderboardsSlice';
+import { LEADERBOARDS_PRIVACY_SUCCESS } from './leaderboardsSlice';
 
 /** Shows the player to others in leaderboards, or hides him. Resolves to false when the server did not agree. */
 export const updateLeaderboardsPrivacy =

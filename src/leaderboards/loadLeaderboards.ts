@@ -5,6 +5,7 @@ import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_FEATURE_FLAG } from './featureFlagsSlice';
+import { LeaderboardFilters, LeaderboardRecord, Rankings } from './LeaderboardRecord';
 import {
   LEADERBOARD_LOAD_SUCCESS,
   LEADERBOARD_TOP_RANKS_SUCCESS,
@@ -13,10 +14,7 @@ import {
   LEADERBOARDS_LOAD_SUCCESS,
   LEADERBOARDS_PRIVACY_SUCCESS,
   LEADERBOARDS_RESET,
-  LeaderboardFilters,
-  LeaderboardRecord,
   nextRunOf,
-  Rankings,
   selectDefaultLeaderboard,
 } from './leaderboardsSlice';
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { listOf, maybe } from '@/core/data/readers';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
-import { MetricEntry } from '@/core/reference/metrics';
+import { MetricEntry } from '@/core/reference/UnitTable';
 
 /** A player's best figures: of all sessions, and of each kind. */
 export const PersonalBests = v.object({

@@ -5,13 +5,8 @@ import { check } from '@/core/data/check';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { loadAvatar } from './avatar/avatar';
 import { PersonalBests } from './PersonalBests';
-import {
-  DigitalAgeAnswer,
-  GET_PERSONAL_BEST_SUCCESS,
-  PROFILE_RECEIVED,
-  ProfileAnswer,
-  RECEIVED_DIGITAL_AGE_CONSENT,
-} from './profileSlice';
+import { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
+import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED, RECEIVED_DIGITAL_AGE_CONSENT } from './profileSlice';
 
 /** Followed by the player's id. */
 export const PERSONAL_BEST_LOADING_ID = 'PERSONAL_BEST_';

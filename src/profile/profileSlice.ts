@@ -1,49 +1,16 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import type { RequestFailure, ServerAnswer } from '@/core/api/RequestFailure';
-import { flag, maybe, numeric } from '@/core/data/readers';
 import { mainMetrics } from '@/core/reference/metrics';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { WeightTypes } from '@/core/reference/weight';
 import { LEADERBOARDS_PRIVACY_SUCCESS } from '@/leaderboards/leaderboardsSlice';
 import type { PersonalBests } from './PersonalBests';
-
-/** A player's profile as the server tells it. */
-export const ProfileAnswer = v.looseObject({
-  displayName: maybe(v.string()),
-  email: maybe(v.string()),
-  /** Years. */
-  age: maybe(numeric),
-  position: maybe(v.string()),
-  subPositionID: maybe(numeric),
-  sportID: maybe(numeric),
-  genderID: maybe(numeric),
-  /** Unix seconds. */
-  dateOfBirth: maybe(numeric),
-  /** "Do MMMM YYYY". */
-  dob: maybe(v.string()),
-  /** Kilograms. */
-  weight: maybe(numeric),
-  /** "1" for kilograms, "2" for pounds. */
-  weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
-  /** Hidden from the leaderboards. */
-  isPrivate: flag,
-  sessionCount: maybe(numeric),
-  trainingCount: maybe(numeric),
-  gameCount: maybe(numeric),
-});
-export type ProfileAnswer = v.InferOutput<typeof ProfileAnswer>;
+import type { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
 
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
 export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
-
-export const DigitalAgeAnswer = v.object({
-  /** Years. */
-  digitalAgeConsent: numeric,
-});
-export type DigitalAgeAnswer = v.InferOutput<typeof DigitalAgeAnswer>;
 
 /** Goes to the sign-up as well as to the profile. */
 export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('receivedDigitalAgeConsent');

@@ -1,6 +1,6 @@
 import { GET_SYSTEM_METRICS, GET_USER_METRICS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import { UnitTable } from '@/core/reference/metrics';
+import { UnitTable } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SYSTEM_METRICS_RECEIVED, USER_METRICS_RECEIVED } from './settingsSlice';
 

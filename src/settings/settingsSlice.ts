@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { UnitTable } from '@/core/reference/metrics';
+import type { UnitTable } from '@/core/reference/UnitTable';
 
 export const SYSTEM_METRICS_RECEIVED = createAction<UnitTable>('systemMetricsReceived');
 export const USER_METRICS_RECEIVED = createAction<UnitTable>('userMetricsReceived');

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';

@@ -1,9 +1,5 @@
 import * as v from 'valibot';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
-import { translate } from '@/i18n/translate';
-
-/** The squad id of the whole team, which stands among its squads. */
-export const WHOLE_TEAM = -1;
 
 export const SquadPlayer = v.pipe(
   v.looseObject({
@@ -85,23 +81,3 @@ export interface Team extends TeamAnswer {
   /** Players of the user's own team who are in none of its squads. */
   inactivePlayers: SquadPlayer[];
 }
-
-/** The team's squads without the whole team's entry. */
-export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squads: readonly Of[] }) =>
-  squads.filter(({ squadId }) => squadId !== WHOLE_TEAM);
-
-export const teamHasOneSquad = (team: Pick<Team, 'squads'>) => realSquadsOf(team).length === 1;
-
-/** The only squad of a team goes by no name of its own. */
-export const squadNameOf = (team: Pick<Team, 'squads'>, { squadId, squadName }: Squad) =>
-  squadId !== WHOLE_TEAM && teamHasOneSquad(team) ? translate('common.All Players') : squadName;
-
-export const getTeamBySquadId = (teams: readonly Team[], squadId: number) =>
-  teams.find(({ squads }) => squads.some((squad) => squad.squadId === squadId));
-
-/** True when the user is in this team, as its owner or as a member. */
-export const isPlayerInTeam = (runvikTeamId: number, teams: readonly Team[]) =>
-  teams.some((team) => team.runvikTeamId === runvikTeamId);
-
-export const getPlayerOwnedTeam = <Of extends { ownedByUser: boolean }>(teams: readonly Of[]) =>
-  teams.find(({ ownedByUser }) => ownedByUser);

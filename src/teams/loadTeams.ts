@@ -2,8 +2,10 @@ import type { RootState } from '@/app/rootReducer';
 import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { TEAM_TRENDS_RECEIVED, TeamTrendsAnswer } from '@/profile/teamTrends/teamTrendsSlice';
-import { TEAMS_RECEIVED, TeamsAnswer } from './teamsSlice';
+import { TeamTrendsAnswer } from '@/profile/teamTrends/TeamTrendsAnswer';
+import { TEAM_TRENDS_RECEIVED } from '@/profile/teamTrends/teamTrendsSlice';
+import { TeamsAnswer } from './TeamsAnswer';
+import { TEAMS_RECEIVED } from './teamsSlice';
 
 const choiceOf = ({ teams: { selectedTeamId, selectedSquadId, teamProfileSelected } }: RootState) => ({
   selectedTeamId: selectedTeamId ?? undefined,

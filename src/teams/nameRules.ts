@@ -1,7 +1,8 @@
 import type { Validator } from '@/common/forms/Validator';
 import { notOnlyWhitespace, required } from '@/common/forms/validators';
 import { translate } from '@/i18n/translate';
-import { squadNameOf, type Team } from './Team';
+import { squadNameOf } from './squadsOfTeam';
+import type { Team } from './Team';
 
 const LONGEST_NAME = 45;
 

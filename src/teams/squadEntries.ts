@@ -1,4 +1,5 @@
-import { realSquadsOf, squadNameOf, type Team } from './Team';
+import { realSquadsOf, squadNameOf } from './squadsOfTeam';
+import type { Team } from './Team';
 
 /** A squad to choose, or the user himself beside the squads. */
 export interface SquadEntry {

@@ -11,7 +11,7 @@ import { getLocalTime } from '@/core/time/time';
 import { HOME_EXIT } from '@/home/homeEvents';
 import { getLatestSession } from '@/home/latestSession';
 import { getTeams, getTeamTrends } from './loadTeams';
-import { realSquadsOf, WHOLE_TEAM } from './Team';
+import { realSquadsOf, WHOLE_TEAM } from './squadsOfTeam';
 import { selectActiveTeam } from './teamsSlice';
 
 const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {

@@ -19,7 +19,7 @@ import { movePlayersToSquad, movePlayerToSquad, removePlayerFromTeam } from './m
 import { setTeamPrivacy, setUserPrivacy } from './privacy/savePrivacy';
 import { updateActiveSquad, updateTeamProfileSelected } from './selection';
 import { createSquad, deleteSquad, updateSquad } from './squads/saveSquad';
-import { WHOLE_TEAM } from './Team';
+import { WHOLE_TEAM } from './squadsOfTeam';
 import { createTeam, deleteTeam, updateTeam } from './team/saveTeam';
 import { teamChangedRefreshAllData } from './teamChanged';
 import { selectActiveSquad, selectActiveTeam } from './teamsSlice';

@@ -1,8 +1,9 @@
 import * as v from 'valibot';
 import { changeLanguage } from '@/i18n/translate';
 import { memberSections } from './members/memberSections';
-import { squadNameOf, WHOLE_TEAM } from './Team';
-import { ACTIVE_SQUAD_CHANGED, TEAMS_RECEIVED, TeamsAnswer, teamsReducer } from './teamsSlice';
+import { squadNameOf, WHOLE_TEAM } from './squadsOfTeam';
+import { TeamsAnswer } from './TeamsAnswer';
+import { ACTIVE_SQUAD_CHANGED, TEAMS_RECEIVED, teamsReducer } from './teamsSlice';
 
 /** As the server writes them: flags as text, ids as numbers or text. */
 const player = (playerID: number, more = {}) => ({

@@ -1,17 +1,8 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
-import { listOf, maybe, numeric } from '@/core/data/readers';
-import { getPlayerOwnedTeam, realSquadsOf, Team, teamHasOneSquad, WHOLE_TEAM } from './Team';
-
-export const TeamsAnswer = v.object({
-  teams: listOf(Team),
-  selectedTeamId: maybe(numeric),
-  selectedSquadId: maybe(numeric),
-  /** 1 when the profile tab shows the team, 0 for the player's own profile. */
-  teamProfileSelected: v.optional(v.fallback(numeric, 0), 0),
-});
-export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
+import { getPlayerOwnedTeam, realSquadsOf, teamHasOneSquad, WHOLE_TEAM } from './squadsOfTeam';
+import type { Team } from './Team';
+import type { TeamsAnswer } from './TeamsAnswer';
 
 export interface TeamSelection {
   runvikTeamId: number;

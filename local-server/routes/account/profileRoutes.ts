@@ -13,7 +13,7 @@ import {
   UPDATE_USER_WEIGHT_TYPE,
 } from '../../../src/core/api/endpoints';
 import { maybe, numeric } from '../../../src/core/data/readers';
-import type { ProfileAnswer } from '../../../src/profile/profileSlice';
+import type { ProfileAnswer } from '../../../src/profile/ProfileAnswer';
 import { subPositions } from '../../data/positions';
 import { fileOfForm } from '../../fileOfForm';
 import { profileOf } from '../../Profiles';

@@ -13,7 +13,7 @@ import type {
   LeaderboardRecord,
   RankEntry,
   Rankings,
-} from '../../../src/leaderboards/leaderboardsSlice';
+} from '../../../src/leaderboards/LeaderboardRecord';
 import { countries } from '../../data/countries';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';

@@ -13,7 +13,7 @@ import {
   SESSION_STATS_DISTANCE,
 } from '../../../src/core/api/endpoints';
 import { maybe, numeric } from '../../../src/core/data/readers';
-import type { ProComparison } from '../../../src/sessions/details/sessionDetailsSlice';
+import type { ProComparison } from '../../../src/sessions/details/SessionSplits';
 import { profileOf } from '../../Profiles';
 import { dayCardOf } from '../../season/answers/sessionCards';
 import {

@@ -38,23 +38,23 @@ import {
   UPDATE_PROFILE,
   UPDATE_USER_METRICS,
 } from '../../../src/core/api/endpoints';
-import { UnitTable } from '../../../src/core/reference/metrics';
-import { LatestSessionInfo } from '../../../src/home/homeSlice';
-import { BenchmarkRecord, NotableBenchmarks } from '../../../src/leaderboards/benchmarks/benchmarksSlice';
-import { LeaderboardFilters, LeaderboardRecord, Rankings } from '../../../src/leaderboards/leaderboardsSlice';
+import { UnitTable } from '../../../src/core/reference/UnitTable';
+import { LatestSessionInfo } from '../../../src/home/LatestSessionInfo';
+import { BenchmarkRecord, NotableBenchmarks } from '../../../src/leaderboards/benchmarks/BenchmarkRecord';
+import { LeaderboardFilters, LeaderboardRecord, Rankings } from '../../../src/leaderboards/LeaderboardRecord';
 import { PersonalBests } from '../../../src/profile/PersonalBests';
-import { ProfileAnswer } from '../../../src/profile/profileSlice';
-import { TrendData } from '../../../src/profile/trends/trendSlice';
+import { ProfileAnswer } from '../../../src/profile/ProfileAnswer';
+import { TrendData } from '../../../src/profile/trends/TrendData';
+import { SessionDetailsCards } from '../../../src/sessions/details/SessionDetailsCards';
+import { SessionRecord } from '../../../src/sessions/details/SessionRecord';
 import {
   FiveMinuteSeries,
   ProComparison,
-  SessionDetailsCards,
   SessionHeatmapData,
   SessionPositionalSplits,
   SessionPowerPlays,
-  SessionRecord,
   SplitActivityStats,
-} from '../../../src/sessions/details/sessionDetailsSlice';
+} from '../../../src/sessions/details/SessionSplits';
 import { createServer } from '../../createServer';
 import { coach, demoUser, player } from '../../data/accounts';
 import { ServerState } from '../../ServerState';

@@ -1,12 +1,12 @@
+import type { SessionDetailsCards } from '../../../src/sessions/details/SessionDetailsCards';
 import type {
   FiveMinuteSeries,
   HeatPoint,
-  SessionDetailsCards,
   SessionHeatmapData,
   SessionPositionalSplits,
   SessionPowerPlays,
   SplitActivityStats,
-} from '../../../src/sessions/details/sessionDetailsSlice';
+} from '../../../src/sessions/details/SessionSplits';
 import { professionalOf } from '../athletes';
 import { type Figures, figuresOf, type Span } from '../figures';
 import {

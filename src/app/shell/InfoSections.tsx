@@ -9,7 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles, { cardBorderRadius } from '@/common/styles/sharedStyles';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import type { InfoSection } from '@/settings/userHelp/userHelpSlice';
+import type { InfoSection } from '@/settings/userHelp/InfoSection';
 import type { InfoModalRequest } from './InfoModalView';
 
 interface InfoModalSectionProps extends InfoSection {

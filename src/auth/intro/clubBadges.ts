@@ -2,7 +2,8 @@ import { GET_CLUB_BADGES } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { withoutSession } from '@/core/store/AppThunk';
-import { CLUB_IMAGES_INFO, ClubBadge } from './introSlice';
+import { ClubBadge } from './ClubBadge';
+import { CLUB_IMAGES_INFO } from './introSlice';
 
 /** The clubs that the intro shows. A failure keeps the earlier ones. */
 export const getClubBadge = () => withoutSession(load(GET_CLUB_BADGES, listOf(ClubBadge), CLUB_IMAGES_INFO));

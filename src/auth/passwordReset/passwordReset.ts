@@ -1,6 +1,5 @@
 import { shareRunning } from '@/auth/session/shareRunning';
 import {
-  PendingReset,
   REQUEST_RESET_PASSWORD_FAILED,
   REQUEST_RESET_PASSWORD_SUCCESS,
   RESET_PASSWORD_FAILED,
@@ -18,6 +17,7 @@ import { trustedServer } from '@/core/serverAddress/trustedServer';
 import { cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { clearStoredResetToken, storeResetToken } from './pendingReset';
+import { PendingReset } from './ResetToken';
 
 const readReset = (data: unknown) => check(PendingReset, data) ?? {};
 

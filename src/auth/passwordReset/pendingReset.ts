@@ -1,8 +1,9 @@
-import { RESET_PASSWORD_STORED, StoredResetToken } from '@/auth/signIn/loginSlice';
+import { RESET_PASSWORD_STORED } from '@/auth/signIn/loginSlice';
 import { check } from '@/core/data/check';
 import { RESET_PASSWORD_STORED as STORE_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { StoredResetToken } from './ResetToken';
 
 export const storeResetToken = (reset: StoredResetToken) =>
   credentialStore.set(STORE_KEY, JSON.stringify(reset));

@@ -1,25 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
-import { maybe, numeric } from '@/core/data/readers';
-
-/** What the server answers to a reset request; an accepted new password answers with none of it. */
-export const PendingReset = v.object({
-  requestResetToken: maybe(v.string()),
-  /** Unix seconds. */
-  timestampExpired: maybe(numeric),
-  userServerEndpoint: maybe(v.string()),
-});
-export type PendingReset = v.InferOutput<typeof PendingReset>;
-
-/** A password reset whose e-mailed code has not been used yet. */
-export const StoredResetToken = v.object({
-  token: v.string(),
-  /** When the code expires, in Unix seconds. */
-  timestamp: v.number(),
-  /** The server that holds the account: the new password goes there. */
-  userServerEndpoint: v.string(),
-});
-export type StoredResetToken = v.InferOutput<typeof StoredResetToken>;
+import type { PendingReset, StoredResetToken } from '@/auth/passwordReset/ResetToken';
 
 export const RESET_LOGIN_ERRORS = createAction('resetLoginErrors');
 /** With the reason, which `signInErrorText` puts into words. */

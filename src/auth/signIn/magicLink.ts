@@ -1,7 +1,7 @@
 import { enterApp } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
-import type { CountryRecord } from '@/auth/signUp/appCountriesSlice';
+import type { CountryRecord } from '@/auth/signUp/CountryRecord';
 import type { RegisterParams } from '@/auth/signUp/RegisterParams';
 import { askToConfirm } from '@/common/alerts/alertUtil';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';

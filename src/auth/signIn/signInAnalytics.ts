@@ -1,4 +1,4 @@
-import type { CountryRecord } from '@/auth/signUp/appCountriesSlice';
+import type { CountryRecord } from '@/auth/signUp/CountryRecord';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { logError } from '@/core/log';
 import type { LoginResponse } from './LoginResponse';

@@ -1,5 +1,5 @@
 import type { RegistrationType } from '@/platform/signIn/RegistrationTypes';
-import type { CountryRecord } from './appCountriesSlice';
+import type { CountryRecord } from './CountryRecord';
 
 /** What a new user enters on the sign-up screens. */
 export interface RegisterParams {

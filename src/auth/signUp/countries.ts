@@ -3,7 +3,8 @@ import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
-import { COUNTRIES, CountryRecord } from './appCountriesSlice';
+import { COUNTRIES } from './appCountriesSlice';
+import { CountryRecord } from './CountryRecord';
 
 /** Resolves to true when there are countries to choose from; a failure keeps those of an earlier answer. */
 export const getCountries = (): AppThunk<Promise<boolean>> =>

@@ -4,7 +4,7 @@ import { Icon, scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';

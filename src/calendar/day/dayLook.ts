@@ -1,6 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { plannedSquads } from '@/calendar/calendarSlice';
-import { hasAny, SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import { hasAny } from '@/calendar/squadsOfDay';
 import { type SessionMark, sessionMark } from './sessionMark';
 
 /** The state that a day's cell depends on. */

@@ -1,4 +1,4 @@
-import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { sessionMark } from './sessionMark';
 
 const { game, training, plannedGame, plannedTraining } = SessionTypes;

@@ -1,4 +1,5 @@
-import { hasAny, SessionTypes, type Squads } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import { hasAny, type Squads } from '@/calendar/squadsOfDay';
 
 /** What a day's small mark shows. */
 export type SessionMark = keyof typeof SessionTypes;

@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { TOGGLE_SESSION_DAY } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
-import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import { scheduleScreenAnimation } from '@/common/styles/animations';
 import appTypography from '@/common/styles/appTypography';

@@ -1,5 +1,5 @@
 import { SQUAD_SELECTED } from '@/calendar/calendarSlice';
-import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID } from '@/calendar/SessionTypes';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 

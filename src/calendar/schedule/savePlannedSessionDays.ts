@@ -1,6 +1,7 @@
 import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import { hasOwn, PERSONAL_SQUAD_ID, SessionTypes, type Squads } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
+import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { plannedSquads } from '@/calendar/calendarSlice';
-import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { changeCurrentSession } from '@/core/session/session';
 import { getLocalTime, timestampToDayStart } from '@/core/time/time';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';

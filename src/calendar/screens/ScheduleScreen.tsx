@@ -5,7 +5,7 @@ import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
 import { RESET_PLANNED_MATCH_DAYS, RESET_SESSION_DAYS, RESET_SQUAD } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { refreshFirstAdvice } from '@/calendar/schedule/refreshFirstAdvice';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { ScheduleProps } from '@/calendar/calendarScene';
 import { SQUAD_SELECTED } from '@/calendar/calendarSlice';
-import { PERSONAL_SQUAD_ID } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID } from '@/calendar/SessionTypes';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import { TitledScreen } from '@/common/screens/TitledScreen';

@@ -8,18 +8,17 @@ import {
 import { failureOf } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { type AppAction, type AppThunk, withoutSession } from '@/core/store/AppThunk';
+import { DeviceOptions, NoDeviceInfo } from './DeviceOptions';
+import { SystemSettings } from './SystemSettings';
 import {
   DEVICE_OPTIONS_FAILED,
   DEVICE_OPTIONS_SUCCESS,
-  DeviceOptions,
   LOAD_STORE_LINK_FAILED,
   LOAD_STORE_LINK_SUCCESS,
   LOAD_SYSTEM_SETTINGS_FAILED,
   LOAD_SYSTEM_SETTINGS_SUCCESS,
   NO_DEVICE_DATA_FAILED,
   NO_DEVICE_DATA_SUCCESS,
-  NoDeviceInfo,
-  SystemSettings,
 } from './utilSlice';
 
 /** Loads settings that all users share. A failure leaves the last ones. Resolves to true when they arrived. */

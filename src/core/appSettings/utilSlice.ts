@@ -1,44 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import { NOTIFICATIONS_RUNVIK_POLLING_INTERVAL, StoreUrl } from '@/core/config/AppConfig';
-import { anyRecord, listOf, maybe, numeric } from '@/core/data/readers';
-
-/** What the server says about the app as a whole; further members are kept as they come. */
-export const SystemSettings = v.looseObject({
-  /** Seconds. */
-  notificationPollingInterval: maybe(numeric),
-  /** What shared article links start with. */
-  inviteHostAddress: maybe(v.string()),
-});
-export type SystemSettings = v.InferOutput<typeof SystemSettings>;
-
-const text = maybe(v.string());
-
-/** One slide of the page that presents the pods. */
-export const PodFeature = v.object({
-  title: text,
-  description: text,
-  /** A web address, or the name of a picture that comes with the app. */
-  imageBackgroundSrc: text,
-  bottomText: text,
-});
-export type PodFeature = v.InferOutput<typeof PodFeature>;
-
-const cards = v.optional(v.fallback(listOf(anyRecord), []), []);
-
-export const DeviceOptions = v.object({
-  podCarouselData: v.optional(v.fallback(listOf(PodFeature), []), []),
-  podAppDescriptionCarouselData: cards,
-  deviceCompareData: cards,
-});
-export type DeviceOptions = v.InferOutput<typeof DeviceOptions>;
-
-export const NoDeviceInfo = v.object({
-  welcomeCards: cards,
-  aboutRunvikCards: cards,
-  getStartedCards: cards,
-});
-export type NoDeviceInfo = v.InferOutput<typeof NoDeviceInfo>;
+import type { DeviceOptions, NoDeviceInfo } from './DeviceOptions';
+import type { SystemSettings } from './SystemSettings';
 
 export interface UtilState {
   storeLink: string;

@@ -8,16 +8,15 @@ import {
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { withoutSession } from '@/core/store/AppThunk';
+import { Position, SubPosition } from './Position';
 import {
-  Position,
   RECEIVED_POSITIONS,
   RECEIVED_SPORTS,
   RECEIVED_SUBPOSITIONS,
   RECEIVED_SUBPOSITIONS_FORMATION,
   RECEIVED_SUBPOSITIONS_SPORT,
-  Sport,
-  SubPosition,
 } from './positionSlice';
+import { Sport } from './Sport';
 
 // The same lists for all users, so they outlive a sign-out. A failure leaves the last list.
 export const getPositions = () => withoutSession(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));

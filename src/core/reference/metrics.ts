@@ -1,7 +1,6 @@
-import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
+import type { MetricEntry, UnitTable } from './UnitTable';
 
 /** All metrics. `Key` is the server's name for a metric; the labels are English. */
 export const MetricTypes = {
@@ -66,24 +65,6 @@ export const getMetricInfoModalHeadingFromKey = (name: string) =>
 /** The English label, whatever the app's language. */
 export const getMetricFromKey = (name: string) =>
   getMetricObjectFromKey(name)?.DisplayName.replace('.', '') ?? name;
-
-export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });
-export type MetricEntry = v.InferOutput<typeof MetricEntry>;
-
-export const MetricUnit = v.object({
-  unitId: v.pipe(v.union([v.string(), v.number()]), v.transform(String)),
-  unit: v.string(),
-});
-export type MetricUnit = v.InferOutput<typeof MetricUnit>;
-
-/** Units by metric. Of a user's own, the first is in use. */
-export const UnitTable = v.object({
-  distance: maybe(listOf(MetricUnit)),
-  topSpeed: maybe(listOf(MetricUnit)),
-  powerPlays: maybe(listOf(MetricUnit)),
-  sprintDistance: maybe(listOf(MetricUnit)),
-});
-export type UnitTable = v.InferOutput<typeof UnitTable>;
 
 type Entries = readonly MetricEntry[] | undefined;
 

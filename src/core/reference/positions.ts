@@ -1,6 +1,7 @@
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
-import { COACH_SUB_POSITION, type SubPosition } from './positionSlice';
+import type { SubPosition } from './Position';
+import { COACH_SUB_POSITION } from './positionSlice';
 
 const MIDFIELD = 2;
 

@@ -1,5 +1,5 @@
 import type { IconName } from 'ui-components';
-import type { Sport } from './positionSlice';
+import type { Sport } from './Sport';
 
 export const SportIds = {
   soccer: 1,

@@ -14,7 +14,7 @@ import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/core/time/time';
-import type { LatestSession } from '@/home/homeSlice';
+import type { LatestSession } from '@/home/LatestSessionInfo';
 import { showInCalendar } from '@/home/showInCalendar';
 import { translate, translateUnit } from '@/i18n/translate';
 import { homeCardStyle } from './homeCardStyle';

@@ -1,4 +1,4 @@
-import type { LatestSession } from '@/home/homeSlice';
+import type { LatestSession } from '@/home/LatestSessionInfo';
 import { inMetres, isPersonalBest, resultOf } from './sessionFigures';
 
 const session: LatestSession = {

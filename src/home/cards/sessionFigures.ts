@@ -1,7 +1,7 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricObjectFromKey, getMetricValue, MetricTypes } from '@/core/reference/metrics';
-import type { LatestSession, LatestSessionMetric } from '@/home/homeSlice';
+import type { LatestSession, LatestSessionMetric } from '@/home/LatestSessionInfo';
 import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
 
 export const isTraining = ({ sessionType }: LatestSession) => sessionType === SessionTypes.training;

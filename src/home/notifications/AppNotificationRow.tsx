@@ -3,8 +3,8 @@ import { Icon, scaleModerate, Touchable } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import type { AppNotification } from './AppNotification';
 import { ageText } from './ageText';
-import type { AppNotification } from './appNotificationsSlice';
 import { leadsOn } from './notificationHandlers';
 
 interface AppNotificationRowProps {

@@ -12,7 +12,8 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectAttention } from '@/home/attention/attentionSlice';
 import { screenSize } from '@/platform/screen/screenSize';
-import { APP_NOTIFICATION_PREVIEWED, type AppNotification, selectPreview } from './appNotificationsSlice';
+import type { AppNotification } from './AppNotification';
+import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSlice';
 import { openNotification } from './openNotification';
 
 /** The banner waits until the player has had a look at the screen. */

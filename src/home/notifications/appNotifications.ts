@@ -7,12 +7,12 @@ import {
 import { load } from '@/core/api/load';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { AppNotifications } from './AppNotification';
 import {
   APP_MORE_NOTIFICATIONS_RECEIVED,
   APP_NOTIFICATION_CLICKED,
   APP_NOTIFICATIONS_RECEIVED,
   APP_NOTIFICATIONS_SEEN,
-  AppNotifications,
 } from './appNotificationsSlice';
 
 export const PAGE_SIZE = 10;

@@ -5,7 +5,7 @@ import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
-import type { AppNotification } from './appNotificationsSlice';
+import type { AppNotification } from './AppNotification';
 
 /** The types of push notifications. */
 const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;

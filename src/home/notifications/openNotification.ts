@@ -1,6 +1,6 @@
 import type { AppThunk } from '@/core/store/AppThunk';
+import type { AppNotification } from './AppNotification';
 import { setNotificationClicked } from './appNotifications';
-import type { AppNotification } from './appNotificationsSlice';
 import { callNotificationHandler } from './notificationHandlers';
 
 /** Runs a notification's action, and reports its first opening to the server. */

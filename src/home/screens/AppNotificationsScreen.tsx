@@ -13,6 +13,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppNotification } from '@/home/notifications/AppNotification';
 import { AppNotificationRow } from '@/home/notifications/AppNotificationRow';
 import {
   getUserMoreNotifications,
@@ -20,7 +21,6 @@ import {
   PAGE_SIZE,
   setNotificationsSeen,
 } from '@/home/notifications/appNotifications';
-import type { AppNotification } from '@/home/notifications/appNotificationsSlice';
 import { openNotification } from '@/home/notifications/openNotification';
 import { translate } from '@/i18n/translate';
 

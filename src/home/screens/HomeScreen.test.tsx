@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
 import { loginNormalUser } from '@/auth/signIn/signIn';
@@ -23,6 +24,8 @@ const tree: SceneNode = {
 };
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
+
+beforeAll(loadRestOfApp);
 
 beforeEach(async () => {
   useTestClock();

@@ -4,7 +4,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { MetricKey } from '@/core/reference/metrics';
 import { formatDateFromUnixSeconds } from '@/core/time/time';
-import type { BenchmarkRecord } from './benchmarksSlice';
+import type { BenchmarkRecord } from './BenchmarkRecord';
 import { goToBenchmarkDetailsScreen } from './goToBenchmarkDetailsScreen';
 
 interface BenchmarkRowProps {

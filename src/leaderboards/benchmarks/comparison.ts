@@ -1,6 +1,7 @@
 import type { MetricKey } from '@/core/reference/metrics';
 import type { TranslationKey } from '@/i18n/tables/en';
-import type { BenchmarkRecord, BenchmarksState } from './benchmarksSlice';
+import type { BenchmarkRecord } from './BenchmarkRecord';
+import type { BenchmarksState } from './benchmarksSlice';
 
 export interface BenchmarkComparisonEntry {
   name: TranslationKey;

@@ -2,12 +2,8 @@ import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import {
-  BENCHMARK_ALL_SUCCESS,
-  BENCHMARK_NOTABLE_SUCCESS,
-  BenchmarkRecord,
-  NotableBenchmarks,
-} from './benchmarksSlice';
+import { BenchmarkRecord, NotableBenchmarks } from './BenchmarkRecord';
+import { BENCHMARK_ALL_SUCCESS, BENCHMARK_NOTABLE_SUCCESS } from './benchmarksSlice';
 
 const getAllBenchmarks = () => load(BENCHMARKS, listOf(BenchmarkRecord), BENCHMARK_ALL_SUCCESS);
 

@@ -15,11 +15,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { detailsOf, type FilterChoice, filterText, isCategory, narrowFilters } from '@/leaderboards/filters';
+import type { FilterDetails, LeaderboardFilters } from '@/leaderboards/LeaderboardRecord';
 import {
-  type FilterDetails,
   type FilterType,
   LEADERBOARDS_UPDATE_SELECTED,
-  type LeaderboardFilters,
   selectDefaultLeaderboard,
   selectShownLeaderboard,
 } from '@/leaderboards/leaderboardsSlice';

@@ -13,9 +13,9 @@ import type { MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import type { LeaderboardRecord } from '@/leaderboards/LeaderboardRecord';
 import {
   CLEAR_LEADERBOARD_FILTERS,
-  type LeaderboardRecord,
   selectIsFilterApplied,
   selectShownId,
   selectShownLeaderboard,

@@ -4,7 +4,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatDate } from '@/common/forms/dateText';
 import { timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
-import type { LeaderboardRecord } from '@/leaderboards/leaderboardsSlice';
+import type { LeaderboardRecord } from '@/leaderboards/LeaderboardRecord';
 import { renderGenderIcon } from './genderIcon';
 
 interface LeaderboardMetaViewProps {

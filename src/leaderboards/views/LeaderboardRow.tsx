@@ -3,7 +3,7 @@ import { Avatar, HalvornText, Icon, scaleModerate } from 'ui-components';
 import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/ArrowDirection';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import type { RankEntry } from '@/leaderboards/leaderboardsSlice';
+import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 
 export const ROW_HEIGHT = scaleModerate(56);

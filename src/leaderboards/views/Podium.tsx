@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar, HalvornText, scaleModerate } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import type { RankEntry } from '@/leaderboards/leaderboardsSlice';
+import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 import { podiumOf } from './ranks';
 

@@ -1,5 +1,5 @@
 import type { MetricKey } from '@/core/reference/metrics';
-import type { RankEntry, Rankings } from '@/leaderboards/leaderboardsSlice';
+import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
 /** So many rows with the player among them, `before` above him where there are as many. */
 export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, before: number) => {

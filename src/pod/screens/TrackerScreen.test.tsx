@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
@@ -18,6 +19,8 @@ const tree: SceneNode = {
 };
 
 let stage: PodStage;
+
+beforeAll(loadRestOfApp);
 
 beforeEach(async () => {
   stage = await startPodStage();

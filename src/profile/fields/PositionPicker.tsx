@@ -4,7 +4,8 @@ import FieldCaption from '@/common/fields/FieldCaption';
 import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
-import { COACH_SUB_POSITION, type SubPosition } from '@/core/reference/positionSlice';
+import type { SubPosition } from '@/core/reference/Position';
+import { COACH_SUB_POSITION } from '@/core/reference/positionSlice';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 

@@ -6,11 +6,11 @@ import type { SessionTypeFilter } from '@/core/reference/gameFormats';
 import {
   getMetricUnit,
   getMetricValue,
-  type MetricEntry,
   type MetricKey,
   MetricTypes,
   mainMetrics,
 } from '@/core/reference/metrics';
+import type { MetricEntry } from '@/core/reference/UnitTable';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';

@@ -1,33 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
-
-const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
-
-const TeamFigures = v.object({
-  distance: maybe(TeamFigure),
-  topSpeed: maybe(TeamFigure),
-  powerPlays: maybe(TeamFigure),
-  sprintDistance: maybe(TeamFigure),
-});
-
-const TeamTrendSession = v.object({
-  /** Milliseconds. */
-  startTime: numeric,
-  /** 0 training, 1 game. */
-  sessionType: maybe(numeric),
-  isMatchAndTraining: flag,
-  avgMetrics: maybe(TeamFigures),
-  sumMetrics: maybe(TeamFigures),
-});
-
-/** How the squads of the user's teams develop. */
-export const TeamTrendsAnswer = v.object({
-  sessionCount: numeric,
-  /** By squad id. */
-  trends: v.record(v.string(), maybe(v.object({ sessions: maybe(listOf(TeamTrendSession)) }))),
-});
-export type TeamTrendsAnswer = v.InferOutput<typeof TeamTrendsAnswer>;
+import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
 
 export const TEAM_TRENDS_RECEIVED = createAction<TeamTrendsAnswer>('TEAM_TRENDS_RECEIVED');
 

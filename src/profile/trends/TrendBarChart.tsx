@@ -3,8 +3,8 @@ import { BarChart } from '@/common/charts/BarChart';
 import { ticksUpTo } from '@/common/charts/ticks';
 import appColors from '@/common/styles/appColors';
 import type { MetricKey } from '@/core/reference/metrics';
+import type { TrendSeries } from './TrendData';
 import { axisLabels, lastDays, monthStarts, pointsOf } from './trendChart';
-import type { TrendSeries } from './trendSlice';
 
 interface TrendBarChartProps {
   series: TrendSeries | undefined;

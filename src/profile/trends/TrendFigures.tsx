@@ -3,8 +3,8 @@ import { scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
 import type { MetricKey } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
+import type { TrendSeries } from './TrendData';
 import { TrendMetaValue } from './TrendMetaValue';
-import type { TrendSeries } from './trendSlice';
 
 interface TrendFiguresProps {
   series: TrendSeries | undefined;

@@ -4,7 +4,7 @@ import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import type { TrendFigure } from './trendSlice';
+import type { TrendFigure } from './TrendData';
 
 interface TrendMetaValueProps {
   heading: string;

@@ -1,7 +1,8 @@
 import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { SET_TREND_DATA, TREND_DATA_REQUESTED, TrendData } from './trendSlice';
+import { TrendData } from './TrendData';
+import { SET_TREND_DATA, TREND_DATA_REQUESTED } from './trendSlice';
 
 const requestTrends =
   (playerId: number, path: string): AppThunk<Promise<boolean>> =>

@@ -1,5 +1,5 @@
 import type { MetricKey } from '@/core/reference/metrics';
-import type { TrendSeries } from './trendSlice';
+import type { TrendSeries } from './TrendData';
 
 export const SAMPLE_DAYS = 30;
 /** The last day of the sample's window. */

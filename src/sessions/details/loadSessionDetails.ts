@@ -16,9 +16,17 @@ import { load } from '@/core/api/load';
 import { sendChange } from '@/core/api/sendChange';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { anyRecord, listOf } from '@/core/data/readers';
+import { SessionDetailsCards } from './SessionDetailsCards';
+import { SessionRecord } from './SessionRecord';
 import {
   FiveMinuteSeries,
   ProComparison,
+  SessionHeatmapData,
+  SessionPositionalSplits,
+  SessionPowerPlays,
+  SplitActivityStats,
+} from './SessionSplits';
+import {
   SESSION_ADVICE_CARDS_RECEIVED,
   SESSION_DETAILS_CARDS_RECEIVED,
   SESSION_DETAILS_FIVE_MIN_RECEIVED,
@@ -30,12 +38,6 @@ import {
   SESSION_PRO_COMPARISON_FEEDBACK_UPDATED,
   SESSION_PRO_COMPARISON_RECEIVED,
   SESSION_SPRINTS_MAP_RECEIVED,
-  SessionDetailsCards,
-  SessionHeatmapData,
-  SessionPositionalSplits,
-  SessionPowerPlays,
-  SessionRecord,
-  SplitActivityStats,
 } from './sessionDetailsSlice';
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;

@@ -14,7 +14,8 @@ import { timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import type { DialogButton } from '@/platform/dialogs/systemDialog';
 import { removeSession } from '@/sessions/removeSession';
-import { type SessionRecord, selectDetailsOf } from './sessionDetailsSlice';
+import type { SessionRecord } from './SessionRecord';
+import { selectDetailsOf } from './sessionDetailsSlice';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionDetailsMetricsScreen, label);
 

@@ -1,4 +1,5 @@
-import type { SessionDetailsState, SessionRecord } from './sessionDetailsSlice';
+import type { SessionRecord } from './SessionRecord';
+import type { SessionDetailsState } from './sessionDetailsSlice';
 
 const GAME = 1;
 

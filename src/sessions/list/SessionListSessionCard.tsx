@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import { MetricView } from '@/common/components/MetricView';
@@ -9,7 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import { getSportIcon } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
-import type { SessionListEntry } from './sessionListSlice';
+import type { SessionListEntry } from './SessionListEntry';
 
 const scoreOf = ({ sessionType, ourGoals = -1, theirGoals = -1 }: SessionListEntry) =>
   sessionType === SessionTypes.game && ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals}-${theirGoals}` : '';

@@ -1,12 +1,8 @@
 import { GET_SESSION_SPORTS, SESSION_CARDS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
-import {
-  GET_SESSION_CARDS_SUCCESS,
-  GET_SESSION_SPORTS_SUCCESS,
-  SessionCards,
-  SessionSport,
-} from './sessionListSlice';
+import { SessionCards, SessionSport } from './SessionListEntry';
+import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';
 
 export const getSessionCards = () => load(SESSION_CARDS, SessionCards, GET_SESSION_CARDS_SUCCESS);
 

@@ -1,40 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
-
-export const SessionListMetric = v.object({
-  metricName: v.string(),
-  displayName: v.string(),
-  value: numeric,
-  unit: v.optional(v.string(), ''),
-});
-export type SessionListMetric = v.InferOutput<typeof SessionListMetric>;
-
-/** One session in the list of all. */
-export const SessionListEntry = v.object({
-  sessionId: numeric,
-  /** Milliseconds, a wall-clock time carried as UTC. */
-  timestampStart: numeric,
-  hasBeenSetup: flag,
-  sessionType: maybe(numeric),
-  gameFormatId: maybe(numeric),
-  sportID: maybe(numeric),
-  title: maybe(v.string()),
-  /** Negative when no score was entered, as are the opponent's. */
-  ourGoals: maybe(numeric),
-  theirGoals: maybe(numeric),
-  minsPlayed: maybe(numeric),
-  metrics: v.optional(listOf(SessionListMetric), []),
-});
-export type SessionListEntry = v.InferOutput<typeof SessionListEntry>;
-
-export const SessionCards = v.object({ sessionCards: v.optional(listOf(SessionListEntry), []) });
-export type SessionCards = v.InferOutput<typeof SessionCards>;
-
-/** A sport in which the user has a session. */
-export const SessionSport = v.object({ userSessionSportsID: numeric });
-export type SessionSport = v.InferOutput<typeof SessionSport>;
+import type { SessionCards, SessionListEntry, SessionSport } from './SessionListEntry';
 
 export const GET_SESSION_CARDS_SUCCESS = createAction<SessionCards>('GET_SESSION_CARDS_SUCCESS');
 export const GET_SESSION_SPORTS_SUCCESS = createAction<SessionSport[]>('GET_SESSION_SPORTS_SUCCESS');

@@ -1,6 +1,6 @@
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { SportIds } from '@/core/reference/sports';
-import type { SessionListEntry } from './sessionListSlice';
+import type { SessionListEntry } from './SessionListEntry';
 import { sessionSections } from './sessionSections';
 
 const { ALL_SESSIONS, GAMES, TRAINING, FIVE_A_SIDE, UNCATEGORIZED } = SessionTypeFilter;

@@ -1,8 +1,8 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { SportIds } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/core/time/time';
-import type { SessionListEntry } from './sessionListSlice';
+import type { SessionListEntry } from './SessionListEntry';
 
 /** One month. */
 export interface SessionListSection {

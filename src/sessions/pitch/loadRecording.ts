@@ -2,7 +2,8 @@ import { SESSION_POSITIONAL_DATA } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { RECORDING_RECEIVED, Recording } from './pitchPlacingSlice';
+import { RECORDING_RECEIVED } from './pitchPlacingSlice';
+import { Recording } from './Recording';
 
 /** Resolves to true when the places of a session are there. Too long a list for the store of offline answers. */
 export const loadRecording =

@@ -1,17 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
-import { numeric } from '@/core/data/readers';
 import { type PitchPositionResult, SESSION_SETUP_OPENED } from '@/sessions/setup/sessionSetupSlice';
-
-/** Where a player was all through a session. */
-export const Recording = v.object({
-  /** Milliseconds, a wall-clock time carried as UTC. */
-  startedAt: numeric,
-  secondsBetween: numeric,
-  /** Metres east and south of a point that is fixed to the ground. */
-  places: v.custom<[east: number, south: number][]>((value) => Array.isArray(value)),
-});
-export type Recording = v.InferOutput<typeof Recording>;
+import type { Recording } from './Recording';
 
 export const RECORDING_RECEIVED = createAction<{ sessionId: number; recording: Recording }>(
   'recordingReceived',

@@ -1,4 +1,4 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { useFormValues } from '@/common/forms/formValues';
 import { type Load, useLoad } from '@/common/loading/useLoad';
 import { SportIds } from '@/core/reference/sports';

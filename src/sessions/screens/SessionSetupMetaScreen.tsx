@@ -24,8 +24,9 @@ import { PositionField } from '@/sessions/setup/fields/PositionField';
 import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
 import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
 import { closeSessionSetup, SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
+import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
-import { type SetupRecord, selectPositions } from '@/sessions/setup/sessionSetupSlice';
+import { selectPositions } from '@/sessions/setup/sessionSetupSlice';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 

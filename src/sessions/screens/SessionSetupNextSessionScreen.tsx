@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import { RESET_SQUAD } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
-import { type PlannedType, SessionTypes } from '@/calendar/SessionDay';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { showAlert } from '@/common/alerts/alertUtil';

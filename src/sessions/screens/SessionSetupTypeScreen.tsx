@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RadioButton, scaleModerate } from 'ui-components';
 import { RESET_SESSION_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
@@ -31,12 +31,12 @@ import { HealthKitSection } from '@/sessions/setup/fields/HealthKitSection';
 import { SportRow } from '@/sessions/setup/fields/SportRow';
 import { getChoicesOfSport, getSessionDetails } from '@/sessions/setup/loadSetup';
 import { SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
+import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
 import {
   type ChosenType,
   SESSION_SETUP_OPENED,
   SESSION_SETUP_TYPE_CHOSEN,
-  type SetupRecord,
 } from '@/sessions/setup/sessionSetupSlice';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { trackSetupStep } from '@/sessions/setup/setupReports';

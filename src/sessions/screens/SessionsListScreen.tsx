@@ -23,8 +23,8 @@ import { showInCalendar } from '@/home/showInCalendar';
 import { translate } from '@/i18n/translate';
 import { SyncedSessionCard } from '@/pod/synced/SyncedSessionCard';
 import { getSessionCards, getUserSessionSports } from '@/sessions/list/loadSessionList';
+import type { SessionListEntry } from '@/sessions/list/SessionListEntry';
 import { SessionListSessionCard } from '@/sessions/list/SessionListSessionCard';
-import type { SessionListEntry } from '@/sessions/list/sessionListSlice';
 import { sessionSections } from '@/sessions/list/sessionSections';
 
 const SCENE = 'sessionsListScreen';

@@ -3,16 +3,16 @@ import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } fro
 import { load } from '@/core/api/load';
 import { listOf, numeric } from '@/core/data/readers';
 import { getSports } from '@/core/reference/loadReferenceLists';
-import { SubPosition } from '@/core/reference/positionSlice';
+import { SubPosition } from '@/core/reference/Position';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { PitchDetails } from './PitchDetails';
+import { SetupRecord } from './SetupRecord';
 import {
-  PitchDetails,
   SESSION_SETUP_DETAILS_RECEIVED,
   SESSION_SETUP_GAME_FORMATS_RECEIVED,
   SESSION_SETUP_PITCH_DETAILS_RECEIVED,
   SESSION_SETUP_POSITIONS_RECEIVED,
-  SetupRecord,
   selectPositions,
 } from './sessionSetupSlice';
 

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { plannedSquads, RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionDay';
+import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime } from '@/core/time/time';

@@ -1,28 +1,11 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
-import { SessionTypes } from '@/calendar/SessionDay';
-import { maybe, numeric } from '@/core/data/readers';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import type { GameFormat } from '@/core/reference/gameFormats';
-import type { SubPosition } from '@/core/reference/positionSlice';
-import { SessionRecord } from '@/sessions/details/sessionDetailsSlice';
+import type { SubPosition } from '@/core/reference/Position';
+import type { PitchDetails } from './PitchDetails';
+import type { SetupRecord } from './SetupRecord';
 import type { SessionSetupProps } from './sessionSetupScene';
-
-/** All entries are checked against the time in which the pod recorded, so that none can be made without it. */
-export const SetupRecord = v.pipe(
-  v.looseObject({ ...SessionRecord.entries, sessionTimestampStart: numeric, sessionTimestampEnd: numeric }),
-  v.check(({ sessionTimestampStart, sessionTimestampEnd }) => sessionTimestampEnd > sessionTimestampStart),
-);
-export type SetupRecord = v.InferOutput<typeof SetupRecord>;
-
-/** A pitch as the server knows it. What is not named here goes back as it came. */
-export const PitchDetails = v.looseObject({
-  pitchId: maybe(numeric),
-  /** Metres. */
-  maxLength: maybe(numeric),
-  maxWidth: maybe(numeric),
-});
-export type PitchDetails = v.InferOutput<typeof PitchDetails>;
 
 /** Where the player has placed the pitch. */
 export interface PitchPositionResult {

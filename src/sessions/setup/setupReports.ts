@@ -1,4 +1,4 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { AnalyticsProperties } from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';

@@ -1,5 +1,5 @@
 import { useToday } from '@/calendar/day/useToday';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
 /** Whether the wizard ends with planning: no match or no training is ahead. */

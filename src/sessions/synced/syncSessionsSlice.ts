@@ -1,18 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as v from 'valibot';
 import { SESSION_DELETE_SUCCESS } from '@/calendar/calendarSlice';
-import { flag, maybe, numeric } from '@/core/data/readers';
-
-/** A synced session without type, sport and times, as the server lists it. */
-export const ServerUnsetSession = v.object({
-  deviceSessionID: numeric,
-  /** Milliseconds, a wall-clock time carried as UTC. */
-  startTime: numeric,
-  sessionType: maybe(numeric),
-  title: maybe(v.string()),
-  isBenchmark: flag,
-});
-type ServerUnsetSession = v.InferOutput<typeof ServerUnsetSession>;
+import type { ServerUnsetSession } from './ServerUnsetSession';
 
 export interface UnsetSession extends ServerUnsetSession {
   key: number;

@@ -1,7 +1,8 @@
 import { GET_UNSET_SESSIONS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
-import { ServerUnsetSession, UNSET_SESSIONS_RECEIVED } from './syncSessionsSlice';
+import { ServerUnsetSession } from './ServerUnsetSession';
+import { UNSET_SESSIONS_RECEIVED } from './syncSessionsSlice';
 
 /** Loads the sessions that still lack their type, sport and times. */
 export const getUnsetSessions = (playerId: number) =>

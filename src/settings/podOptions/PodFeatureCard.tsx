@@ -5,7 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
-import type { PodFeature } from '@/core/appSettings/utilSlice';
+import type { PodFeature } from '@/core/appSettings/DeviceOptions';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 /** The server writes line breaks as two characters. */

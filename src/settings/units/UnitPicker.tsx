@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
-import type { MetricUnit } from '@/core/reference/metrics';
+import type { MetricUnit } from '@/core/reference/UnitTable';
 import { isIOS } from '@/platform/device/os';
 
 interface UnitPickerProps {

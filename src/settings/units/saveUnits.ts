@@ -1,6 +1,6 @@
 import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
-import type { MetricUnit } from '@/core/reference/metrics';
+import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { refreshProfileData } from '@/profile/loadProfile';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';

@@ -1,7 +1,8 @@
 import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
-import { GET_MESSAGES, InfoSection } from './userHelpSlice';
+import { InfoSection } from './InfoSection';
+import { GET_MESSAGES } from './userHelpSlice';
 
 /** Loads the texts that explain one subject. */
 export const getInfoMessages = (infoGroupKey: string) =>

@@ -1,5 +1,6 @@
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
-import { realSquadsOf, type Squad, type Team, WHOLE_TEAM } from '@/teams/Team';
+import { realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Squad, Team } from '@/teams/Team';
 
 /** Whose link lets people in: the shown squad, or for the whole team its default squad. */
 export const squadToJoin = (team: Team, selectedSquadId: number | null) => {

@@ -1,5 +1,5 @@
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { JoinRequest, PendingInvite, Squad, SquadPlayer, Team } from '@/teams/Team';
-import { WHOLE_TEAM } from '@/teams/Team';
 
 export interface MemberSections {
   players: SquadPlayer[];

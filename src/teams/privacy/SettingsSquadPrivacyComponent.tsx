@@ -11,7 +11,7 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getPlayerOwnedTeam } from '@/teams/Team';
+import { getPlayerOwnedTeam } from '@/teams/squadsOfTeam';
 import { setTeamPrivacy, setUserPrivacy } from './savePrivacy';
 
 interface PrivacySwitchProps {

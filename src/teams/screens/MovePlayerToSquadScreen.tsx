@@ -13,7 +13,7 @@ import { TeamPage } from '@/teams/components/TeamPage';
 import { movePlayerToSquad } from '@/teams/members/moveMembers';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
-import { realSquadsOf, squadNameOf } from '@/teams/Team';
+import { realSquadsOf, squadNameOf } from '@/teams/squadsOfTeam';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 import { useTeamChange } from '@/teams/useTeamChange';
 

@@ -10,7 +10,8 @@ import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { updateActiveSquad } from '@/teams/selection';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
-import { squadNameOf, type Team, teamHasOneSquad, WHOLE_TEAM } from '@/teams/Team';
+import { squadNameOf, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Team } from '@/teams/Team';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 
 /** The owner of a single squad has only the whole team to choose. */

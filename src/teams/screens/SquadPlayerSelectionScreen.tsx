@@ -14,7 +14,8 @@ import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
 import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
 import { movePlayersToSquad } from '@/teams/members/moveMembers';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
-import { type Team, WHOLE_TEAM } from '@/teams/Team';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Team } from '@/teams/Team';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 import { useTeamChange } from '@/teams/useTeamChange';
 

@@ -36,7 +36,7 @@ import {
 } from '@/teams/sessions/squadDayRows';
 import { selectHasSquadDay } from '@/teams/sessions/squadSessionDetailsSlice';
 import type { SquadDayProps } from '@/teams/sessions/squadSessionScenes';
-import { getTeamBySquadId } from '@/teams/Team';
+import { getTeamBySquadId } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 

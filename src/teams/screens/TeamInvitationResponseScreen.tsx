@@ -21,7 +21,7 @@ import { PictureHeading } from '@/teams/components/PictureHeading';
 import { acceptTeamInvite, needsApproval, rejectTeamInvite } from '@/teams/invitations/answerInvitation';
 import { TeamInviteInfo } from '@/teams/invitations/TeamInviteInfo';
 import { getTeams } from '@/teams/loadTeams';
-import { isPlayerInTeam } from '@/teams/Team';
+import { isPlayerInTeam } from '@/teams/squadsOfTeam';
 import { useAnswer } from '@/teams/useAnswer';
 import { useTeamChange } from '@/teams/useTeamChange';
 

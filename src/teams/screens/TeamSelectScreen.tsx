@@ -9,7 +9,8 @@ import { ChoiceRow } from '@/teams/components/ChoiceRow';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { updateActiveSquad } from '@/teams/selection';
-import { getPlayerOwnedTeam, realSquadsOf, type Team, WHOLE_TEAM } from '@/teams/Team';
+import { getPlayerOwnedTeam, realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Team } from '@/teams/Team';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 
 const createTeam = () => {

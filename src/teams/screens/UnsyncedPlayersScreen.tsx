@@ -13,7 +13,7 @@ import { TeamPage } from '@/teams/components/TeamPage';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
 import { sendSyncReminder } from '@/teams/sessions/sendSyncReminder';
 import type { UnsyncedPlayer } from '@/teams/sessions/squadSessionScenes';
-import { getTeamBySquadId } from '@/teams/Team';
+import { getTeamBySquadId } from '@/teams/squadsOfTeam';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface UnsyncedPlayersScreenProps {

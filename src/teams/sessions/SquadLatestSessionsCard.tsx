@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getTeamBySquadId, teamHasOneSquad } from '@/teams/Team';
+import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import { HomeSquadSessionCard } from './HomeSquadSessionCard';
 
 /** The latest day of each of the user's squads; empty without a team. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SquadPlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';

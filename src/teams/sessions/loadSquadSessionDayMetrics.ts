@@ -1,11 +1,8 @@
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
-import {
-  SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED,
-  SQUAD_SESSION_DAY_OPENED,
-  SquadDayAnswer,
-} from './squadSessionDetailsSlice';
+import { SquadDayAnswer } from './SquadDayAnswer';
+import { SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED, SQUAD_SESSION_DAY_OPENED } from './squadSessionDetailsSlice';
 
 /** Loads what the players of a squad did on a day (Unix seconds), or in the part that a filter takes of it. */
 export const loadSquadSessionDayMetrics =

@@ -1,8 +1,9 @@
 import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
-import { getTeamBySquadId, type Team, teamHasOneSquad } from '@/teams/Team';
+import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
+import type { Team } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
 
 const MATCH_AND_TRAINING = 2;

@@ -1,7 +1,8 @@
 import type { MetricKey } from '@/core/reference/metrics';
-import type { SubPosition } from '@/core/reference/positionSlice';
+import type { SubPosition } from '@/core/reference/Position';
 import { getPositionName } from '@/core/reference/positions';
-import type { MetricTotal, PlayerSessionDetail, SquadSessionDetailsState } from './squadSessionDetailsSlice';
+import type { MetricTotal, PlayerSessionDetail } from './SquadDayAnswer';
+import type { SquadSessionDetailsState } from './squadSessionDetailsSlice';
 
 /** The orders within a line of the team. The names are English in every language, as those of the metrics. */
 export const SquadMetricSortOptions = {

@@ -1,5 +1,5 @@
 import type { SquadDayCard } from '@/calendar/DayCards';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import { HEADING_KEY } from '@/core/reference/pickerItems';

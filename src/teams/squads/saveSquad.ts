@@ -5,7 +5,8 @@ import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
-import { type Squad, WHOLE_TEAM } from '@/teams/Team';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Squad } from '@/teams/Team';
 
 const NewSquad = v.object({ squadId: numeric });
 

@@ -5,7 +5,7 @@ import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
-import { WHOLE_TEAM } from '@/teams/Team';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 

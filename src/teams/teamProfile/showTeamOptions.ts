@@ -2,7 +2,8 @@ import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { realSquadsOf, type Squad, type Team, teamHasOneSquad } from '@/teams/Team';
+import { realSquadsOf, teamHasOneSquad } from '@/teams/squadsOfTeam';
+import type { Squad, Team } from '@/teams/Team';
 
 const option = (text: string, label: string, open: () => void) => ({
   text,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';

@@ -17,7 +17,7 @@ import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import type { SquadEntry } from '@/teams/squadEntries';
-import { squadNameOf } from '@/teams/Team';
+import { squadNameOf } from '@/teams/squadsOfTeam';
 import { SessionTypeCounts } from './SessionTypeCounts';
 import { SquadSelector } from './SquadSelector';
 import {

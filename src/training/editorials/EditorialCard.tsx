@@ -12,7 +12,7 @@ import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
-import type { Editorial } from '@/home/homeSlice';
+import type { Editorial } from '@/home/Editorial';
 import { translate } from '@/i18n/translate';
 import { AdvicePicture } from '@/training/advice/AdvicePicture';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';

@@ -4,7 +4,7 @@ import CarouselPager from '@/common/paging/CarouselPager';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { HOME_CARD_MARGIN } from '@/home/cards/homeCardStyle';
-import type { Editorial } from '@/home/homeSlice';
+import type { Editorial } from '@/home/Editorial';
 import { isIOS } from '@/platform/device/os';
 import { screenSize } from '@/platform/screen/screenSize';
 import { EditorialCard } from './EditorialCard';

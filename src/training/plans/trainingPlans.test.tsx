@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
 import { loginNormalUser } from '@/auth/signIn/signIn';
@@ -51,6 +52,8 @@ const signIn = async ({ email, password }: Account) => {
   );
   await pass(4000);
 };
+
+beforeAll(loadRestOfApp);
 
 beforeEach(async () => {
   useTestClock();

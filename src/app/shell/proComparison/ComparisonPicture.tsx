@@ -8,7 +8,7 @@ import { translate } from '@/i18n/translate';
 import { screenSize } from '@/platform/screen/screenSize';
 import { PitchMap } from '@/sessions/details/pitch/PitchMap';
 import { PitchMapTypes } from '@/sessions/details/pitch/PitchMapTypes';
-import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 
 interface Side {
   name: string;

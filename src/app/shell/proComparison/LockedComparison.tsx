@@ -3,7 +3,7 @@ import { scaleByHeight } from 'ui-components';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 import { ComparisonPicture } from './ComparisonPicture';
 

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { loadSessionProComparison } from '@/sessions/details/loadSessionDetails';
-import type { ProComparison } from '@/sessions/details/sessionDetailsSlice';
+import type { ProComparison } from '@/sessions/details/SessionSplits';
 import { ComparisonPicture } from './ComparisonPicture';
 import { LockedComparison } from './LockedComparison';
 import { RatingThumbs } from './RatingThumbs';

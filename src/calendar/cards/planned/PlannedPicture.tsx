@@ -4,7 +4,7 @@ import { ImageBackground, StyleSheet } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import { calcDaysUntilMatch } from '@/calendar/cards/daysUntilMatch';
 import type { PlannedSession } from '@/calendar/DayCards';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';

@@ -4,7 +4,7 @@ import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { MatchMark } from '@/calendar/cards/MatchMark';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import ActionButton from '@/common/buttons/ActionButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';

@@ -7,7 +7,7 @@ import type { PlannedSession } from '@/calendar/DayCards';
 import { batchLoadDayCardsForRange, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { deletePlannedSession } from '@/calendar/deleteSession';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { refreshFirstAdvice } from '@/calendar/schedule/refreshFirstAdvice';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';

@@ -1,4 +1,4 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import {
   defaultCardImage,
   mensGameImages,

@@ -10,7 +10,7 @@ import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import type { SessionComparisonCard } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionComparisonCard } from '@/sessions/details/SessionDetailsCards';
 import type { CardProps } from './CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
 import { TrendsButton } from './TrendsButton';

@@ -13,7 +13,7 @@ import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import type { SessionMetricCard } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
 import { getGameFormats } from '@/sessions/setup/loadSetup';
 import type { CardProps } from './CardProps';
 import { MetricComparisonRow } from './MetricComparisonRow';

@@ -1,4 +1,4 @@
-import type { SessionMetricCard } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
 import { round } from './round';
 
 /** A session's value and one that it is compared with. */

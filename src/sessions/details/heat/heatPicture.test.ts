@@ -1,5 +1,5 @@
 import { inflateSync } from 'node:zlib';
-import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { heatPicture } from './heatPicture';
 
 /** Reads the picture as a viewer does: the opacity and the colour of a pixel, from parts of width and height. */

@@ -1,6 +1,6 @@
 import { gradients } from '@/common/styles/appColors';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
-import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { indexedPng, type Palette } from './indexedPng';
 
 /** The heat is computed at a low resolution, then interpolated to twice as many pixels in each direction. */

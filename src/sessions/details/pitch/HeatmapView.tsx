@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { heatPicture } from '@/sessions/details/heat/heatPicture';
-import type { HeatPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 
 const NO_HEAT: readonly HeatPoint[] = [];
 

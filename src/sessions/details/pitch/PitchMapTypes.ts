@@ -1,4 +1,4 @@
-import type { HeatPoint, PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { HeatPoint, PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/SessionSplits';
 
 /** The numbers are part of the maps' names in analytics. */
 export enum PitchMapTypes {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import type { PitchSize, PowerPlay } from '@/sessions/details/sessionDetailsSlice';
+import type { PitchSize, PowerPlay } from '@/sessions/details/SessionSplits';
 import { colorOfSpeed, powerPlayPath, type Size } from './arrows';
 
 interface PowerPlaysPitchViewProps {

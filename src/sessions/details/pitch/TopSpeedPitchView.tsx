@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { translate } from '@/i18n/translate';
-import type { TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { TopSpeedPoint } from '@/sessions/details/SessionSplits';
 import { colorOfSpeed, isInsidePitch, type Size, topSpeedPaths } from './arrows';
 import { PitchNote } from './PitchNote';
 

@@ -1,4 +1,4 @@
-import type { PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { PitchSize, PowerPlay, TopSpeedPoint } from '@/sessions/details/SessionSplits';
 
 export interface Size {
   width: number;

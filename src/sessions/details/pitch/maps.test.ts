@@ -1,4 +1,5 @@
-import type { SessionDetailsState, TopSpeedPoint } from '@/sessions/details/sessionDetailsSlice';
+import type { TopSpeedPoint } from '@/sessions/details/SessionSplits';
+import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
 import { colorOfSpeed, isInsidePitch, powerPlayPath, topSpeedPaths } from './arrows';
 import { expandedPitchSize } from './expandedPitchSize';
 import { PitchMapTypes } from './PitchMapTypes';

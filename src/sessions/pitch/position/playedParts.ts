@@ -1,8 +1,8 @@
 import type { FormValues } from '@/common/forms/Forms';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
-import type { Recording } from '@/sessions/pitch/pitchPlacingSlice';
+import type { Recording } from '@/sessions/pitch/Recording';
 import { endOf, momentOf } from '@/sessions/setup/entries/sessionTimes';
-import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
+import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import type { Point } from './placement';
 

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
-import type { PitchDetails } from '@/sessions/setup/sessionSetupSlice';
+import type { PitchDetails } from '@/sessions/setup/PitchDetails';
 import { fitPitch, matchSize } from './fitPitch';
 import { fullTurn, type Placement, type Point } from './placement';
 

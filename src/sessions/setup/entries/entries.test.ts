@@ -1,5 +1,5 @@
 import { firstError, type Validator } from '@/common/forms/Validator';
-import type { SetupRecord } from '@/sessions/setup/sessionSetupSlice';
+import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { likelyHalves, likelyTraining } from './likelyEntries';
 import { setupRequest } from './setupRequest';
 import { matchRules, trainingRules } from './timeRules';

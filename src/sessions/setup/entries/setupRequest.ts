@@ -1,7 +1,7 @@
-import { SessionTypes } from '@/calendar/SessionDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
-import type { SubPosition } from '@/core/reference/positionSlice';
+import type { SubPosition } from '@/core/reference/Position';
 import { getSubPositionIDFromFrontendID } from '@/core/reference/positions';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { getMillisFromMinutes, MILLIS_IN_SECOND } from '@/core/time/time';

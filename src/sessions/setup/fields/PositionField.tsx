@@ -3,7 +3,7 @@ import type { Form } from '@/common/forms/Form';
 import type { Validator } from '@/common/forms/Validator';
 import { required, requiredMessage } from '@/common/forms/validators';
 import appTypography from '@/common/styles/appTypography';
-import type { SubPosition } from '@/core/reference/positionSlice';
+import type { SubPosition } from '@/core/reference/Position';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';

@@ -1,0 +1,10 @@
+import * as v from 'valibot';
+
+/** One entry of the server's country list. */
+export const CountryRecord = v.object({
+  countryCode: v.string(),
+  countryName: v.string(),
+  /** Whose server keeps the data of the country's players. */
+  region: v.string(),
+});
+export type CountryRecord = v.InferOutput<typeof CountryRecord>;

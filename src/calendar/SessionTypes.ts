@@ -1,0 +1,6 @@
+/** What a squad has on a day. Sessions themselves are of the first two kinds only. */
+export const SessionTypes = { training: 0, game: 1, plannedTraining: 2, plannedGame: 3 } as const;
+export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTypes.plannedGame;
+
+/** The user's own calendar among the squads. */
+export const PERSONAL_SQUAD_ID = -2;

@@ -1,0 +1,20 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+
+export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });
+export type MetricEntry = v.InferOutput<typeof MetricEntry>;
+
+export const MetricUnit = v.object({
+  unitId: v.pipe(v.union([v.string(), v.number()]), v.transform(String)),
+  unit: v.string(),
+});
+export type MetricUnit = v.InferOutput<typeof MetricUnit>;
+
+/** Units by metric. Of a user's own, the first is in use. */
+export const UnitTable = v.object({
+  distance: maybe(listOf(MetricUnit)),
+  topSpeed: maybe(listOf(MetricUnit)),
+  powerPlays: maybe(listOf(MetricUnit)),
+  sprintDistance: maybe(listOf(MetricUnit)),
+});
+export type UnitTable = v.InferOutput<typeof UnitTable>;

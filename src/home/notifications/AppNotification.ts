@@ -1,0 +1,29 @@
+import * as v from 'valibot';
+import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/readers';
+
+const TIME_ZONE = /(?:Z|[+-]\d\d:?\d\d)$/i;
+
+/** A server time without a zone is meant in UTC. */
+const utcTime = v.pipe(
+  v.string(),
+  v.transform((text) => Date.parse(TIME_ZONE.test(text) ? text : `${text.replace(' ', 'T')}Z`)),
+  v.finite(),
+);
+
+export const AppNotification = v.object({
+  /** The server's id, from which the next page goes on. A push has none. */
+  notificationrunvikId: maybe(numeric),
+  /** What the notification is known by. */
+  notificationToken: maybe(v.string()),
+  title: maybe(v.string()),
+  description: maybe(v.string()),
+  hasBeenSeen: flag,
+  hasBeenClicked: flag,
+  /** Milliseconds. */
+  dateCreated: maybe(utcTime),
+  /** What a push says beside its text: its type, its token, the scene that it opens. */
+  additionalData: maybe(anyRecord),
+});
+export type AppNotification = v.InferOutput<typeof AppNotification>;
+
+export const AppNotifications = listOf(AppNotification);

@@ -1,0 +1,25 @@
+import * as v from 'valibot';
+import { maybe, numeric } from '@/core/data/readers';
+
+const BenchmarkFigure = v.object({ value: numeric, unit: maybe(v.string()) });
+
+/** One benchmark test: a session that the player marked as one. */
+export const BenchmarkRecord = v.object({
+  sessionId: numeric,
+  /** Unix seconds. */
+  startTimestamp: numeric,
+  metrics: v.object({
+    distance: BenchmarkFigure,
+    topSpeed: BenchmarkFigure,
+    powerPlays: BenchmarkFigure,
+    sprintDistance: BenchmarkFigure,
+  }),
+});
+export type BenchmarkRecord = v.InferOutput<typeof BenchmarkRecord>;
+
+/** The session ids of the first and of the latest test, if there is one. */
+export const NotableBenchmarks = v.object({
+  initialBenchmarkId: maybe(numeric),
+  recentBenchmarkId: maybe(numeric),
+});
+export type NotableBenchmarks = v.InferOutput<typeof NotableBenchmarks>;

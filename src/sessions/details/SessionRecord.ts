@@ -1,0 +1,58 @@
+import * as v from 'valibot';
+import { flag, maybe, numeric } from '@/core/data/readers';
+
+/** One session as the server knows it. Times are wall-clock times carried as UTC. */
+export const SessionRecord = v.looseObject({
+  sessionId: numeric,
+  /** Unix seconds. */
+  startTime: numeric,
+  /** Milliseconds. */
+  sessionTimestampStart: maybe(numeric),
+  /** Milliseconds. */
+  sessionTimestampEnd: maybe(numeric),
+  sessionType: maybe(numeric),
+  title: maybe(v.string()),
+  isBenchmark: flag,
+  isWatchSession: flag,
+  sportID: maybe(numeric),
+  positionID: maybe(numeric),
+  subPositionId: maybe(numeric),
+  positionText: maybe(v.string()),
+  gameFormatId: maybe(numeric),
+  opponentName: maybe(v.string()),
+  /** Negative when no score was entered, as are the opponent's. */
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
+  /** Unix seconds. */
+  firstHalfStartTime: maybe(numeric),
+  secondHalfStartTime: maybe(numeric),
+  /** Minutes. */
+  firstHalfDuration: maybe(numeric),
+  secondHalfDuration: maybe(numeric),
+  isUsingGameActivity: flag,
+  /** Unix seconds. */
+  trainingStartTime: maybe(numeric),
+  /** Minutes. */
+  trainingDuration: maybe(numeric),
+  pitchId: maybe(numeric),
+  /** Absent counts as up. */
+  isDirectionPlayUp: maybe(numeric),
+  /** By its name: a half that is marked was played down the pitch as the maps show it. */
+  firstHalfIsDirectionUp: maybe(flag),
+  secondHalfIsDirectionUp: maybe(flag),
+  /** The planned session that this one was matched to. */
+  plannedSession: maybe(
+    v.looseObject({
+      sessionType: maybe(numeric),
+      gameFormatId: maybe(numeric),
+      opponentName: maybe(v.string()),
+    }),
+  ),
+  caloriesBurned: maybe(numeric),
+  /** Metres and metres a second, whatever units the user has chosen. */
+  sessionDistanceM: maybe(numeric),
+  sessionTopSpeedMS: maybe(numeric),
+  sessionPowerPlays: maybe(numeric),
+  sessionSprintDistanceM: maybe(numeric),
+});
+export type SessionRecord = v.InferOutput<typeof SessionRecord>;

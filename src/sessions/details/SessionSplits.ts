@@ -1,0 +1,83 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+
+/** Long lists of numbers come from the server's own analysis: only their frame is checked. */
+const numbers = v.custom<number[]>((value) => Array.isArray(value));
+
+export const FiveMinuteSeries = v.object({ metric: v.string(), data: numbers });
+export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
+
+/** Index along the pitch, index across it, value. */
+export type HeatPoint = [number, number, number];
+const HeatPoints = v.custom<HeatPoint[]>((value) => Array.isArray(value));
+
+export const HeatmapSplit = v.looseObject({
+  activityType: maybe(v.string()),
+  heatmap: maybe(v.looseObject({ data: HeatPoints })),
+  /** Percent of the time in each band of the pitch, from the bottom up. */
+  zonal: maybe(numbers),
+});
+export type HeatmapSplit = v.InferOutput<typeof HeatmapSplit>;
+
+/** By half, or as one for a training. */
+const bySplit = <const Split extends v.GenericSchema>(split: Split) =>
+  v.object({ firstHalf: maybe(split), secondHalf: maybe(split), all: maybe(split) });
+
+export const SessionHeatmapData = bySplit(HeatmapSplit);
+export type SessionHeatmapData = v.InferOutput<typeof SessionHeatmapData>;
+
+/** Each figure also comes with the endings "PB" and "Average". */
+export const SplitActivityStats = bySplit(v.record(v.string(), v.unknown()));
+export type SplitActivityStats = v.InferOutput<typeof SplitActivityStats>;
+
+const Place = v.object({ x: numeric, y: numeric });
+
+export const PowerPlay = v.looseObject({
+  /** Metres, x along the pitch and y across it. */
+  start: Place,
+  end: Place,
+  /** Metres a second. */
+  speed: numeric,
+});
+export type PowerPlay = v.InferOutput<typeof PowerPlay>;
+
+export const PitchSize = v.looseObject({ width: numeric, length: numeric });
+export type PitchSize = v.InferOutput<typeof PitchSize>;
+
+export const SplitPowerPlays = v.object({ activityType: v.string(), powerPlays: listOf(PowerPlay) });
+export type SplitPowerPlays = v.InferOutput<typeof SplitPowerPlays>;
+
+export const SessionPowerPlays = v.object({
+  powerPlaysData: v.optional(listOf(SplitPowerPlays), []),
+  pitch: maybe(PitchSize),
+});
+export type SessionPowerPlays = v.InferOutput<typeof SessionPowerPlays>;
+
+export const TopSpeedPoint = v.looseObject({
+  /** Parts of the pitch, from 0 to 1. */
+  x: numeric,
+  y: numeric,
+  topSpeed: numeric,
+  topSpeedBuildUpData: v.optional(
+    v.custom<[number, number][]>((value) => Array.isArray(value)),
+    [],
+  ),
+});
+export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
+
+const SplitPosition = v.object({ activityType: v.string(), topSpeedPoint: maybe(TopSpeedPoint) });
+
+export const SessionPositionalSplits = v.object({ positionalData: v.optional(listOf(SplitPosition), []) });
+export type SessionPositionalSplits = v.InferOutput<typeof SessionPositionalSplits>;
+
+export const ProComparison = v.looseObject({
+  /** 1 liked, 0 disliked, nothing when not rated. */
+  liked: maybe(numeric),
+  playerHeatMapData: maybe(HeatPoints),
+  proHeatMapData: maybe(HeatPoints),
+  proFirstName: maybe(v.string()),
+  proSurname: maybe(v.string()),
+  proDisplayName: maybe(v.string()),
+  body: maybe(v.string()),
+});
+export type ProComparison = v.InferOutput<typeof ProComparison>;

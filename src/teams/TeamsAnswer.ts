@@ -1,0 +1,12 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+import { Team } from './Team';
+
+export const TeamsAnswer = v.object({
+  teams: listOf(Team),
+  selectedTeamId: maybe(numeric),
+  selectedSquadId: maybe(numeric),
+  /** 1 when the profile tab shows the team, 0 for the player's own profile. */
+  teamProfileSelected: v.optional(v.fallback(numeric, 0), 0),
+});
+export type TeamsAnswer = v.InferOutput<typeof TeamsAnswer>;
