@@ -34,8 +34,9 @@ const withManySessions = () => {
   return state;
 };
 
-/** The calendar's pages beside the shown one are inert. */
-export const SHOWN_DAY = '[data-testid=dayCardsView] :not([inert], [inert] *) > [data-testid=dayCardsScroll]';
+/** The calendar's pages beside the shown one are inert, and a tab that lies behind another is hidden. */
+export const SHOWN_DAY =
+  '[data-testid=dayCardsView] :not([inert], [inert] *, [aria-hidden=true] *) > [data-testid=dayCardsScroll]';
 
 export const slowDown = async (page: Page, rate: number) => {
   const devTools = await page.context().newCDPSession(page);
@@ -82,7 +83,11 @@ export const timeToDraw = (tapped: Locator, drawn: string) =>
             requestAnimationFrame(() => resolve(performance.now() - tappedAt));
           }
         });
-        observer.observe(document, { childList: true, subtree: true, attributeFilter: ['inert'] });
+        observer.observe(document, {
+          childList: true,
+          subtree: true,
+          attributeFilter: ['inert', 'aria-hidden'],
+        });
         element.click();
       }),
     drawn,

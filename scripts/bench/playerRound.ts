@@ -1,4 +1,5 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
+import { swipe } from '../../e2e/swipe';
 import { longestBlock } from './longestBlock';
 import { openAtSignIn, SHOWN_DAY, timeToDraw } from './playerPage';
 
@@ -17,6 +18,24 @@ const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
 /** Until whatever came with the last step is done. */
 const SETTLED_MS = 800;
 
+const SESSION_CARD = `${SHOWN_DAY} [aria-label=completedSessionCard]`;
+
+/** Far enough for the first day to be drawn anew. */
+const DAYS_AWAY = 3;
+
+/** Leaves the day of the latest session, which no other follows, and returns to it by its week. */
+const returnToDay = async (page: Page) => {
+  const day = await page
+    .locator('[data-testid=weekCalendar] [aria-selected=true]')
+    .first()
+    .getAttribute('data-testid');
+  for (let turned = 0; turned < DAYS_AWAY; turned += 1) {
+    await swipe(page, { x: 350, y: 600 }, { x: 70, y: 600 });
+    await page.waitForTimeout(SETTLED_MS);
+  }
+  return timeToDraw(page.getByTestId(day ?? '').first(), SESSION_CARD);
+};
+
 /** One visit of a player on a slow phone, who opens each screen for the first time. Milliseconds. */
 export const playerRound = async (browser: Browser, folder: string) => {
   const { page, close } = await openAtSignIn(browser, folder);
@@ -31,7 +50,7 @@ export const playerRound = async (browser: Browser, folder: string) => {
   await settle();
   await tab('homeTab').tap();
   await page.getByTestId('sessionDetailsButton').tap();
-  const card = page.locator(`${SHOWN_DAY} [aria-label=completedSessionCard]`).first();
+  const card = page.locator(SESSION_CARD).first();
   await card.waitFor();
   await settle();
   const details = await timeToDraw(
@@ -40,6 +59,9 @@ export const playerRound = async (browser: Browser, folder: string) => {
   );
   await settle();
   await page.getByRole('button', { name: 'Back' }).last().tap();
+  await settle();
+  const seenDay = await returnToDay(page);
+  await settle();
 
   const profile = await timeToDraw(tab('profileScreenTab'), '[aria-label=profileScreen]');
   await settle();
@@ -60,5 +82,5 @@ export const playerRound = async (browser: Browser, folder: string) => {
   });
 
   await close();
-  return { home, calendar, details, profile, leaderboards, trend };
+  return { home, calendar, seenDay, details, profile, leaderboards, trend };
 };

@@ -3,7 +3,7 @@ import { type Figure, leastOf } from './figures';
 import { longVisit } from './longVisit';
 import { playerRound } from './playerRound';
 
-const ROUNDS = 3;
+const ROUNDS = 5;
 
 /** How the app feels to a player who is signed in, against the time to the bare app's first scene. */
 export const visitFigures = async (browser: Browser, folder: string, bare: number): Promise<Figure[]> => {
@@ -23,6 +23,7 @@ export const visitFigures = async (browser: Browser, folder: string, bare: numbe
   return [
     drawn('From "Sign in" to the home screen\'s cards', 'home', 2),
     drawn('Calendar, from the tap', 'calendar', 0.3),
+    drawn('A day that was seen before, from the tap', 'seenDay', 0.12),
     drawn("A session's details, from the tap", 'details', 0.3),
     drawn('Profile, from the tap', 'profile', 0.3),
     drawn('Leaderboard, from the tap', 'leaderboards', 0.3),

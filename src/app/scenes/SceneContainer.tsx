@@ -1,11 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import type { SceneKey } from '@/app/sceneTree';
 import { MainTabBar } from '@/app/tabs/MainTabBar';
 import appColors from '@/common/styles/appColors';
 import { routeNameOf } from '@/core/router/routeNames';
 import type { SceneNode } from '@/core/router/SceneNode';
+import { tabStyle } from '@/platform/screen/tabStyle';
 import { SceneFrame } from './SceneFrame';
 
 const Stack = createNativeStackNavigator();
@@ -28,6 +31,10 @@ const componentOf = (node: SceneNode) => {
   return component;
 };
 
+const Tab = ({ children }: { children: ReactNode }) => (
+  <View style={tabStyle(useIsFocused())}>{children}</View>
+);
+
 const childrenOf = ({ children = [] }: SceneNode) => children.filter(({ isLayer }) => !isLayer);
 
 /** Draws a container of the tree with React Navigation's navigators. */
@@ -36,6 +43,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
     <Tabs.Navigator
       backBehavior="none"
       screenOptions={{ headerShown: false, lazy: false, animation: 'none', sceneStyle }}
+      screenLayout={({ children }) => <Tab>{children}</Tab>}
       tabBar={(props) => <MainTabBar {...props} />}
     >
       {childrenOf(node).map((child) => (

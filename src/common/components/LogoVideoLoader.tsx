@@ -1,19 +1,30 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { translate } from '@/i18n/translate';
 
+/** What arrives sooner is not announced by a film that only flickers. */
+const PATIENCE_MS = 250;
+
 /** Fills the place of content that is still loading. */
-const LogoVideoLoader = () => (
-  <View
-    accessible
-    role="progressbar"
-    aria-busy
-    aria-label={translate('common.Loading')}
-    style={styles.loader}
-  >
-    <LogoAnimation />
-  </View>
-);
+const LogoVideoLoader = () => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const patience = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => clearTimeout(patience);
+  }, []);
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-busy
+      aria-label={translate('common.Loading')}
+      style={styles.loader}
+    >
+      {isLate && <LogoAnimation />}
+    </View>
+  );
+};
 
 export default LogoVideoLoader;
 

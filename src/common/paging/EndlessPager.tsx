@@ -35,8 +35,8 @@ interface EndlessPagerProps {
 /** Browsers snap only to elements that exist, so quick swipes need empty places ahead. */
 const PLACES_AHEAD = 8;
 
-const placesAround = (page: number) =>
-  Array.from({ length: 2 * PLACES_AHEAD + 1 }, (_, place) => page - PLACES_AHEAD + place);
+const placesAround = (page: number, ahead: number) =>
+  Array.from({ length: 2 * ahead + 1 }, (_, place) => page - ahead + place);
 
 /** A pager without a first or last page, for days, weeks and months. */
 export const EndlessPager = ({
@@ -51,7 +51,8 @@ export const EndlessPager = ({
 }: EndlessPagerProps) => {
   const [strip] = useState(() => new PageStrip(width, first));
   const place = useSyncExternalStore(strip.listen, strip.getPlace);
-  // The neighbours are drawn when there is time.
+  // The neighbours and their places are drawn when there is time.
+  const placesAhead = useDeferredValue(PLACES_AHEAD, 0);
   const drawnAround = useDeferredValue<number | null>(place.page, null);
   const drawsNeighbours = useDeferredValue(!isOutOfReach, false);
   const isDrawn = (page: number) =>
@@ -87,7 +88,7 @@ export const EndlessPager = ({
       style={[styles.pager, { width }, style]}
       testID={testID}
     >
-      {placesAround(place.page).map((page) => (
+      {placesAround(place.page, placesAhead).map((page) => (
         <Page
           key={page}
           page={page}
