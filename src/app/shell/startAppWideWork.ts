@@ -1,3 +1,4 @@
+import { sceneScreens } from '@/app/sceneScreens';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { listenToSlowness } from '@/core/api/slowRequests';
@@ -7,6 +8,7 @@ import {
   APP_INTO_BACKGROUND,
   APP_INTO_FOREGROUND,
   AppEventBus,
+  HOME_SCREEN_MOUNT_EVENT,
   USER_AUTHENTICATED,
 } from '@/core/events/AppEventBus';
 import { loadingComplete, loadingStart, NETWORK_LOADING_ID } from '@/core/loading/loadingSlice';
@@ -46,6 +48,12 @@ export const appStateFollower = (dispatch: AppDispatch) => {
 
 const FIRST_FRAME_MS = 50;
 
+/** For the home screen to be drawn, and the calendar behind it. */
+const HOME_MS = 1000;
+
+/** Evaluates the code of a session's details, which players open next, while they look at the home screen. */
+const prepareDetails = () => setTimeout(() => sceneScreens.sessionDetailsMetrics?.(), HOME_MS);
+
 const reportScreenshot = () => {
   const scene = router.currentScene();
   const event = new AnalyticsEvent(AnalyticsEventNames.screenShotTaken, { componentScreenShotted: scene });
@@ -64,6 +72,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
   const returns = [APP_INTO_FOREGROUND, INTERNET_AVAILABLE_BROADCAST].map((event) =>
     AppEventBus.listen(event, () => dispatch(reloadProfile())),
   );
+  const home = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, prepareDetails);
   lockToPortrait().catch(logError);
   listenToSlowness((isAnySlow) => {
     dispatch(isAnySlow ? loadingStart(NETWORK_LOADING_ID) : loadingComplete(NETWORK_LOADING_ID));
@@ -77,7 +86,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    for (const record of [signIns, ...returns]) {
+    for (const record of [signIns, home, ...returns]) {
       AppEventBus.removeListenerFromAll(record);
     }
     stopPushes();
