@@ -4,6 +4,9 @@ const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-e
 // A signed-in user's many requests listen for the end of one session.
 setMaxListeners(100);
 
+// Taking a worker's gigabyte of modules apart lasts longer than Jest waits for its end.
+process.once('exit', () => process.exit());
+
 /** The framework's test environment replaces what talks to servers; tests talk to a real one. */
 module.exports = class extends NativeEnvironment {
   timers = new Set();
