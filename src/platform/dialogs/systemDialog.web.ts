@@ -49,6 +49,8 @@ const drawButton = ({ text, style }: DialogButton, onPress: () => void) => {
       color: style === 'destructive' ? colors.destructive : style === 'cancel' ? colors.text : colors.action,
       font: '16px/20px MarkPro-Bold, sans-serif',
       cursor: 'pointer',
+      // The card would cut off a ring around the button.
+      outlineOffset: '-4px',
     },
     text,
   );
