@@ -3,9 +3,11 @@ import { messageOf } from '@/pod/link/messageOf';
 
 /**
  * What stood in the way of work on a pod, as far as the user can do something about it. `sessions`: pod and
- * server both answer, but some sessions would not go through.
+ * server both answer, but some sessions would not go through. `firmware`: the pod answers, but does not have
+ * the new firmware.
  */
-export type PodTrouble = 'pod' | 'battery' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
+export type PodTrouble =
+  'pod' | 'battery' | 'recording' | 'firmware' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
 
 export interface PodFailure {
   /** For analytics; no screen shows it. */
@@ -13,19 +15,20 @@ export interface PodFailure {
   trouble: PodTrouble;
 }
 
-/** Ends a sync that brought all it could, when some sessions stay on the pod. */
-export class SessionsLeftOnPod extends Error {}
-
-/** Keeps an update from a pod that might not last until its end. */
-export class BatteryTooLow extends Error {}
-
-/** Any error that is no failed request came from the pod or its module. */
-const troubleOf = (error: unknown): PodTrouble => {
-  if (error instanceof SessionsLeftOnPod) {
-    return 'sessions';
+/** Thrown where the cause is known. */
+export class KnownTrouble extends Error {
+  constructor(
+    readonly trouble: PodTrouble,
+    message: string,
+  ) {
+    super(message);
   }
-  if (error instanceof BatteryTooLow) {
-    return 'battery';
+}
+
+/** Any other error that is no failed request came from the pod or its module. */
+const troubleOf = (error: unknown): PodTrouble => {
+  if (error instanceof KnownTrouble) {
+    return error.trouble;
   }
   if (!(error instanceof RequestFailure)) {
     return 'pod';

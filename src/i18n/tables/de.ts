@@ -230,6 +230,7 @@ export const translationsDe: TranslationTable = {
     'Team name greater than 45 characters': 'Der Teamname hat mehr als 45 Zeichen',
     'Terms and Conditions': 'Allgemeine Geschäftsbedingungen',
     'This action will remove all performance metrics': 'Alle Leistungsdaten werden gelöscht.',
+    'This team is no longer available': 'Dieses Team ist nicht mehr verfügbar.',
     Tip: 'Tipp',
     'To end the session it needs to be removed': 'Um die Session zu beenden, nimm ihn aus der Weste.',
     'To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest':
@@ -1175,6 +1176,7 @@ export const translationsDe: TranslationTable = {
     'Update in progress': 'Update läuft',
     'Wait a few minutes, then try again': 'Warte ein paar Minuten und versuch es noch mal.',
     'Your pod could not be loaded': 'Dein Pod lässt sich gerade nicht anzeigen',
+    'Your pod did not take the update': 'Dein Pod hat das Update nicht übernommen',
     'Your sign-in has expired': 'Deine Anmeldung ist abgelaufen',
     '{{0}} recordings were empty': '{{0}} Aufzeichnungen waren leer und wurden ausgelassen.',
     '{{0}} sessions are still on your pod': '{{0}} Sessions sind noch auf deinem Pod.',

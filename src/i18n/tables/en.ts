@@ -226,6 +226,7 @@ export const translationsEn = {
     'Team name greater than 45 characters': 'Team name greater than 45 characters',
     'Terms and Conditions': 'Terms and Conditions',
     'This action will remove all performance metrics': 'This action will remove all performance metrics.',
+    'This team is no longer available': 'This team is no longer available.',
     Tip: 'Tip',
     'To end the session it needs to be removed': 'To end the session it needs to be removed from the vest.',
     'To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest':
@@ -1165,6 +1166,7 @@ export const translationsEn = {
     'Update in progress': 'Update in progress',
     'Wait a few minutes, then try again': 'Wait a few minutes, then try again.',
     'Your pod could not be loaded': "Couldn't load your pod",
+    'Your pod did not take the update': "Your pod didn't take the update",
     'Your sign-in has expired': 'Your sign-in has expired',
     '{{0}} recordings were empty': '{{0}} recordings were empty and were left out.',
     '{{0}} sessions are still on your pod': '{{0}} sessions are still on your pod.',

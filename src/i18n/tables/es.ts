@@ -228,6 +228,7 @@ export const translationsEs: TranslationTable = {
     'Team name greater than 45 characters': 'El nombre del equipo tiene más de 45 caracteres',
     'Terms and Conditions': 'Términos y condiciones',
     'This action will remove all performance metrics': 'Se borrarán todas las métricas de rendimiento.',
+    'This team is no longer available': 'Este equipo ya no está disponible.',
     Tip: 'Consejo',
     'To end the session it needs to be removed': 'Para terminar la sesión, sácalo del chaleco.',
     'To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest':
@@ -1167,6 +1168,7 @@ export const translationsEs: TranslationTable = {
     'Update in progress': 'Actualizando',
     'Wait a few minutes, then try again': 'Espera unos minutos e inténtalo de nuevo.',
     'Your pod could not be loaded': 'No se pudo mostrar tu pod',
+    'Your pod did not take the update': 'Tu pod no ha aceptado la actualización',
     'Your sign-in has expired': 'Tu acceso ha caducado',
     '{{0}} recordings were empty': '{{0}} grabaciones estaban vacías y se han omitido.',
     '{{0}} sessions are still on your pod': '{{0}} sesiones siguen en tu pod.',

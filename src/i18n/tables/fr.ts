@@ -229,6 +229,7 @@ export const translationsFr: TranslationTable = {
     'Team name greater than 45 characters': "Le nom de l'équipe dépasse 45 caractères",
     'Terms and Conditions': 'Conditions générales',
     'This action will remove all performance metrics': 'Toutes les données de performance seront supprimées.',
+    'This team is no longer available': "Cette équipe n'est plus disponible.",
     Tip: 'Conseil',
     'To end the session it needs to be removed': 'Pour terminer la session, retire-le de la brassière.',
     'To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest':
@@ -1169,6 +1170,7 @@ export const translationsFr: TranslationTable = {
     'Update in progress': 'Mise à jour en cours',
     'Wait a few minutes, then try again': 'Attends quelques minutes, puis réessaie.',
     'Your pod could not be loaded': "Impossible d'afficher ton Pod",
+    'Your pod did not take the update': "Ton Pod n'a pas pris la mise à jour",
     'Your sign-in has expired': "Ta connexion à l'app a expiré",
     '{{0}} recordings were empty': '{{0}} enregistrements étaient vides et ont été ignorés.',
     '{{0}} sessions are still on your pod': '{{0}} sessions sont encore sur ton Pod.',

@@ -228,6 +228,7 @@ export const translationsIt: TranslationTable = {
     'Team name greater than 45 characters': 'Il nome della squadra supera i 45 caratteri',
     'Terms and Conditions': 'Termini e condizioni',
     'This action will remove all performance metrics': 'Verranno eliminate tutte le statistiche.',
+    'This team is no longer available': 'Questa squadra non è più disponibile.',
     Tip: 'Consiglio',
     'To end the session it needs to be removed': 'Per terminare la sessione, toglilo dalla pettorina.',
     'To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest':
@@ -1173,6 +1174,7 @@ export const translationsIt: TranslationTable = {
     'Update in progress': 'Aggiornamento in corso',
     'Wait a few minutes, then try again': 'Aspetta qualche minuto e riprova.',
     'Your pod could not be loaded': 'Impossibile mostrare il tuo pod',
+    'Your pod did not take the update': "Il tuo pod non ha accettato l'aggiornamento",
     'Your sign-in has expired': 'Il tuo accesso è scaduto',
     '{{0}} recordings were empty': '{{0}} registrazioni erano vuote e sono state escluse.',
     '{{0}} sessions are still on your pod': '{{0}} sessioni sono ancora sul tuo pod.',

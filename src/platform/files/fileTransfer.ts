@@ -35,9 +35,6 @@ export interface FileTransfer {
   download: (download: FileDownload) => Promise<string>;
 }
 
-/** A megabyte takes its time where the reception is bad. */
-const MAX_DOWNLOAD_MS = 300_000;
-
 const BEGINNING_BYTES = 64;
 
 let transfers = 0;
@@ -84,8 +81,12 @@ export const fileTransfer: FileTransfer = {
 
   download: async ({ url, extension, headers, signal }) => {
     const file = new File(newCacheFolder(), `download.${extension}`);
-    await withDeadline(MAX_DOWNLOAD_MS, signal, (deadline) =>
-      File.downloadFileAsync(url, file, { headers: { ...headers }, signal: deadline }),
+    await withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
+      File.downloadFileAsync(url, file, {
+        headers: { ...headers },
+        onProgress: () => allow(MAX_STALL_MS),
+        signal: deadline,
+      }),
     );
     if (looksLikeWebPage(beginningOf(file))) {
       file.delete();

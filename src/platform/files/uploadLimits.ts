@@ -1,4 +1,4 @@
-/** An upload of which no byte goes out for so long is dead. */
+/** A transfer in which no byte moves for so long is dead. */
 export const MAX_STALL_MS = 60_000;
 
 /** The server reads the whole file before it answers. */

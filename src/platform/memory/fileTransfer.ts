@@ -5,8 +5,6 @@ import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { postForm } from './postForm';
 import { piecesOfFile, rawFile } from './rawFile';
 
-const MAX_DOWNLOAD_MS = 300_000;
-
 let downloads = 0;
 
 /** Transfers the files that browsers and tests hold in memory. */
@@ -24,8 +22,9 @@ export const fileTransfer: FileTransfer = {
   },
 
   download: async ({ url, extension, headers, signal }) => {
-    const bytes = await withDeadline(MAX_DOWNLOAD_MS, signal, async (deadline) => {
+    const bytes = await withDeadline(MAX_STALL_MS, signal, async (deadline, allow) => {
       const response = await fetch(url, { headers, signal: deadline });
+      allow(MAX_STALL_MS);
       if (!response.ok) {
         throw new Error(`The server answered with status ${response.status}`);
       }

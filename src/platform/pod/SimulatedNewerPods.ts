@@ -138,6 +138,7 @@ export class SimulatedNewerPods implements OrbaniApi {
         return this.failTransfer(this.transferFault, (error) => onChunk({ error }, piece, count));
       }
       await wait((STEPS_OF_TRANSFER * this.pace) / count);
+      this.readyPodOf(id);
       onChunk(recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH), piece, count);
     }
   }
@@ -159,7 +160,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   private podOf(id: string) {
     const pod = this.pods.find((candidate) => candidate.isOn && candidate.id === id);
-    if (!pod) {
+    if (!pod || !this.isBluetoothOn) {
       throw new Error(`Device not connected: ${id}`);
     }
     return pod;

@@ -140,7 +140,8 @@ export class SimulatedPods implements PodModule {
 
   private get podsInRange() {
     return this.pods.filter(
-      ({ isOn, isInFlightMode, faults }) => isOn && !isInFlightMode && !faults.has('outOfRange'),
+      ({ isOn, isInFlightMode, faults }) =>
+        this.isAdapterOn && isOn && !isInFlightMode && !faults.has('outOfRange'),
     );
   }
 
@@ -182,8 +183,8 @@ export class SimulatedPods implements PodModule {
       headers: { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token, appVersion },
       body: JSON.stringify({ uuid, localName, bleAddress: '', deviceType }),
     });
-    if (status === 401 || status === 403) {
-      throw new Error('The server refuses the user');
+    if (status === 401 || status === 403 || status >= 500) {
+      throw new Error(`The server answered with status ${status}`);
     }
     return ok;
   }
@@ -191,10 +192,11 @@ export class SimulatedPods implements PodModule {
   private async transfer(pod: SimulatedPod) {
     for (let step = 1; step <= STEPS; step++) {
       await wait(this.pace);
-      this.emit('ProgressEvent', (100 * step) / STEPS);
-      if (step === STEPS / 2 && pod.faults.has('interruptedRead')) {
+      const isCutOff = step === STEPS / 2 && pod.faults.has('interruptedRead');
+      if (isCutOff || !this.podsInRange.includes(pod)) {
         throw failure(802, 'The pod has left');
       }
+      this.emit('ProgressEvent', (100 * step) / STEPS);
       if (step === STEPS / 2 && pod.faults.has('silentRead')) {
         await new Promise(() => {});
       }

@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-const update = (expectedVersion = 'x1.24') =>
+const update = (expectedVersion: string | null = 'x1.24') =>
   stage.pass(stage.store.dispatch(updateFirmware(stage.pod, expectedVersion)));
 
 test('flashes the pod and tells the server what it then has', async () => {
@@ -44,6 +44,10 @@ test('waits for a pod that does not know itself yet after its restart', async ()
   expect(stage.podState().firmwareVersion).toBe('X1.24 r2');
 });
 
+test('asks the server for the latest version while nobody knows it', async () => {
+  expect(await update(null)).toBe(true);
+});
+
 test('does not begin on a pod at work', async () => {
   const first = update();
   expect(await update()).toBe(false);
@@ -61,12 +65,13 @@ describe('ends as failed', () => {
       stage.server.answerNext(FIRMWARE, answer);
       expect(await update()).toBe(false);
       expect(commands).toEqual([]);
+      expect(stage.podState().trouble).toBe('server');
     },
   );
 
   test.each([
     { about: 'is nearly empty', state: { battery: 20 }, trouble: 'battery' },
-    { about: 'records', state: { mode: 6 }, trouble: 'pod' },
+    { about: 'records', state: { mode: 6 }, trouble: 'recording' },
   ])('before it is flashed when the pod $about, whatever the server demands', async ({ state, trouble }) => {
     Object.assign(stage.pod, state);
     expect(await update()).toBe(false);
@@ -77,9 +82,11 @@ describe('ends as failed', () => {
   test('when the pod refuses', async () => {
     stage.pod.faults.add('refusedFlash');
     expect(await update()).toBe(false);
+    expect(stage.podState().trouble).toBe('firmware');
   });
 
   test('when the pod has another version afterwards', async () => {
     expect(await update('X1.25')).toBe(false);
+    expect(stage.podState().trouble).toBe('firmware');
   });
 });

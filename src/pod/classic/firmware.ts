@@ -3,8 +3,7 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
-import { FIRMWARE } from '@/core/api/endpoints';
-import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
+import { FIRMWARE, FIRMWARE_LATEST_VERSION } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -26,12 +25,23 @@ import {
   FIRMWARE_UPDATE_SUCCESS_CHANGE,
   HIDE_FIRMWARE_UPDATE,
 } from '@/pod/podActions';
-import { BatteryTooLow } from '@/pod/podTrouble';
-import { turnOffForcePodUpdate, updateFirmwareVersion } from '@/pod/server/podServer';
+import { KnownTrouble } from '@/pod/podTrouble';
+import {
+  readLatestFirmwareVersion,
+  turnOffForcePodUpdate,
+  updateFirmwareVersion,
+} from '@/pod/server/podServer';
 import { steadyProgress } from '@/pod/upload/syncProgress';
 
 const RESTART_MS = 6500;
 const MAX_READS = 3;
+const MAX_WAIT_FOR_SERVER_MS = 15_000;
+
+/** A failed transfer does not say why. Rejects by what another request meets, or else by the server's trouble. */
+const failDownload = async (api: Api, error: unknown) => {
+  await api.plain.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
+  throw new KnownTrouble('server', messageOf(error));
+};
 
 const downloadFirmware = async (api: Api) => {
   const filePath = await fileTransfer
@@ -41,9 +51,9 @@ const downloadFirmware = async (api: Api) => {
       headers: { ...commonHeaders(FIRMWARE, api.token), 'Cache-Control': 'no-cache' },
       signal: api.signal,
     })
-    .catch((error: unknown) => Promise.reject(failureOf(error)));
+    .catch((error: unknown) => failDownload(api, error));
   if ((await rawFile.stat(filePath))?.size === 0) {
-    throw new RequestFailure('unreachable');
+    throw new KnownTrouble('server', 'The firmware file is empty');
   }
   return filePath;
 };
@@ -63,26 +73,37 @@ const readNewVersion = async (link: PodLink) => {
 const expectReadyPod = async (link: PodLink) => {
   const battery = await link.getBatteryLevel();
   if (battery <= LOW_BATTERY) {
-    throw new BatteryTooLow(`${battery} % of battery are too little for an update`);
+    throw new KnownTrouble('battery', `${battery} % of battery are too little for an update`);
   }
   if (podModeFromRaw(await link.getPodMode()) === PodMode.Active) {
-    throw new Error('The pod is recording');
+    throw new KnownTrouble('recording', 'The pod is recording');
   }
+};
+
+/** A pod that still answers after a failed flash was not out of reach. */
+const causeOfFailure = async (link: PodLink, error: unknown) => {
+  const version = await link.getFirmwareVersion().catch(() => null);
+  return version === null ? error : new KnownTrouble('firmware', messageOf(error));
 };
 
 const flash = async (link: PodLink, filePath: string, onProgress: (percent: number) => void) => {
   try {
     await expectReadyPod(link);
     await link.setLEDState(true, true);
-    await link.updateFirmware(filePath, onProgress);
+    await link.updateFirmware(filePath, onProgress).catch(async (error: unknown) => {
+      throw await causeOfFailure(link, error);
+    });
   } finally {
     rawFile.remove(filePath).catch(logError);
   }
 };
 
-/** Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version. */
+/**
+ * Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version. The
+ * server is asked for that when it is not known yet: it may demand an update before.
+ */
 export const updateFirmware =
-  (pod: PodRecord, expectedVersion: string | null): AppThunk<Promise<boolean>> =>
+  (pod: PodRecord, knownVersion: string | null): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     if (getState().pod.isBusy) {
       return false;
@@ -92,16 +113,17 @@ export const updateFirmware =
     allowScreenToSleep(false).catch(logError);
     const link = podLink(pod, api.signal);
     try {
-      if (!expectedVersion) {
-        throw new Error('Nobody knows which firmware is the latest');
-      }
+      const expectedVersion = knownVersion ?? (await readLatestFirmwareVersion(api));
       const onProgress = steadyProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
       await flash(link, await downloadFirmware(api), onProgress);
       await sleep(RESTART_MS);
       const version = await readNewVersion(link);
-      const installed = version?.slice(0, 5).toUpperCase();
-      if (!version || !installed || installed !== expectedVersion.toUpperCase()) {
-        throw new Error(`The pod has firmware ${version} after the update`);
+      if (version === null) {
+        throw new Error('The pod does not answer after the update');
+      }
+      const installed = version.slice(0, 5).toUpperCase();
+      if (installed !== expectedVersion.toUpperCase()) {
+        throw new KnownTrouble('firmware', `The pod has firmware ${version} after the update`);
       }
       dispatch(updateFirmwareVersion(pod, installed));
       dispatch(turnOffForcePodUpdate(pod));

@@ -146,7 +146,7 @@ export const getPodFullState =
   async (dispatch, getState, { api }) => {
     const tell: Tell = (line) => dispatch(say(line));
     dispatch(CHECKING_POD_RUNNING());
-    const latestFirmware = readLatestFirmwareVersion(api);
+    const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
       if (!(await requestBluetoothPermissions())) {
@@ -181,7 +181,7 @@ export const getPodFullState =
       if (latestVersion) {
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }
-      if (pod.isFlightMode) {
+      if (isOwnBrand && pod.isFlightMode) {
         dispatch(reportFlightMode(pod, false));
       }
     } catch (error) {

@@ -8,6 +8,7 @@ import {
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
+import { RequestFailure } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
@@ -21,14 +22,13 @@ import {
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
-/** Undefined when the server does not tell. */
+/** Rejects when the server does not tell. */
 export const readLatestFirmwareVersion = async (api: Api) => {
-  try {
-    return check(Version, (await api.get(FIRMWARE_LATEST_VERSION)).data);
-  } catch (error) {
-    logError(error);
-    return undefined;
+  const version = check(Version, (await api.get(FIRMWARE_LATEST_VERSION)).data);
+  if (!version) {
+    throw new RequestFailure('unreachable');
   }
+  return version;
 };
 
 export const getLatestFirmwareVersion = () =>

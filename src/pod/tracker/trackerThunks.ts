@@ -10,7 +10,6 @@ import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { PAIR_POD_FAIL } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
-import { getLatestFirmwareVersion } from '@/pod/server/podServer';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getTeams } from '@/teams/loadTeams';
 import { letGoOfLostPod } from './letGoOfLostPod';
@@ -112,11 +111,7 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
   return hasSynced;
 };
 
-/** The server may demand an update before the latest version has loaded. */
 export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!getState().pod.latestFirmwareVersion) {
-    await dispatch(getLatestFirmwareVersion());
-  }
   const { pairedPod, isBusy, latestFirmwareVersion } = getState().pod;
   if (pairedPod && !isBusy) {
     await dispatch(familyOf(pairedPod).update(pairedPod, latestFirmwareVersion));

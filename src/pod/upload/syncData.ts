@@ -24,7 +24,7 @@ import {
   SYNC_SUCCESS,
   SYNCING_COMPLETE,
 } from '@/pod/podActions';
-import { SessionsLeftOnPod } from '@/pod/podTrouble';
+import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 import { atMostOnceASecond } from './atMostOnceASecond';
@@ -145,11 +145,11 @@ const passMissedSession = async <Session extends RecordedSession>(
   dispatch(say(message));
   await rememberMissedSession(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
     if (!source.isListedByServer) {
-      throw new SessionsLeftOnPod(messageOf(error));
+      throw new KnownTrouble('sessions', messageOf(error));
     }
   });
   if (reason instanceof Silence) {
-    throw new SessionsLeftOnPod(message);
+    throw new KnownTrouble('sessions', message);
   }
 };
 
@@ -272,7 +272,7 @@ const finishSync = async <Session extends RecordedSession>(
   const missed = left.map(sessionNumberOf).filter((sessionNumber) => !empty.has(sessionNumber));
   if (missed.length > 0) {
     sync.hasCompleted = false;
-    throw new SessionsLeftOnPod(`Still on the pod: ${missed.join(', ')}`);
+    throw new KnownTrouble('sessions', `Still on the pod: ${missed.join(', ')}`);
   }
   sync.hasCompleted = true;
   await (left.length > 0 ? source.leave() : source.release());

@@ -20,6 +20,14 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
     cause: 'common.Pod Not Charged',
     advice: 'common.Leave your Halvorn One Pod on the dock until fully charged',
   },
+  recording: {
+    cause: 'trackerScreen.Halvorn One Pod is still in vest',
+    advice: 'common.To end the session it needs to be removed',
+  },
+  firmware: {
+    cause: 'trackerScreen.Your pod did not take the update',
+    advice: 'trackerScreen.Try again later',
+  },
   network: {
     cause: 'trackerScreen.No internet connection',
     advice: 'trackerScreen.Find better reception, then try again',

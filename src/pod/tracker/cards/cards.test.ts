@@ -95,6 +95,11 @@ it.each<[Partial<PodState>, RegExp]>([
   expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
 });
 
+it('offers new firmware without hiding that sessions wait', () => {
+  const instruction = instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: [session] });
+  expect(instruction).toMatch(/^1 session is still on/);
+});
+
 it('explains why fewer sessions came than were found', () => {
   expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
   expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);

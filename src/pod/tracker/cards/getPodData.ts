@@ -238,8 +238,9 @@ const states: readonly Row[] = [
   {
     when: ({ pod }) =>
       isOwnBrand(pod) && (pod.canShowFirmwareUpdateAvailable || pod.pairedPod?.forcePodUpdate === true),
-    card: ({ actions }) => ({
+    card: ({ pod, actions }) => ({
       heading: { text: translate('common.New firmware found') },
+      instruction: tellWaiting(pod),
       mainButton: button('common.Update', actions.handleUpdateFirmware),
       secondaryButton: button('common.Not now', actions.hideFirmwareUpdate),
     }),

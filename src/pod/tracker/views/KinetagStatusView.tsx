@@ -65,7 +65,7 @@ const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) =>
 );
 
 /** A button ignores taps for this long after it has changed its meaning: they may be meant for the former one. */
-const PAUSE_AFTER_CHANGE_MS = 600;
+const PAUSE_AFTER_CHANGE_MS = 1000;
 
 /** False for a moment after an enabled button has changed its meaning in place. */
 const useIsSettled = (meaning: string | undefined) => {
