@@ -33,3 +33,29 @@ it('turns the week with the day, and comes back to today from the month', async 
   await app.page.locator(`[data-testid=weekCalendar] [data-testid=${today}][aria-selected=true]`).waitFor();
   expect(app.faults).toEqual([]);
 });
+
+it('turns from a day whose cards arrive under the finger', async () => {
+  await app.page.route('**/daycards/*/*', async (route) => {
+    await app.page.waitForTimeout(1500);
+    await route.continue();
+  });
+  // Until the month has closed.
+  await app.page.waitForTimeout(1000);
+  const weekDays = '[data-testid=weekCalendar] [aria-selected]:not([inert] *)';
+  const firstDay = app.page.locator(weekDays).first();
+  for (let week = 0; week < 2; week += 1) {
+    const left = await firstDay.getAttribute('data-testid');
+    await swipe(app.page, { x: 60, y: 90 }, { x: 350, y: 90 });
+    await app.page.locator(`${weekDays}[data-testid=${left}]`).waitFor({ state: 'detached' });
+  }
+  await firstDay.evaluate((day: HTMLElement) => day.click());
+  const chosen = await shown('weekCalendar').getAttribute('data-testid');
+
+  const spinner = app.page.locator('[data-testid=dayCardsView] [role=progressbar]:not([inert] *)');
+  await spinner.waitFor();
+  await swipe(app.page, { x: 350, y: 450 }, { x: 70, y: 450 }, () => spinner.waitFor({ state: 'detached' }));
+  await app.page
+    .locator(`[data-testid=weekCalendar] [aria-selected=true]:not([inert] *, [data-testid=${chosen}])`)
+    .waitFor();
+  await app.page.unrouteAll({ behavior: 'ignoreErrors' });
+});

@@ -49,4 +49,11 @@ export const SessionDaysAnswer = v.object({
   sessionDays: maybe(listOf(SessionDay)),
   trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
 });
-export type SessionDaysAnswer = v.InferOutput<typeof SessionDaysAnswer>;
+
+/** The answer for the days from one key to another, which does not list the empty ones. */
+export const sessionDaysBetween = (from: number, to: number) =>
+  v.pipe(
+    SessionDaysAnswer,
+    v.transform((answer) => ({ ...answer, from, to })),
+  );
+export type SessionDaysOfFrame = v.InferOutput<ReturnType<typeof sessionDaysBetween>>;

@@ -1,4 +1,5 @@
 import { check } from '@/core/data/check';
+import { MILLIS_IN_DAY } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
 import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
 import {
@@ -16,7 +17,7 @@ import {
   TOGGLE_SESSION_DAY,
 } from './calendarSlice';
 import { dayCardsOf, NextMatchDays, PlannedSession } from './DayCards';
-import { SessionDaysAnswer } from './SessionDay';
+import { sessionDaysBetween } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
 
 const { game, training, plannedGame, plannedTraining } = SessionTypes;
@@ -32,8 +33,10 @@ const read = <Result>(result: Result | undefined): Result => {
 const after = (...actions: Parameters<typeof calendarReducer>[1][]) =>
   actions.reduce(calendarReducer, emptyCalendar);
 
-const sessionDays = (...days: unknown[]) =>
-  ADD_SESSION_DAYS_TO_CALENDAR([read(check(SessionDaysAnswer, { sessionDays: days }))]);
+const daysBetween = (from: number, to: number, ...days: unknown[]) =>
+  ADD_SESSION_DAYS_TO_CALENDAR([read(check(sessionDaysBetween(from, to), { sessionDays: days }))]);
+
+const sessionDays = (...days: unknown[]) => daysBetween(DAY, DAY + MILLIS_IN_DAY, ...days);
 
 const dayWith = (squadIdsWithTypes: string) => sessionDays({ dayStart, squadIdsWithTypes });
 
@@ -111,12 +114,21 @@ test('as many sessions without details as there are planned matches pass for mat
   ]);
 });
 
-test('a day keeps its mark until its last session is deleted', () => {
+test('a day keeps its mark until its last session is deleted, whatever workout remains', () => {
   const deleted = (sessionId: number) => SESSION_DELETE_SUCCESS({ sessionId, startTime: DAY + 1 });
-  const one = after(dayWith('-2:0'), cards({ cards: [card(1), card(2)] }), deleted(1));
+  const trainingPlanWorkouts = [{ trainingPlanWorkoutID: 1, completed: 0 }];
+  const one = after(dayWith('-2:0'), cards({ cards: [card(1), card(2)], trainingPlanWorkouts }), deleted(1));
   expect(one.dayCards[DAY]?.cards.map(({ sessionId }) => sessionId)).toEqual([2]);
   expect(one.sessionDays[DAY]).toBeDefined();
   expect(calendarReducer(one, deleted(2)).sessionDays).toEqual({});
+});
+
+test('what was deleted elsewhere is forgotten, as far as the server was asked', () => {
+  const before = after(dayWith('-2:3'));
+  const answered = (from: number) => calendarReducer(before, daysBetween(from, from + MILLIS_IN_DAY));
+  expect(answered(DAY).sessionDays).toEqual({});
+  expect(answered(DAY + MILLIS_IN_DAY)).toBe(before);
+  expect(answered(DAY - MILLIS_IN_DAY)).toBe(before);
 });
 
 /** The answer to who asks on a day for the matches from another one on. */

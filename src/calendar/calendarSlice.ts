@@ -4,7 +4,7 @@ import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/plans/trainingPlansSlice';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
-import type { SessionDay, SessionDaysAnswer } from './SessionDay';
+import type { SessionDay, SessionDaysOfFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
 import { hasAny, hasOwn, type Squads } from './squadsOfDay';
 
@@ -28,7 +28,9 @@ interface ToggledDay {
 }
 
 /** Answers that came close together, the latest last. */
-export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysAnswer[]>('ADD_SESSION_DAYS_TO_CALENDAR');
+export const ADD_SESSION_DAYS_TO_CALENDAR = createAction<SessionDaysOfFrame[]>(
+  'ADD_SESSION_DAYS_TO_CALENDAR',
+);
 export const ADD_DAY_CARDS_TO_CALENDAR = createAction<DayCardsOfDate[]>('ADD_DAY_CARDS_TO_CALENDAR');
 export const DAY_SELECTED = createAction<number>('DAY_SELECTED');
 export const INITIAL_DATE_CHANGED = createAction<number>('INITIAL_DATE_CHANGED');
@@ -119,13 +121,29 @@ const isPlayed = (squads: Squads, squadId: number) => {
   return has(squads, SessionTypes.game) || has(squads, SessionTypes.training);
 };
 
-const isEmpty = (bundle: DayCardBundle) => Object.values(bundle).every(({ length }) => length === 0);
+/** Workouts are no sessions: they have marks of their own. */
+const isEmpty = ({ trainingPlanWorkouts: _workouts, ...sessions }: DayCardBundle) =>
+  Object.values(sessions).every(({ length }) => length === 0);
 
 /** Removes a day without sessions, as the server's answers do. */
 const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => {
   const bundle = dayCards[day];
   if (!bundle || isEmpty(bundle)) {
     delete sessionDays[day];
+  }
+};
+
+/** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
+const dropUnlisted = (days: CalendarState['sessionDays'], { from, to, sessionDays }: SessionDaysOfFrame) => {
+  if (!sessionDays) {
+    return;
+  }
+  const listed = new Set(sessionDays.map(({ dayStart }) => dayStart));
+  for (const day of Object.keys(days).map(Number)) {
+    const isGone = day >= from && day < to && !listed.has(day);
+    if (isGone && !days[day]?.isSyncing && !days[day]?.isSyncComplete) {
+      delete days[day];
+    }
   }
 };
 
@@ -140,7 +158,9 @@ const withFirst = (times: number[], { from, today }: AskedDays, [first]: readonl
 export const calendarReducer = createReducer(emptyCalendar, (builder) => {
   builder
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
-      for (const { sessionDays = [], trainingPlanWorkoutDays = [] } of payload) {
+      for (const answer of payload) {
+        const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
+        dropUnlisted(state.sessionDays, answer);
         for (const day of sessionDays) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
           state.sessionDays[day.dayStart] = { isSyncing, isSyncComplete, isAnimationComplete, ...day };

@@ -89,7 +89,8 @@ test('what one player asked for never reaches the next', async () => {
 });
 
 test('a plan is kept until the server has it, and days that were never loaded keep theirs', async () => {
-  const planned = () => planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
+  const planned = () =>
+    planOf(server.state, playerId).between(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY);
   const before = planned();
   const farDay = today + 60 * MILLIS_IN_DAY;
   const save = () => store.dispatch(savePlannedSessionDays(playerId));

@@ -7,12 +7,12 @@ import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED }
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
 import { loadInBatch } from './loadInBatch';
 import { RenderBatchQueue } from './RenderBatchQueue';
-import { SessionDaysAnswer } from './SessionDay';
+import { type SessionDaysOfFrame, sessionDaysBetween } from './SessionDay';
 
 /** The latest moment that the server accepts: the end of a range that covers all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
-const sessionDaysRender = new RenderBatchQueue<SessionDaysAnswer>();
+const sessionDaysRender = new RenderBatchQueue<SessionDaysOfFrame>();
 const dayCardsRender = new RenderBatchQueue<DayCardsOfDate>();
 
 const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
@@ -20,12 +20,14 @@ const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
 /** Loads which days have something on them. */
-export const loadSessionDaysInTimeFrame = (playerId: number, fromMs: number, toMs: number) =>
-  loadInBatch(
-    CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(fromMs), toTimestamp: toSeconds(toMs) }),
-    SessionDaysAnswer,
+export const loadSessionDaysInTimeFrame = (playerId: number, fromMs: number, toMs: number) => {
+  const from = timestampToDayStart(fromMs);
+  return loadInBatch(
+    CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(from), toTimestamp: toSeconds(toMs) }),
+    sessionDaysBetween(from, timestampToDayStart(toMs)),
     { queue: sessionDaysRender, received: ADD_SESSION_DAYS_TO_CALENDAR },
   );
+};
 
 export const loadCardsForDay = (playerId: number, ms: number) => {
   const dayStart = timestampToDayStart(ms);

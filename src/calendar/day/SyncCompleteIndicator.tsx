@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import { SET_SYNC_ANIMATION_COMPLETE } from '@/calendar/calendarSlice';
+import { SeenContext } from '@/common/screens/SeenContext';
 import { opacityAnimation } from '@/common/styles/animations';
 import { useAppDispatch } from '@/core/store/hooks';
 
@@ -12,13 +13,18 @@ interface SyncCompleteIndicatorProps {
   children: ReactNode;
 }
 
-/** Shows a tick after a session was synced, then the date again. */
+/** Shows a tick after a session was synced, as soon as somebody sees it, then the date again. */
 export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIndicatorProps) => {
   const dispatch = useAppDispatch();
   const [tick] = useState(() => new Animated.Value(0));
-  const [date] = useState(() => new Animated.Value(0));
+  const [date] = useState(() => new Animated.Value(1));
+  const isSeen = use(SeenContext);
 
   useEffect(() => {
+    if (!isSeen) {
+      return;
+    }
+    date.setValue(0);
     const animation = Animated.sequence([
       opacityAnimation(tick, 1, 300),
       Animated.delay(2000),
@@ -27,7 +33,7 @@ export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIn
     ]);
     animation.start(() => dispatch(SET_SYNC_ANIMATION_COMPLETE(dayTimestamp)));
     return () => animation.stop();
-  }, [dispatch, dayTimestamp, tick, date]);
+  }, [dispatch, dayTimestamp, tick, date, isSeen]);
 
   return (
     <View>

@@ -1,14 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getLocalTime, timestampToDayStart } from '@/core/time/time';
 
 const today = () => timestampToDayStart(getLocalTime());
+
+/** By the phone's own calendar, since a day on which the clocks change has 23 or 25 hours. */
+const untilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
 
 /** Phones stop timers in the background, so that a return to the app counts like midnight. */
 const listen = (onChange: () => void) => {
   let midnight: ReturnType<typeof setTimeout>;
   const awaitMidnight = () => {
-    midnight = setTimeout(passMidnight, today() + MILLIS_IN_DAY - getLocalTime());
+    midnight = setTimeout(passMidnight, untilMidnight());
   };
   const passMidnight = () => {
     onChange();

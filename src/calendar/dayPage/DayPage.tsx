@@ -10,13 +10,16 @@ import { SessionCoaching } from '@/calendar/cards/SessionCoaching';
 import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import type { Load } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
+import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
 import { isWeb } from '@/platform/device/os';
 import { SquadSessionCard } from '@/teams/sessions/SquadSessionCard';
 import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
@@ -35,6 +38,17 @@ interface DayPageProps {
 /** One day of the calendar: its played sessions, or else its planned ones. */
 export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
   const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
+  const isOffline = useOfflineMode();
+  if (isOffline && !bundle && load.status === 'failed') {
+    return (
+      <LoadFailedView
+        onRetry={load.tryAgain}
+        message={translate(
+          'error.You need to go online to download this data before you can view it in offline mode',
+        )}
+      />
+    );
+  }
   return (
     <Loaded load={load} hasContent={bundle !== undefined}>
       {() => bundle && <DayList day={day} bundle={bundle} selectedSessionId={selectedSessionId} />}

@@ -7,19 +7,19 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 export const useScrollToSession = (selectedSessionId: number | undefined) => {
   const list = useRef<ScrollView>(null);
   const places = useRef(new Map<number, number>());
-  const hasScrolled = useRef(false);
+  const scrolledTo = useRef<number>(undefined);
 
   const scroll = () => {
     const place = selectedSessionId === undefined ? undefined : places.current.get(selectedSessionId);
-    if (place !== undefined && !hasScrolled.current) {
-      hasScrolled.current = true;
+    if (place !== undefined && scrolledTo.current !== selectedSessionId) {
+      scrolledTo.current = selectedSessionId;
       list.current?.scrollTo({ y: place });
     }
   };
 
   useEffect(scroll);
   useAppEvent(RESET_CALENDAR_SELECT_SESSION, () => {
-    hasScrolled.current = false;
+    scrolledTo.current = undefined;
     scroll();
   });
 

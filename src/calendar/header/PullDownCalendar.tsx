@@ -1,5 +1,6 @@
-import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, type View } from 'react-native';
+import { SeenContext } from '@/common/screens/SeenContext';
 import appColors from '@/common/styles/appColors';
 import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
@@ -73,10 +74,11 @@ interface LayerProps {
 /** Out of reach while it is not shown. */
 const Layer = ({ isShown, style, children }: LayerProps) => {
   const view = useRef<View>(null);
+  const isHeaderSeen = use(SeenContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <Animated.View ref={view} aria-hidden={!isShown} pointerEvents={isShown ? 'auto' : 'none'} style={style}>
-      {children}
+      <SeenContext value={isShown && isHeaderSeen}>{children}</SeenContext>
     </Animated.View>
   );
 };

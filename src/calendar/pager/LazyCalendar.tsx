@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -11,6 +12,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import type { Load } from '@/common/loading/useLoad';
 import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
+import { SeenContext } from '@/common/screens/SeenContext';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -67,7 +69,14 @@ export const LazyCalendar = ({
       }),
   );
 
+  const isSeen = use(SeenContext);
   useEffect(() => loads.show(first), [loads, first]);
+  // What failed behind another screen is asked for again when the user comes.
+  useEffect(() => {
+    if (isSeen) {
+      loads.tryAgain();
+    }
+  }, [loads, isSeen]);
   useAppEvent(REFRESH_LAZY_CALENDARS, () => loads.reload());
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => loads.tryAgain());
 

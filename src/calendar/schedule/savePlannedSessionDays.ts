@@ -1,9 +1,11 @@
+import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
+import { AppEventBus } from '@/core/events/AppEventBus';
 import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime, MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
@@ -41,7 +43,7 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { selectedSquadId, selectedSquadName } = getState().calendar;
+    const { selectedSquadId, selectedSquadName, unsavedPlans } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
     const today = timestampToDayStart(getLocalTime());
     const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
@@ -53,7 +55,8 @@ export const savePlannedSessionDays =
       return false;
     }
 
-    const { calendar } = getState();
+    // The screen may have been left meanwhile, and with it the choices in the store.
+    const calendar = { ...getState().calendar, unsavedPlans };
     const days = daysFrom(calendar, today).filter((day) => day <= lastDay);
     const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(calendar, day), squadId));
     const span = {
@@ -68,10 +71,13 @@ export const savePlannedSessionDays =
     if (!(await dispatch(save))) {
       return false;
     }
-    dispatch(SCHEDULE_SAVED(calendar.unsavedPlans));
-    const changed = Object.keys(calendar.unsavedPlans).map(Number);
+    dispatch(SCHEDULE_SAVED(unsavedPlans));
+    const changed = Object.keys(unsavedPlans).map(Number);
     forgetStoredCards(playerId, changed);
-    await dispatch(reloadPlannedDays(playerId, changed, today));
+    if (!(await dispatch(reloadPlannedDays(playerId, changed, today)))) {
+      // The calendar's days try again by themselves.
+      AppEventBus.emit(REFRESH_LAZY_CALENDARS);
+    }
     return true;
   };
 

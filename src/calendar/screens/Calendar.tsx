@@ -18,6 +18,7 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
 import { AppNotificationsButton } from '@/home/notifications/AppNotificationsButton';
+import { useNewDay } from './useNewDay';
 import { useNextMatchDays } from './useNextMatchDays';
 
 /** For the day's answers to arrive and to be drawn first. */
@@ -48,6 +49,7 @@ export const Calendar = ({
   const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();
   const { days, weeks, months, followWeek, showMonthOfWeek } = usePagersInStep();
+  useNewDay();
   useNextMatchDays(playerId);
 
   const pullDown = usePullDown({

@@ -1,10 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { AddActivityButton } from '@/calendar/addActivity/AddActivityButton';
 import { CALENDAR_EXIT } from '@/calendar/calendarEvents';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { SeenContext } from '@/common/screens/SeenContext';
 import { useWasSeen } from '@/common/screens/useWasSeen';
 import Analytics from '@/core/analytics/Analytics';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
@@ -38,15 +39,18 @@ const useIsReady = () => {
 export const CalendarScreen = (props: CalendarProps) => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isSeen = useIsFocused();
   const wasSeen = useWasSeen();
   const isReady = useIsReady();
   useFocusEffect(reportVisit);
 
   return (
     <SafeAreaScreen accessibilityLabel="calendarScreen">
-      {(wasSeen || isReady) && playerId !== null && (
-        <Calendar key={playerId} playerId={playerId} {...props} />
-      )}
+      <SeenContext value={isSeen}>
+        {(wasSeen || isReady) && playerId !== null && (
+          <Calendar key={playerId} playerId={playerId} {...props} />
+        )}
+      </SeenContext>
       {!isDemo && <AddActivityButton />}
       <DemoOverlayView />
     </SafeAreaScreen>

@@ -64,6 +64,6 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
   expect(planOfToday()).toEqual([plannedGame]);
 
   unmount();
-  expect(planOfToday()).toBeUndefined();
+  expect(store.getState().calendar.unsavedPlans).toEqual({});
   expect(store.getState().calendar.selectedSquadId).toBeNull();
 });

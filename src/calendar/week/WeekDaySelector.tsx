@@ -90,7 +90,7 @@ const WeekDayName = ({ day }: { day: number }) => {
   const isSelected = useAppSelector(({ calendar }) => calendar.selectedDayKey === day);
   return (
     <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
-      {formatDateFromUnix(day, 'ddd').toUpperCase()}
+      {formatDateFromUnix(day, 'ddd').replace('.', '').toUpperCase()}
     </HalvornText>
   );
 };

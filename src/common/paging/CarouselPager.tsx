@@ -82,17 +82,20 @@ const CarouselPager = <Item,>({
     setPage(index);
   };
 
-  const arrow = (step: -1 | 1, name: IconName, testID: string) => (
-    <Touchable
-      disabled={isDisabled}
-      onPress={() => changePage(nextPage(page, step, data.length, !disableLoop))}
-      accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
-      testID={testID}
-      style={[styles.arrow, isDisabled && styles.locked]}
-    >
-      <Icon name={name} />
-    </Touchable>
-  );
+  const arrow = (step: -1 | 1, name: IconName, testID: string) => {
+    const target = nextPage(page, step, data.length, !disableLoop);
+    return (
+      <Touchable
+        disabled={isDisabled}
+        onPress={() => changePage(target)}
+        accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
+        testID={testID}
+        style={[styles.arrow, (isDisabled || target === page) && styles.locked]}
+      >
+        <Icon name={name} />
+      </Touchable>
+    );
+  };
 
   const dots = (
     <PageDots

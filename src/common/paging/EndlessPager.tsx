@@ -1,6 +1,7 @@
 import {
   type ReactNode,
   type Ref,
+  use,
   useDeferredValue,
   useEffect,
   useImperativeHandle,
@@ -10,6 +11,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SeenContext } from '@/common/screens/SeenContext';
 import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
 import { PageStrip } from './PageStrip';
 
@@ -113,10 +115,11 @@ interface PageProps {
 
 const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
   const view = useRef<View>(null);
+  const isPagerSeen = use(SeenContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <View ref={view} aria-hidden={!isShown} style={[styles.page, { width, left: offset }]}>
-      {renderPage?.(page)}
+      <SeenContext value={isShown && isPagerSeen}>{renderPage?.(page)}</SeenContext>
     </View>
   );
 };

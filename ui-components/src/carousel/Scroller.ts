@@ -1,4 +1,11 @@
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+import { onTouchEnd } from '@/platform/controls/touchEnd';
 import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -48,10 +55,15 @@ export class Scroller {
       }),
       onScrollBeginDrag: () => this.hold('drag'),
       onScrollEndDrag: () => {
+        this.holds.delete('touch');
         this.release('drag');
         this.listeners.onLift?.();
       },
-      onTouchStart: () => this.hold('touch'),
+      onTouchStart: (start: GestureResponderEvent) => {
+        this.hold('touch');
+        // Content that arrives under the finger takes the touched element away, and its events with it.
+        onTouchEnd(start, () => this.release('touch'));
+      },
       onTouchEnd: () => this.release('touch'),
       onTouchCancel: () => this.release('touch'),
     };

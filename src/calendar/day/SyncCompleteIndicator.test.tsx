@@ -1,0 +1,39 @@
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { SeenContext } from '@/common/screens/SeenContext';
+import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
+import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
+import { SyncCompleteIndicator } from './SyncCompleteIndicator';
+
+test('a tick waits until somebody sees it', () => {
+  jest.useFakeTimers();
+  const store = createAppStore();
+  const snapshot: PodSnapshot = {
+    sessionNumber: 1,
+    estimatedNumMessages: 1,
+    startTime: msToPodTime(new Date(2026, 4, 2, 12).valueOf()),
+  };
+  store.dispatch(SYNC_START([snapshot]));
+  store.dispatch(SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
+  const day = Date.UTC(2026, 4, 2);
+  const isOver = () => store.getState().calendar.sessionDays[day]?.isAnimationComplete;
+  const cell = (isSeen: boolean) => (
+    <Provider store={store}>
+      <SeenContext value={isSeen}>
+        <SyncCompleteIndicator dayTimestamp={day}>
+          <Text>02</Text>
+        </SyncCompleteIndicator>
+      </SeenContext>
+    </Provider>
+  );
+
+  const { rerender } = render(cell(false));
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(isOver()).toBe(false);
+  rerender(cell(true));
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(isOver()).toBe(true);
+  jest.useRealTimers();
+});

@@ -1,0 +1,42 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { markDayAsSelected } from '@/calendar/days';
+import { SeenContext } from '@/common/screens/SeenContext';
+import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { useNewDay } from './useNewDay';
+
+const DAY = Date.UTC(2026, 4, 2);
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 2, 23, 59) }));
+afterEach(() => jest.useRealTimers());
+
+const passMidnight = () => jest.advanceTimersByTime(61_000);
+
+/** Phones stop the timers of an app in the background. */
+const returnInTheMorning = () => {
+  jest.setSystemTime(new Date(2026, 4, 3, 8));
+  AppEventBus.emit(APP_INTO_FOREGROUND);
+};
+
+test.each([
+  ['lies behind another tab', false, DAY, passMidnight, DAY + MILLIS_IN_DAY],
+  ['is being read', true, DAY, passMidnight, DAY],
+  ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
+  ['shows a day that was chosen', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
+])('when a day ends, a calendar that %s shows the right one', (_case, isSeen, selected, endDay, shown) => {
+  const store = createAppStore();
+  store.dispatch(markDayAsSelected(selected));
+  renderHook(useNewDay, {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <Provider store={store}>
+        <SeenContext value={isSeen}>{children}</SeenContext>
+      </Provider>
+    ),
+  });
+  act(endDay);
+  expect(timestampToDayStart(getLocalTime())).toBe(DAY + MILLIS_IN_DAY);
+  expect(store.getState().calendar.selectedDayKey).toBe(shown);
+});
