@@ -5,7 +5,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
-import { router, sceneLayers } from '@/core/router/router';
+import { router, sceneLayers, sceneSteps } from '@/core/router/router';
 import { UserTypes } from '@/core/userTypes';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
@@ -46,7 +46,11 @@ it('waits with a link for the home screen, follows it once, and only for who may
   await follow('runvik://calendar');
   expect(router.currentScene()).toBe('sessionCards');
 
-  await move(() => router.popTo('homeScreen'));
+  // The back button leads home, and from there out of the app.
+  await move(() => sceneSteps.pop());
+  expect(router.currentScene()).toBe('homeScreen');
+  expect(sceneSteps.pop()).toBe(false);
+
   act(() => store.dispatch(logoutUserSuccess()));
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('homeScreen');

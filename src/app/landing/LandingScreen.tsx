@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { scaleModerate, VerticalLogo } from 'ui-components';
 import TrackedScreen from '@/common/screens/TrackedScreen';
+import { logError } from '@/core/log';
 import type { AppDispatch } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
+import { LandingLogo } from './LandingLogo';
 import { loadRestOfApp } from './loadRestOfApp';
 
 const start = async (dispatch: AppDispatch) => {
-  const rest = await loadRestOfApp().catch(() => null);
+  const rest = await loadRestOfApp().catch(logError);
   if (rest) {
     dispatch(rest.startUp());
   } else {
@@ -26,16 +26,7 @@ export const LandingScreen = () => {
   }, [dispatch]);
   return (
     <TrackedScreen name="landingScreen">
-      <View style={styles.screen}>
-        <View style={styles.logo} testID="landingLogo">
-          <VerticalLogo />
-        </View>
-      </View>
+      <LandingLogo />
     </TrackedScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
-  logo: { width: '100%', aspectRatio: 1, padding: scaleModerate(50) },
-});

@@ -138,11 +138,14 @@ describe('an answer that comes after 20 seconds', () => {
     server.answerNext(AUTH_USER, 'late');
   });
 
-  it('finds the user in the app already, from what the phone remembers', async () => {
+  it('finds the user in the app already, which shows what the phone remembers until the server speaks', async () => {
     await storeUser();
     open();
-    await pass(16_000);
+    await pass(6000);
     expect(router.currentScene()).toBe('homeScreen');
+    expect(ConnectivityManager.getInstance().isOfflineModeOn()).toBe(true);
+    await pass(4000);
+    expect(ConnectivityManager.getInstance().isOfflineModeOn()).toBe(false);
   });
 
   it('lets in who still waits on the intro', async () => {

@@ -20,8 +20,8 @@ const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 const ATTEMPTS = 4;
 
-/** A bad network may leave requests without an answer for much longer, and nobody waits that long. */
-const PATIENCE_MS = 10_000;
+/** Nobody waits longer for a server that says nothing, since the phone remembers the user and his figures. */
+const PATIENCE_MS = 5000;
 
 const isAt = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
   scenes.includes(router.currentScene());
@@ -33,38 +33,48 @@ const enterIfWaiting = (): AppThunk => (dispatch) => {
   }
 };
 
-/** Tries the stored token once. An answer that comes after PATIENCE_MS still signs the user in. */
-const tryToken = (): AppThunk<Promise<boolean | 'silent'>> => async (dispatch, getState) => {
-  const isStillWanted = () =>
-    getState().userData.userId !== null || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
-  const signIn = dispatch(loginWithToken({ isStillWanted }));
-  const outcome = await Promise.race([signIn, sleep(PATIENCE_MS)]);
-  if (outcome !== undefined) {
-    return outcome;
-  }
-  signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
-  return 'silent';
-};
-
-/** Signs in the last user: with his token, or without reception from the record on the phone. */
-const resumeSession =
+/** Tries the stored token until the server decides on it. A late answer still signs the user in. */
+const tryToken =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const connectivity = ConnectivityManager.getInstance();
-    await Promise.race([untilConnected(), sleep(LOGO_MS)]);
-    for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
-      const outcome = !connectivity.isOfflineModeOn() && (await dispatch(tryToken()));
-      // A mailed link may have signed him in meanwhile.
-      if (outcome === true || getState().userData.userId !== null) {
+    const isSignedIn = () => getState().userData.userId !== null;
+    const isStillWanted = () =>
+      isSignedIn() || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
+    for (let attempt = 1; attempt <= ATTEMPTS && !connectivity.isOfflineModeOn(); attempt += 1) {
+      if (await dispatch(loginWithToken({ isStillWanted }))) {
         return true;
       }
-      await sleep(PAUSE_MS);
-      if (outcome === 'silent' || api.token === null || connectivity.isOfflineModeOn()) {
+      // A mailed link may have signed him in meanwhile.
+      if (isSignedIn() || api.token === null) {
         break;
       }
+      await sleep(PAUSE_MS);
+    }
+    return isSignedIn();
+  };
+
+/** Signs in the last user: with his token, or without an answer from the record on the phone. */
+const resumeSession =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    const patience = sleep(PATIENCE_MS);
+    await Promise.race([untilConnected(), sleep(LOGO_MS)]);
+    const signIn = dispatch(tryToken());
+    const outcome = await Promise.race([signIn, patience]);
+    if (outcome || getState().userData.userId !== null) {
+      return true;
     }
     // A refused token has been deleted by now, and without one nobody gets in.
-    return api.token !== null && dispatch(initOfflineUserSession());
+    if (api.token !== null && (await dispatch(initOfflineUserSession()))) {
+      if (outcome === undefined) {
+        // The screens then show what the phone remembers, until the server answers.
+        ConnectivityManager.getInstance().setNoInternet();
+      }
+      return true;
+    }
+    signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
+    return false;
   };
 
 /** Shows the splash and then the intro, unless another screen has been opened meanwhile. */

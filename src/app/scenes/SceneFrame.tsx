@@ -1,4 +1,5 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
+import { LandingLogo } from '@/app/landing/LandingLogo';
 import { LandingScreen } from '@/app/landing/LandingScreen';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import type { SceneKey } from '@/app/sceneTree';
@@ -35,8 +36,9 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
   if (scene === 'landingScreen') {
     return <LandingScreen />;
   }
+  // A link may open another scene before its code is there.
   if (!rest) {
-    return null;
+    return <LandingLogo />;
   }
   const Screen = rest.sceneScreens[scene]?.() as ComponentType<object> | undefined;
   return Screen ? <Screen {...params} /> : <PlainScreen scene={scene} />;

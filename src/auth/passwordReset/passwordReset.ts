@@ -6,7 +6,7 @@ import {
   RESET_PASSWORD_SUCCESS,
 } from '@/auth/signIn/loginSlice';
 import { postForAnswer } from '@/auth/signIn/postForAnswer';
-import { serverWords } from '@/auth/signIn/serverErrors';
+import { reasonOf, serverWords } from '@/auth/signIn/serverErrors';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
@@ -79,7 +79,7 @@ export const submitResetPassword = shareRunning(
         dispatch(RESET_PASSWORD_SUCCESS(readReset(data)));
         return true;
       } catch (error) {
-        dispatch(RESET_PASSWORD_FAILED(serverWords(failureOf(error))));
+        dispatch(RESET_PASSWORD_FAILED(reasonOf(failureOf(error))));
         return false;
       }
     },

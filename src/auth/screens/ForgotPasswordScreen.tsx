@@ -5,6 +5,8 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
+import { ERROR_NO_CONNECTION } from '@/auth/signIn/serverErrors';
+import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import BoxInputField from '@/common/fields/BoxInputField';
@@ -16,7 +18,7 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
 /** Takes the mailed code and the new password. */
@@ -24,6 +26,7 @@ export const ForgotPasswordScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.ForgotPasswordScreen);
   const [hasFailed, setHasFailed] = useState(false);
+  const isUnreached = useAppSelector(({ login }) => login.resetPasswordErrorMessage === ERROR_NO_CONNECTION);
 
   const submit = async (values: FormValues<'forgotPassword'>) => {
     trackRunvikEvent('Continue button pressed');
@@ -102,7 +105,7 @@ export const ForgotPasswordScreen = () => {
           />
         )}
       </Field>
-      <ErrorLine>{hasFailed && translate('error.Something doesnt look right')}</ErrorLine>
+      <ErrorLine>{hasFailed && signInErrorText(isUnreached ? ERROR_NO_CONNECTION : null)}</ErrorLine>
     </SignInPage>
   );
 };

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { switchToDemo } from '@/auth/demo/demoSwitch';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
-import { SSO_SIGNIN } from '@/core/api/endpoints';
+import { SSO_SIGNIN, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { player } from '../../../local-server/data/accounts';
 
@@ -63,6 +63,10 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
   expect(screen.getByText("Something doesn't look right.")).toBeTruthy();
 
   type('verificationCode', ` ${lastMail()} `);
+  app.server.answerNext(VALIDATE_RESET_PASSWORD, 'page');
+  await press('CONTINUE');
+  expect(screen.getByText(/no Internet connection/)).toBeTruthy();
+
   await press('CONTINUE');
   expect(screen.getByText('Password Reset')).toBeTruthy();
   expect(app.server.state.accountOfEmail(player.email)?.password).toBe('handball');

@@ -18,6 +18,7 @@ import {
   resetToScene,
   type SceneParameters,
   type SceneState,
+  showFirstTab,
   shownPath,
 } from './sceneState';
 
@@ -154,9 +155,9 @@ export const router = {
   isOccupied: () => openLayers.some(isSplash) || isInFixedScene(tree, state()),
 };
 
-/** The steps that the back button takes. */
+/** The steps that the back button takes. From another tab it leads home, and only from there out of the app. */
 export const sceneSteps: SceneSteps = {
-  pop: router.pop,
+  pop: () => router.pop() || show(showFirstTab(tree, state())),
   count: () => openLayers.filter((layer) => !isSplash(layer)).length + countStepsBack(tree, state()),
   listen: (onMove) => {
     const stops = [sceneLayers.listen(onMove), navigationRef.addListener('state', onMove)];

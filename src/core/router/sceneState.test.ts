@@ -10,6 +10,7 @@ import {
   replaceScene,
   resetToScene,
   type SceneState,
+  showFirstTab,
   shownPath,
 } from './sceneState';
 
@@ -134,6 +135,21 @@ it('goes back by one scene at a time, then out of the group, and ends at a first
   const state = go('nav_tabs', 'profileEditScreen', 'kinetagInfoScreen', 'settings', 'changePassword');
   expect(waysBack(state)).toEqual(['changePassword', 'settingsScreen', 'kinetagInfoScreen', 'homeScreen']);
   expect(countStepsBack(sceneTree, state)).toBe(waysBack(state).length - 1);
+});
+
+it('leads from another tab to the first one, and to what was left open there', () => {
+  const state = go('nav_tabs', 'sessionsListScreen', 'profile', 'profileEditScreen');
+  const tab = popScene(sceneTree, state) as SceneState;
+  const home = showFirstTab(sceneTree, tab);
+  expect([...waysBack(state), ...waysBack(home)]).toEqual([
+    'profileEditScreen',
+    'profileScreen',
+    'sessionsListScreen',
+    'homeScreen',
+  ]);
+  expect(countStepsBack(sceneTree, state)).toBe(3);
+  expect(home && showFirstTab(sceneTree, home)).toBeNull();
+  expect(showFirstTab(sceneTree, start('authorization'))).toBeNull();
 });
 
 it('completes containers that were never drawn, so that each tab has its first scene', () => {

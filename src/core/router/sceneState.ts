@@ -184,6 +184,18 @@ export const popScene = (tree: SceneNode, state: SceneState): SceneState | null 
     : null;
 };
 
+/** Leaves another tab for the first one, with what is open there. Null when that one is shown, or no tabs are. */
+export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | null => {
+  if (tree.kind === 'tabs') {
+    return shownIndex(state) > 0 ? { index: 0, routes: state.routes } : null;
+  }
+  const shown = shownContainer(tree, state);
+  const inner = shown && showFirstTab(shown.container, shown.inner);
+  return (
+    inner && { ...state, routes: replaceAt(state.routes, shown.index, { ...shown.route, state: inner }) }
+  );
+};
+
 /** Goes back to an open scene, wherever it lies, and closes what lies over it. Null when it is not open. */
 export const popToScene = (tree: SceneNode, state: SceneState, key: string): SceneState | null => {
   const shown = shownIndex(state);
@@ -203,15 +215,17 @@ export const popToScene = (tree: SceneNode, state: SceneState, key: string): Sce
   return null;
 };
 
-/** How many times the shown scene can be left before a first one is reached. */
+/** How many times the shown scene can be left before the first one of the first tab is reached. */
 export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
   const below = ({ name, state: inner }: SceneRoute) => {
     const node = childOf(tree, name);
     return node && inner ? countStepsBack(node, inner) : 0;
   };
   if (tree.kind === 'tabs') {
+    const [first] = state.routes;
     const shown = state.routes[shownIndex(state)];
-    return shown ? below(shown) : 0;
+    const steps = shown ? below(shown) : 0;
+    return first && shown !== first ? steps + 1 + below(first) : steps;
   }
   return state.routes.reduce((steps, route) => steps + below(route), state.routes.length - 1);
 };

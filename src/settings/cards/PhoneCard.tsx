@@ -6,6 +6,12 @@ import { openSettings } from '@/platform/device/deviceSettings';
 import { openNativeBluetoothSettings } from '@/pod/bluetooth/bluetoothPermissions';
 import { trackSetting } from './trackSetting';
 
+const openBluetooth = () => {
+  // Counted together with the other permissions.
+  trackSetting('Enable Notification Button Pressed');
+  openNativeBluetoothSettings(screens.SettingsScreen).catch(logError);
+};
+
 const openAppPage = (label: string) => () => {
   trackSetting(label);
   openSettings().catch(logError);
@@ -22,9 +28,6 @@ export const PhoneCard = () => (
       text={translate('settingsScreen.Enable Location')}
       onPress={openAppPage('Enable Location Button Pressed')}
     />
-    <CommandRow
-      text={translate('settingsScreen.Bluetooth')}
-      onPress={() => openNativeBluetoothSettings(screens.SettingsScreen).catch(logError)}
-    />
+    <CommandRow text={translate('settingsScreen.Bluetooth')} onPress={openBluetooth} />
   </SettingsCard>
 );

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import { copyToClipboard } from '@/common/sharing/copyToClipboard';
 import Analytics from '@/core/analytics/Analytics';
@@ -17,6 +19,7 @@ import { handleSetFlightMode } from '@/pod/info/handleSetFlightMode';
 import { unpairPodPress } from '@/pod/info/unpairPodPress';
 import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
+import { loadMissingPod } from '@/pod/tracker/trackerThunks';
 import { trackSetting } from './trackSetting';
 
 const returnToSettings = () => {
@@ -128,14 +131,35 @@ const NoPod = () => {
   );
 };
 
+/** The user may have a pod that the server has not told of yet. */
+const UnknownPod = () => {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(({ pod }) => pod.silentLoading);
+  return isLoading ? (
+    <BusyIndicator containerStyle={styles.loading} />
+  ) : (
+    <LoadFailedView
+      message={translate('trackerScreen.Your pod could not be loaded')}
+      onRetry={() => dispatch(loadMissingPod())}
+    />
+  );
+};
+
 /** The user's pod, or the way to one. */
 export const PodCard = () => {
   const pod = useAppSelector((state) => state.pod.pairedPod);
+  const isUnknown = useAppSelector(
+    ({ pod: { silentLoading, noPodBecause } }) =>
+      silentLoading || (noPodBecause !== null && noPodBecause !== 'notYours'),
+  );
   return (
     <SettingsCard icon="tracker" heading={translate('settingsScreen.Manage Pod')}>
-      {pod ? <PairedPod pod={pod} /> : <NoPod />}
+      {pod ? <PairedPod pod={pod} /> : isUnknown ? <UnknownPod /> : <NoPod />}
     </SettingsCard>
   );
 };
 
-const styles = StyleSheet.create({ resting: { opacity: 0.3 } });
+const styles = StyleSheet.create({
+  loading: { padding: scaleModerate(24) },
+  resting: { opacity: 0.3 },
+});

@@ -4,12 +4,14 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import type { ActiveUserRecord } from '@/auth/session/ActiveUserRecord';
 import { UPDATE_USER_METRICS } from '@/core/api/endpoints';
+import { RequestFailure } from '@/core/api/RequestFailure';
 import { KioskPassword } from '@/core/config/AppConfig';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
 import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
 import { changeCurrentSession } from '@/core/session/session';
 import { UserTypes } from '@/core/userTypes';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { LOAD_POD_FAIL } from '@/pod/podActions';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
@@ -68,6 +70,16 @@ it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   if (shown.includes(UNITS)) {
     await screen.findByText('Try again');
   }
+});
+
+it('sends nobody to the shop whose pod could not be loaded', () => {
+  const store = show();
+  expect(screen.getByText('Visit Store')).toBeTruthy();
+  act(() => {
+    store.dispatch(LOAD_POD_FAIL(new RequestFailure('unreachable')));
+  });
+  expect(screen.getByText("Couldn't load your pod")).toBeTruthy();
+  expect(screen.queryByText('Visit Store')).toBeNull();
 });
 
 it('puts a unit back that could not be saved, and says so', async () => {
