@@ -19,6 +19,9 @@ export const PersonalBests = v.object({
 });
 export type PersonalBests = v.InferOutput<typeof PersonalBests>;
 
+/** Before the first session, and before they have arrived, all are 0. */
+export const hasBests = ({ metrics = [] }: PersonalBests) => metrics.some(({ data = 0 }) => data > 0);
+
 /** The bests of one kind of session; of all where the record does not tell game formats apart. */
 export const getPersonalBestMetrics = (bests: PersonalBests, filter: SessionTypeFilter) => {
   const gameFormatId = getGameFormatIdBySessionTypeFilter(filter);

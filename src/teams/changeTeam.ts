@@ -1,5 +1,5 @@
 import type { Api } from '@/core/api/Api';
-import type { ServerAnswer } from '@/core/api/RequestFailure';
+import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
@@ -20,6 +20,10 @@ export const changeTeam =
       answer = await send(api);
     } catch (error) {
       logError(error);
+      if (isRefused(error)) {
+        // The team may have changed on another phone, or be gone.
+        dispatch(getTeams());
+      }
       return false;
     }
     const hasTeams = await dispatch(getTeams());

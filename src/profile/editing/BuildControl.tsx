@@ -137,5 +137,10 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}10`,
   },
-  position: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, textAlign: 'center' },
+  /** The whole box opens the list. */
+  position: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    textAlign: 'center',
+    paddingVertical: scaleModerate(14),
+  },
 });

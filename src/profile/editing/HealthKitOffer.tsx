@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import { initialiseHealthKit, skipHealthKitSetup } from '@/auth/healthKit/healthKit';
@@ -11,6 +12,14 @@ import { translate } from '@/i18n/translate';
 /** Offers to fill the profile from the iPhone's health data. */
 export const HealthKitOffer = () => {
   const dispatch = useAppDispatch();
+  const [wasAsked, setWasAsked] = useState(false);
+
+  /** With access this offer goes; without it the phone does not ask again. */
+  const syncProfile = async () => {
+    await dispatch(initialiseHealthKit());
+    setWasAsked(true);
+  };
+
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.offer}>
@@ -21,12 +30,7 @@ export const HealthKitOffer = () => {
             'profileBuildEditScreen.We can setup your profile automatically if you sync your Health Kit profile with Halvorn One',
           )}
         </BodyText>
-        <ActionButton
-          primary
-          noFlex
-          buttonStyle={styles.button}
-          onPress={() => dispatch(initialiseHealthKit())}
-        >
+        <ActionButton primary noFlex buttonStyle={styles.button} disabled={wasAsked} onPress={syncProfile}>
           {translate('profileBuildEditScreen.Sync Profile').toUpperCase()}
         </ActionButton>
       </View>

@@ -16,7 +16,7 @@ import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
-import { getPersonalBestMetrics } from '@/profile/PersonalBests';
+import { getPersonalBestMetrics, hasBests } from '@/profile/PersonalBests';
 import { selectIsBeginner } from '@/profile/selectIsBeginner';
 import { DefaultSportCard } from './DefaultSportCard';
 import { IosTopSpacer } from './IosTopSpacer';
@@ -39,7 +39,7 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
         handleCallback={setFilter}
         style={styles.filter}
       />
-      <Loaded load={load}>
+      <Loaded load={load} hasContent={hasBests(bests)}>
         {() => (
           <ProfilePerformanceCardView
             bests={getPersonalBestMetrics(bests, filter)}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { change } from '@/common/forms/formActions';
@@ -32,6 +31,7 @@ import { BuildSummary } from '@/profile/editing/BuildSummary';
 import { buildPages } from '@/profile/editing/buildPages';
 import { HealthKitOffer } from '@/profile/editing/HealthKitOffer';
 import { PROFILE_EDIT_FORM } from '@/profile/editing/profileForm';
+import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { usePhoneProfile } from '@/profile/editing/usePhoneProfile';
 import { getDigitalAgeConsent } from '@/profile/loadProfile';
 import { updateProfile } from '@/profile/saveProfile';
@@ -67,9 +67,9 @@ const BuildPages = () => {
         weight: isInPounds ? poundsToKilograms(Number(weight)) : weight,
         weightType,
       };
-      if (await dispatch(saveOrTell(updateProfile(playerId, changes)))) {
-        router.open('profileEditSuccessScreen');
-      }
+      await dispatch(
+        saveAndShow(updateProfile(playerId, changes), () => router.open('profileEditSuccessScreen')),
+      );
     },
   });
 

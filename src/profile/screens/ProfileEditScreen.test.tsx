@@ -8,6 +8,7 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getProfile } from '@/profile/loadProfile';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { player } from '../../../local-server/data/accounts';
+import { profileOf } from '../../../local-server/Profiles';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { ProfileEditScreen } from './ProfileEditScreen';
 
@@ -15,7 +16,9 @@ const { userId, playerId } = player;
 
 test('a refused save tells the player and keeps what he entered; an unchanged profile is not sent', async () => {
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const account = server.state.addAccount({ ...player });
+  profileOf(server.state, account).weight = 72.5;
+  changeCurrentSession(server.state.newToken(account));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   await store.dispatch(getProfile(playerId));
@@ -47,6 +50,14 @@ test('a refused save tells the player and keeps what he entered; an unchanged pr
   expect(saves()).toHaveLength(2);
   await waitFor(() => expect(server.askedFor(GET_PROFILE({ playerId })).length).toBeGreaterThan(2));
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Nováková'));
+  expect(profileOf(server.state, account).weight).toBe(72.5);
+
+  // Whoever has left while it was being saved is not called back.
+  jest.spyOn(router, 'currentScene').mockReturnValueOnce('profileEditScreen').mockReturnValue('homeScreen');
+  fireEvent.changeText(screen.getByLabelText('profileEditScreenNameInput'), 'Žofie Malá');
+  save();
+  await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Malá'));
+  expect(open).toHaveBeenCalledTimes(1);
   changeCurrentSession(null);
   await server.close();
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
 import ActionButton from '@/common/buttons/ActionButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -33,6 +32,7 @@ import {
   weightRules,
   weightUnit,
 } from '@/profile/editing/profileForm';
+import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { saveEdits } from '@/profile/editing/saveEdits';
 import { GenderForm } from '@/profile/fields/GenderForm';
 import { PositionPicker } from '@/profile/fields/PositionPicker';
@@ -44,8 +44,14 @@ const pictureSource = (picture: string | null) => (picture === null ? null : { u
 
 const mustBeChosen = [required];
 
-const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
-  weight === undefined ? undefined : String(isImperialWeight ? kilogramsToPounds(weight) : weight);
+/** As the field wants it: a whole number, or one with two decimals. */
+const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) => {
+  if (weight === undefined) {
+    return undefined;
+  }
+  const shown = isImperialWeight ? kilogramsToPounds(weight) : weight;
+  return Number.isInteger(shown) ? String(shown) : shown.toFixed(2);
+};
 
 const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT_FORM> => ({
   genderID: profile.genderID,
@@ -91,9 +97,9 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         return;
       }
       const changes = isDirty ? { ...values, weight: savedWeight(profile, weight) } : undefined;
-      if (await dispatch(saveOrTell(saveEdits(playerId, { changes, picture })))) {
-        router.open('profileEditSuccessScreen');
-      }
+      await dispatch(
+        saveAndShow(saveEdits(playerId, { changes, picture }), () => router.open('profileEditSuccessScreen')),
+      );
     },
   });
   const { isSubmitting } = useFormStatus(form);
@@ -147,7 +153,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
             positions={positions}
             userType={userType}
             allowCoach={profile.isSoccer}
-            textStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
+            textStyle={styles.position}
             accessibilityLabel="profileEditScreenPositionPicker"
           />
         )}
@@ -203,4 +209,9 @@ export const ProfileEditScreen = () => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: scaleModerate(24), gap: scaleModerate(24) },
+  /** As high, and as easy to hit, as the other fields. */
+  position: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    paddingVertical: scaleModerate(8),
+  },
 });

@@ -178,15 +178,16 @@ export const TrendScreen = ({
   };
 
   const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
-  const countOf = (value: SessionTypeFilter) =>
-    (hasRealData ? seriesOf(trendData, value) : series)?.sessions?.length ?? 0;
-  const typeText = (value: SessionTypeFilter) =>
-    `${types.find((option) => option.value === value)?.key} (${countOf(value)})`;
+  const typeText = (value: SessionTypeFilter) => {
+    const name = types.find((option) => option.value === value)?.key ?? '';
+    if (hasFailed || (hasRealData && trendData === null)) {
+      return name;
+    }
+    const shown = hasRealData ? seriesOf(trendData, value) : series;
+    return `${name} (${shown?.sessions?.length ?? 0})`;
+  };
 
   const overlay = () => {
-    if (hasFailed) {
-      return <LoadFailedView onRetry={load.tryAgain} />;
-    }
     if (isEmpty) {
       return (
         <TrendNoDataOverlay
@@ -248,21 +249,27 @@ export const TrendScreen = ({
                 {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
               </ModalPicker>
             </View>
-            <View style={sharedStyles.flex1}>
-              <TrendBarChart
-                series={hasFailed ? undefined : series}
-                metric={metric}
-                today={hasRealData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
-                dayCount={hasRealData ? dayCount : SAMPLE_DAYS}
-                isDimmed={isLoading || isEmpty}
-                style={sharedStyles.flex1}
-                accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
-              />
-              <View style={styles.overlay} pointerEvents="box-none">
-                {overlay()}
-              </View>
-            </View>
-            <TrendFigures series={hasFailed ? undefined : realSeries} metric={metric} />
+            {hasFailed ? (
+              <LoadFailedView onRetry={load.tryAgain} />
+            ) : (
+              <>
+                <View style={sharedStyles.flex1}>
+                  <TrendBarChart
+                    series={series}
+                    metric={metric}
+                    today={hasRealData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
+                    dayCount={hasRealData ? dayCount : SAMPLE_DAYS}
+                    isDimmed={isLoading || isEmpty}
+                    style={sharedStyles.flex1}
+                    accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
+                  />
+                  <View style={styles.overlay} pointerEvents="box-none">
+                    {overlay()}
+                  </View>
+                </View>
+                <TrendFigures series={realSeries} metric={metric} />
+              </>
+            )}
             <View style={{ height: demoBand }} />
           </View>
           {isLocked && <KinetagBlockView contentTopMargin={lockMargin()} />}
@@ -276,7 +283,11 @@ export const TrendScreen = ({
 const styles = StyleSheet.create({
   choices: {
     flexDirection: 'row',
+    // Some languages need a line for each.
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
+    columnGap: scaleModerate(16),
+    rowGap: scaleModerate(12),
     paddingHorizontal: scaleModerate(24),
     paddingVertical: scaleModerate(16),
   },

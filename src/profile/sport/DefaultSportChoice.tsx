@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { updateSport } from '@/profile/saveProfile';
 import { SportList } from './SportList';
 
@@ -44,11 +44,8 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
     }
     setIsBusy(true);
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
-    const isSaved = await dispatch(saveOrTell(updateSport(playerId, { sportID: markedSport, sportName })));
+    await dispatch(saveAndShow(updateSport(playerId, { sportID: markedSport, sportName }), openSuccess));
     setIsBusy(false);
-    if (isSaved) {
-      openSuccess();
-    }
   };
 
   return (

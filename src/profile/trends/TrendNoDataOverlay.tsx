@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 
 /** Covers a chart without data. */
@@ -17,7 +18,9 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: '10%',
+    paddingHorizontal: '12%',
+    // The chart's lines would run through the words.
+    backgroundColor: `${appColors.PRIMARY_HALVORN_BLACK}b3`,
   },
   title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, marginVertical: scaleByHeight(12) },
   description: { textAlign: 'center' },

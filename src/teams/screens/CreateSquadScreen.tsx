@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
-import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { NamePage } from '@/teams/components/NamePage';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { newSquadNameRules } from '@/teams/nameRules';
 import { createSquad } from '@/teams/squads/saveSquad';
@@ -44,7 +44,8 @@ const NewSquad = ({ team }: { team: Team }) => {
 };
 
 /** Names a new squad of a team. */
-export const CreateSquadScreen = ({ teamId }: { teamId: number }) => {
-  const team = useAppSelector(({ teams }) => teams.teams.find(({ runvikTeamId }) => runvikTeamId === teamId));
-  return team && <NewSquad team={team} />;
-};
+export const CreateSquadScreen = ({ teamId }: { teamId: number }) => (
+  <OwnTeam scene="createSquadScreen" title={translate('createSquadScreen.Squad setup')} teamId={teamId}>
+    {(team) => <NewSquad team={team} />}
+  </OwnTeam>
+);

@@ -5,6 +5,7 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { DeleteLink } from '@/teams/components/DeleteLink';
 import { NamePage } from '@/teams/components/NamePage';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { squadNameRules } from '@/teams/nameRules';
 import { updateSquad } from '@/teams/squads/saveSquad';
@@ -24,8 +25,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** Gives a squad another name; from here it can be deleted, too. */
-export const EditSquadScreen = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
+const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
   const { isSaving, save } = useTeamChange();
 
   const saveEdits = async (name: string) => {
@@ -72,3 +72,14 @@ export const EditSquadScreen = ({ team, squad, canEditTitle }: EditSquadScreenPr
     </NamePage>
   );
 };
+
+/** Gives a squad another name; from here it can be deleted, too. */
+export const EditSquadScreen = (props: EditSquadScreenProps) => (
+  <OwnTeam
+    scene="editSquadScreen"
+    title={translate('editSquadScreen.Edit squad details')}
+    teamId={props.team.runvikTeamId}
+  >
+    {() => <EditSquad {...props} />}
+  </OwnTeam>
+);

@@ -6,6 +6,7 @@ import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { DeleteLink } from '@/teams/components/DeleteLink';
 import { NamePage } from '@/teams/components/NamePage';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { teamNameRules } from '@/teams/nameRules';
 import type { Team } from '@/teams/Team';
 import { updateTeam } from '@/teams/team/saveTeam';
@@ -17,8 +18,7 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** Changes a team's name and badge; from here it can be deleted, too. */
-export const EditTeamScreen = ({ team }: { team: Team }) => {
+const EditTeam = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
   /** Null: removed; undefined: as it was. */
   const [newBadge, setNewBadge] = useState<string | null>();
@@ -69,3 +69,14 @@ export const EditTeamScreen = ({ team }: { team: Team }) => {
     </NamePage>
   );
 };
+
+/** Changes a team's name and badge; from here it can be deleted, too. */
+export const EditTeamScreen = ({ team }: { team: Team }) => (
+  <OwnTeam
+    scene="editTeamScreen"
+    title={translate('editTeamScreen.Edit team details')}
+    teamId={team.runvikTeamId}
+  >
+    {() => <EditTeam team={team} />}
+  </OwnTeam>
+);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MainButton } from '@/common/buttons/MainButton';
@@ -8,13 +9,14 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { movePlayerToSquad } from '@/teams/members/moveMembers';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
 import { realSquadsOf, squadNameOf } from '@/teams/squadsOfTeam';
-import { selectActiveTeam } from '@/teams/teamsSlice';
+import type { Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 const SCREEN = 'MovePlayerToSquadScreen';
@@ -25,19 +27,22 @@ declare module '@/core/router/SceneProps' {
   }
 }
 
-/** Gives a player another squad of the team. */
-export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) => {
-  const { playerId, playerName, avatarUrl } = player;
-  const { isSaving, save } = useTeamChange();
-  const team = useAppSelector(selectActiveTeam);
-  const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  const targets = team
-    ? realSquadsOf(team).filter(({ players }) => !players.some(({ playerID }) => playerID === playerId))
-    : [];
+interface MovePlayerProps {
+  player: SquadPlayerRef;
+  team: Team;
+}
 
-  const move = async (runvikTeamId: number, squadId: number) => {
+const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MovePlayerProps) => {
+  const { isSaving, save } = useTeamChange();
+  const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
+  // As they were when the screen opened: the move itself changes them.
+  const [targets] = useState(() =>
+    realSquadsOf(team).filter(({ players }) => !players.some(({ playerID }) => playerID === playerId)),
+  );
+
+  const move = async (squadId: number) => {
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
-    if (await save(movePlayerToSquad(runvikTeamId, squadId, playerId))) {
+    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId))) {
       router.popTo('profileScreen');
     }
   };
@@ -58,38 +63,37 @@ export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) 
             : 'movePlayerToSquadScreen.You must create a new squad to move this player',
         )}
       />
-      {team && (
-        <>
-          <FlatList
-            data={targets}
-            extraData={isSaving}
-            keyExtractor={({ squadId }) => String(squadId)}
-            renderItem={({ item }) => (
-              <ChoiceRow
-                name={squadNameOf(team, item)}
-                isSelected={item.squadId === selectedSquadId}
-                isDisabled={isSaving}
-                onPress={() => move(team.runvikTeamId, item.squadId)}
-              />
-            )}
+      <FlatList
+        data={targets}
+        extraData={isSaving}
+        keyExtractor={({ squadId }) => String(squadId)}
+        renderItem={({ item }) => (
+          <ChoiceRow
+            name={squadNameOf(team, item)}
+            isSelected={item.squadId === selectedSquadId}
+            isDisabled={isSaving}
+            onPress={() => move(item.squadId)}
           />
-          <View style={styles.footer}>
-            <BodyText style={styles.question}>
-              {translate('movePlayerToSquadScreen.Looking to move player to a new squad?')}
-            </BodyText>
-            <MainButton
-              primary
-              disabled={isSaving}
-              onPress={() => openCreateSquad(SCREEN, team.runvikTeamId)}
-            >
-              {translate('common.Create new squad')}
-            </MainButton>
-          </View>
-        </>
-      )}
+        )}
+      />
+      <View style={styles.footer}>
+        <BodyText style={styles.question}>
+          {translate('movePlayerToSquadScreen.Looking to move player to a new squad?')}
+        </BodyText>
+        <MainButton primary disabled={isSaving} onPress={() => openCreateSquad(SCREEN, team.runvikTeamId)}>
+          {translate('common.Create new squad')}
+        </MainButton>
+      </View>
     </TeamPage>
   );
 };
+
+/** Gives a player another squad of the team. */
+export const MovePlayerToSquadScreen = ({ player }: { player: SquadPlayerRef }) => (
+  <OwnTeam scene="movePlayerToSquadScreen" title={translate('movePlayerToSquadScreen.Move player')}>
+    {(team) => <MovePlayer player={player} team={team} />}
+  </OwnTeam>
+);
 
 const styles = StyleSheet.create({
   footer: { padding: scaleModerate(24), gap: scaleModerate(12) },

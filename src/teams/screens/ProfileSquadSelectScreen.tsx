@@ -6,13 +6,13 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { updateActiveSquad } from '@/teams/selection';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
 import { squadNameOf, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
-import { selectActiveTeam } from '@/teams/teamsSlice';
 
 /** The owner of a single squad has only the whole team to choose. */
 const shownSquads = (team: Team) =>
@@ -23,7 +23,6 @@ const shownSquads = (team: Team) =>
 /** Chooses which squad of the team the user sees; its owner starts new ones here. */
 export const ProfileSquadSelectScreen = () => {
   const dispatch = useAppDispatch();
-  const team = useAppSelector(selectActiveTeam);
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
 
@@ -33,10 +32,11 @@ export const ProfileSquadSelectScreen = () => {
     router.pop();
   };
 
+  const page = { scene: 'profileSquadSelectScreen', title: translate('common.Select Squad') } as const;
   return (
-    <TeamPage scene="profileSquadSelectScreen" title={translate('common.Select Squad')}>
-      {team && (
-        <>
+    <OwnTeam {...page}>
+      {(team) => (
+        <TeamPage {...page}>
           <PictureHeading
             pictureUrl={team.badgeUrl}
             name={team.teamName}
@@ -64,9 +64,9 @@ export const ProfileSquadSelectScreen = () => {
               </MainButton>
             </View>
           )}
-        </>
+        </TeamPage>
       )}
-    </TeamPage>
+    </OwnTeam>
   );
 };
 

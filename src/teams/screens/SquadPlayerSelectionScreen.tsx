@@ -9,6 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
 import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
@@ -16,7 +17,6 @@ import { movePlayersToSquad } from '@/teams/members/moveMembers';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
-import { selectActiveTeam } from '@/teams/teamsSlice';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface SquadPlayerSelectionScreenProps {
@@ -51,17 +51,14 @@ const everybodyIn = ({ squads, inactivePlayers }: Team) =>
     ({ hideUser }) => !hideUser,
   );
 
-/** Brings players of the team into the shown squad, and new ones into the team. */
-export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => {
+const PlayerSelection = ({ team, allowBack }: { team: Team; allowBack: boolean }) => {
   const dispatch = useAppDispatch();
-  const team = useAppSelector(selectActiveTeam);
-  const squadId = useAppSelector(({ teams }) => teams.selectedSquadId) ?? WHOLE_TEAM;
+  const shownSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
+  // Teams that are loaded meanwhile may choose another squad, and the players would go there.
+  const [squadId] = useState(shownSquadId ?? WHOLE_TEAM);
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
   const [selected, setSelected] = useState<readonly number[]>([]);
   const { isSaving, save } = useTeamChange();
-  if (!team) {
-    return null;
-  }
 
   const toggle = (playerId: number) =>
     setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
@@ -116,6 +113,13 @@ export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSel
     </TeamPage>
   );
 };
+
+/** Brings players of the team into the shown squad, and new ones into the team. */
+export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => (
+  <OwnTeam scene="squadPlayerSelectionScreen" title={translate('common.Add players')}>
+    {(team) => <PlayerSelection team={team} allowBack={allowBack} />}
+  </OwnTeam>
+);
 
 const styles = StyleSheet.create({
   list: { paddingVertical: scaleModerate(8) },

@@ -1,15 +1,26 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { translate } from '@/i18n/translate';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { SettingsSquadPrivacyComponent } from '@/teams/privacy/SettingsSquadPrivacyComponent';
 
-export const TeamPrivacyScreen = () => (
-  <TeamPage scene="teamPrivacyScreen" title={translate('teamPrivacyScreen.Privacy settings')}>
-    <ScrollView contentContainerStyle={styles.content}>
-      <SettingsSquadPrivacyComponent shouldHideIfNotSelected />
-    </ScrollView>
-  </TeamPage>
-);
+export const TeamPrivacyScreen = () => {
+  const page = {
+    scene: 'teamPrivacyScreen',
+    title: translate('teamPrivacyScreen.Privacy settings'),
+  } as const;
+  return (
+    <OwnTeam {...page}>
+      {() => (
+        <TeamPage {...page}>
+          <ScrollView contentContainerStyle={styles.content}>
+            <SettingsSquadPrivacyComponent shouldHideIfNotSelected />
+          </ScrollView>
+        </TeamPage>
+      )}
+    </OwnTeam>
+  );
+};
 
 const styles = StyleSheet.create({ content: { padding: scaleModerate(24) } });

@@ -8,12 +8,15 @@ import { changeCurrentSession } from '@/core/session/session';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
+import { createSquad } from '@/teams/squads/saveSquad';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
+import { ACTIVE_SQUAD_CHANGED } from '@/teams/teamsSlice';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
 import { CreateTeamScreen } from './CreateTeamScreen';
+import { SquadPlayerSelectionScreen } from './SquadPlayerSelectionScreen';
 import { TeamInvitationResponseScreen } from './TeamInvitationResponseScreen';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
@@ -32,9 +35,13 @@ afterEach(async () => {
   await server.close();
 });
 
-const show = (element: ReactElement) => {
+const storeOfTester = () => {
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: tester.userId, playerId: tester.playerId }));
+  return store;
+};
+
+const show = (element: ReactElement, store = storeOfTester()) => {
   render(element, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   return store;
 };
@@ -72,6 +79,30 @@ test('a team that was created but not loaded is not taken for none', async () =>
   await waitFor(() => screen.getAllByText('TARNBECK'));
   // The squad's page has loaded its teams once more.
   await act(() => store.dispatch(getTeams()));
+});
+
+test('players join the squad for which the screen was opened, and a team deleted meanwhile is gone', async () => {
+  const store = storeOfTester();
+  await store.dispatch(createTeam('Tarnbeck', null));
+  const [team] = teamsOf(server.state).of(tester);
+  if (!team) throw new Error('The team should exist.');
+  const { runvikTeamId } = team;
+  await store.dispatch(createSquad(runvikTeamId, 'Keepers'));
+  const [defaultSquad, keepers] = team.squads.map(({ squadId }) => squadId);
+  show(<SquadPlayerSelectionScreen />, store);
+  act(() => {
+    store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId, squadId: defaultSquad ?? 0 }));
+  });
+  press('Ines Falk');
+  press('DONE');
+  await waitFor(() => expect(team.members).toEqual([{ userId: tester.userId, squadId: keepers }]));
+  await waitFor(() => expect(screen.getByRole('checkbox')).toBeEnabled());
+
+  teamsOf(server.state).delete(team);
+  press('DONE');
+  await waitFor(() => screen.getByText('This team is no longer available.'));
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
 });
 
 /** Leads into a squad that anybody may join. */

@@ -1,13 +1,12 @@
-import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { ConfirmPage } from '@/teams/components/ConfirmPage';
+import { OwnTeam } from '@/teams/components/OwnTeam';
 import { leaveTeam } from '@/teams/members/leaveTeam';
 import { removePlayerFromTeam } from '@/teams/members/moveMembers';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
 import { deleteSquad } from '@/teams/squads/saveSquad';
 import type { Squad, Team } from '@/teams/Team';
 import { deleteTeam } from '@/teams/team/saveTeam';
-import { selectActiveTeam } from '@/teams/teamsSlice';
 
 declare module '@/core/router/SceneProps' {
   interface SceneProps {
@@ -22,10 +21,9 @@ export const RemovePlayerFromTeamScreen = ({
   player: { playerId, playerName, avatarUrl },
 }: {
   player: SquadPlayerRef;
-}) => {
-  const team = useAppSelector(selectActiveTeam);
-  return (
-    team && (
+}) => (
+  <OwnTeam scene="removePlayerFromTeamScreen" title={translate('removePlayerFromTeamScreen.Remove player')}>
+    {(team) => (
       <ConfirmPage
         scene="removePlayerFromTeamScreen"
         title={translate('removePlayerFromTeamScreen.Remove player')}
@@ -39,9 +37,9 @@ export const RemovePlayerFromTeamScreen = ({
         confirmText={translate('removePlayerFromTeamScreen.Yes, remove')}
         onConfirm={() => removePlayerFromTeam(team.runvikTeamId, playerId)}
       />
-    )
-  );
-};
+    )}
+  </OwnTeam>
+);
 
 export const LeaveTeamConfirmScreen = ({ team }: { team: Team }) => (
   <ConfirmPage

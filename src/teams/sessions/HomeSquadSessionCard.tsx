@@ -65,5 +65,5 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
 
 const styles = StyleSheet.create({
   detail: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(4) },
-  line: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_4 },
+  line: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
 });

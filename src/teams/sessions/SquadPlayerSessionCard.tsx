@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: scaleModerate(20), paddingVertical: scaleModerate(10), gap: scaleModerate(8) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(8) },
   names: { flex: 1 },
-  position: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_4 },
+  position: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
 });

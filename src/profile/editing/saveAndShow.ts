@@ -1,0 +1,13 @@
+import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+
+/** Makes a change on the server, and shows its success to a user who has not gone elsewhere in the meantime. */
+export const saveAndShow =
+  (change: AppThunk<Promise<boolean>>, showSuccess: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const scene = router.currentScene();
+    if ((await dispatch(saveOrTell(change))) && router.currentScene() === scene) {
+      showSuccess();
+    }
+  };
