@@ -142,7 +142,7 @@ const stopAndGo = move(
 );
 const ballTouches = move(
   'Toe Taps',
-  'PitchSessionDribblingBased2',
+  'PitchSessionDribblingBased3',
   3,
   '30 sec',
   30,
@@ -160,7 +160,7 @@ const sidePlank = move(
 );
 const bridge = move(
   'One-Leg Bridge',
-  'Stretching4',
+  'Massage1',
   3,
   '10 a side',
   30,

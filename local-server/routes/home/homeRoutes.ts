@@ -28,7 +28,7 @@ const MESSAGES: readonly Editorial[] = [
     tag: 'Recovery',
     title: '_Two days to a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
-    imageUrl: 'HomeSmart12.jpg',
+    imageUrl: 'HomeSmart42.jpg',
   },
   {
     cardType: '6',
@@ -55,13 +55,13 @@ const NEWS: readonly Editorial[] = [
     cardType: '8',
     title: 'A vest for cold evenings',
     description: 'Long sleeves, the same pocket for your pod. In the shop from January.',
-    imageUrl: 'HomeSmart33.jpg',
+    imageUrl: 'HomePodFTU8.jpg',
   },
   {
     cardType: '4',
     description:
       'Charge once a week. A full pod records five matches, and its light turns green when it is done.',
-    imageUrl: 'HomePodFTU3.jpg',
+    imageUrl: 'HomePodFTU7.jpg',
   },
 ];
 

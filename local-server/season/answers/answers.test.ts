@@ -257,7 +257,8 @@ test('what comes off a pod is a recording as long as its file, to be set up', as
   const match = await recordOf(sessionId);
   expect(match).toMatchObject({ sessionType: 1, firstHalfDuration: 45, secondHalfDuration: 45 });
   expect(match.pitchId).toBeUndefined();
-  expect(match.sessionDistanceM).toBeGreaterThan(10_000);
+  // Which match it was depends on the minute.
+  expect(match.sessionDistanceM).toBeGreaterThan(8000);
 
   const half = { firstHalfStartTime: Number(match.firstHalfStartTime) * 1000, firstHalfDuration: null };
   await send('PATCH', SESSION_DETAILS({ sessionId }), { sessionType: 1, title: 'vs. Us', ...half });

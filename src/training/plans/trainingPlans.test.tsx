@@ -6,13 +6,17 @@ import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { TRAINING_PLAN_END, TRAINING_PLAN_SCHEDULE } from '@/core/api/serverClientPaths';
+import {
+  ACTIVE_TRAINING_PLAN,
+  TRAINING_PLAN_END,
+  TRAINING_PLAN_SCHEDULE,
+} from '@/core/api/serverClientPaths';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getLocalTime, getUtcOffsetSeconds, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { AttentionHost } from '@/home/attention/AttentionHost';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { newAccount, player } from '../../../local-server/data/accounts';
@@ -142,6 +146,36 @@ it('keeps a plan that the server did not end', async () => {
   expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
 });
 
+it('does not invite to another plan while it is unknown whether one runs', async () => {
+  server.answerNext(`${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSeconds()}`, 500);
+  await signIn(player);
+  expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
+  await press('Try again');
+  screen.getByText('Week 2: First to the Ball');
+});
+
+it('shows the new days of a plan that was restarted from its details', async () => {
+  await signIn(player);
+  fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
+  await pass();
+  fireEvent.press(
+    within(screen.getByLabelText('trainingPlanOverviewScreen')).getByLabelText('Select an Option'),
+  );
+  await pass();
+  await answer('Restart Plan');
+  await answer('Restart');
+  const names = ['Monday', 'Wednesday', 'Thursday'];
+  for (const name of names) {
+    fireEvent.press(screen.getByLabelText(name));
+  }
+  await press('CONTINUE');
+  expect(router.currentScene()).toBe('trainingPlanOverviewScreen');
+  const details = within(screen.getByLabelText('trainingPlanOverviewScreen'));
+  for (const name of names) {
+    details.getByText(name);
+  }
+});
+
 it('goes on with a workout after "back", and tells the server of its end when there is a network', async () => {
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;
@@ -189,10 +223,21 @@ it('congratulates once on a plan that is over', async () => {
     await answer(dialog.buttons.at(-1)?.text ?? '');
   }
   screen.getByText('You have completed the First to the Ball training plan.');
+  expect(screen.queryByTestId('trainingPlanActiveCard')).toBeNull();
+  const trainingPlanId = plansOf(player).active()?.trainingPlanID ?? 0;
+  server.answerNext(TRAINING_PLAN_END({ trainingPlanId }), 500);
   await press('Amazing');
   await press('DONE');
   expect(screen.queryByText('Congratulations!')).toBeNull();
+
+  // The server did not take it, so the plan can still be ended by hand.
+  await answer('OK');
+  fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText('Select an Option'));
+  await pass();
+  await answer('End Plan');
+  await answer('End Plan');
   expect(plansOf(player).active()).toBeNull();
+  screen.getByText('CHOOSE A PLAN');
 });
 
 test.each<[string[], number[]]>([

@@ -27,6 +27,8 @@ export interface TrainingPlansState {
   /** All that can be chosen. */
   trainingPlans: TrainingPlan[];
   activeTrainingPlan: ActiveTrainingPlan | null;
+  /** False until the server says which plan the user follows, and after a change until it says so again. */
+  isPlanKnown: boolean;
   isSavingPlan: boolean;
   /** The first request for the active plan has ended, whatever came of it. */
   isLoaded: boolean;
@@ -35,8 +37,13 @@ export interface TrainingPlansState {
 const initialState: TrainingPlansState = {
   trainingPlans: [],
   activeTrainingPlan: null,
+  isPlanKnown: false,
   isSavingPlan: false,
   isLoaded: false,
+};
+
+const forgetPlan = (state: TrainingPlansState) => {
+  state.isPlanKnown = false;
 };
 
 export const trainingPlansReducer = createReducer(initialState, (builder) => {
@@ -46,7 +53,10 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     })
     .addCase(ACTIVE_TRAINING_PLANS_SUCCESS, (state, { payload }) => {
       state.activeTrainingPlan = payload;
+      state.isPlanKnown = true;
     })
+    .addCase(SCHEDULE_TRAINING_PLAN_SUCCESS, forgetPlan)
+    .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, forgetPlan)
     .addCase(END_ACTIVE_PLAN, (state) => {
       state.activeTrainingPlan = null;
     })

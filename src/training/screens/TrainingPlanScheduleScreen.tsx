@@ -13,12 +13,17 @@ import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { scheduleTrainingPlan, updateWorkoutSchedule } from '@/training/plans/changeTrainingPlan';
 import { showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
-import { goToTrainingPlanOverviewScreen, type PlanScheduleProps } from '@/training/plans/trainingPlanScenes';
+import {
+  goToTrainingPlanOverviewDetailsScreen,
+  goToTrainingPlanOverviewScreen,
+  type PlanScheduleProps,
+} from '@/training/plans/trainingPlanScenes';
 import { getDaysOfWeek } from '@/training/plans/weekDays';
 
 const NAME = 'TrainingPlanScheduleScreen';
@@ -29,6 +34,17 @@ const goBack = () => {
   track('Back Press');
   router.pop();
 };
+
+/** Back to where a plan was restarted. Its details there would otherwise go on showing the run that has ended. */
+const leaveRestarted =
+  (vendorTrainingPlanId: string, days: readonly string[]): AppThunk =>
+  (_dispatch, getState) => {
+    router.pop();
+    if (router.currentScene() === 'trainingPlanOverviewScreen') {
+      const { activeTrainingPlan } = getState().trainingPlans;
+      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanId, days, activeTrainingPlan?.trainingPlanID);
+    }
+  };
 
 /** Lets the user choose as many week days as his plan has workouts in a week. */
 export const TrainingPlanScheduleScreen = ({
@@ -71,7 +87,7 @@ export const TrainingPlanScheduleScreen = ({
   };
   const startAnew = async () => {
     if (await dispatch(saveOrTell(scheduleTrainingPlan(playerId, vendorTrainingPlanId, days)))) {
-      router.pop();
+      dispatch(leaveRestarted(vendorTrainingPlanId, days));
     }
   };
   const goOn = () => {

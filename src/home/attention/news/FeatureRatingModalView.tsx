@@ -66,7 +66,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   };
   const finish = async () => {
     setIsBusy(true);
-    if (await send(comment)) {
+    if (await send(comment || undefined)) {
       close();
     } else {
       setIsBusy(false);

@@ -8,18 +8,22 @@ import { translate } from '@/i18n/translate';
 import { ArticlePicture } from '@/training/contentHub/ArticlePicture';
 import { ArticleTag } from '@/training/contentHub/ArticleTag';
 import type { ArticleAuthor as Author, ContentHubArticleRecord } from '@/training/contentHub/readContent';
+import { webAddress } from '@/training/contentHub/webAddress';
 
-const ArticleAuthor = ({ authorName, authorRole, authorImage }: Author) => (
-  <View style={styles.author}>
-    <Avatar profileImage={authorImage ? { uri: authorImage } : null} imageSize={44} />
-    <View style={styles.authorTexts}>
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2} numberOfLines={1}>
-        {`${translate('contentHubArticleScreen.by')} ${authorName}`}
-      </BodyText>
-      {authorRole && <BodyText numberOfLines={1}>{authorRole}</BodyText>}
+const ArticleAuthor = ({ authorName, authorRole, authorImage = '' }: Author) => {
+  const uri = webAddress(authorImage);
+  return (
+    <View style={styles.author}>
+      <Avatar profileImage={uri ? { uri } : null} imageSize={44} />
+      <View style={styles.authorTexts}>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2} numberOfLines={1}>
+          {`${translate('contentHubArticleScreen.by')} ${authorName}`}
+        </BodyText>
+        {authorRole && <BodyText numberOfLines={1}>{authorRole}</BodyText>}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 /** What an article is about, over its picture. */
 export const ArticleHeader = ({ article }: { article: ContentHubArticleRecord }) => (

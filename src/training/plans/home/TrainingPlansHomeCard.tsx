@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { TrainingPlanActiveCard, TrainingPlanHomeCard } from 'ui-components';
+import { HalvornOneCard, TrainingPlanActiveCard, TrainingPlanHomeCard } from 'ui-components';
 import { LoadingCard } from '@/common/cards/LoadingCard';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,25 +11,30 @@ import { ATTENTION_WANTED } from '@/home/attention/attentionSlice';
 import { homeCardStyle } from '@/home/cards/homeCardStyle';
 import { translate } from '@/i18n/translate';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
+import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
 import { showActiveTrainingPlanMoreOptions } from '@/training/plans/planDialogs';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import {
   goToTrainingPlanListScreen,
   goToTrainingPlanOverviewDetailsScreen,
 } from '@/training/plans/trainingPlanScenes';
+import { TRAINING_PLAN_IS_LOADED } from '@/training/plans/trainingPlansSlice';
 
 const PICTURE = 'Sprinting1';
 
-/** Asks for the congratulation once for each plan, however often the plan is loaded. */
+/** Asks for the congratulation once for each plan, however often the plan is loaded. True until it is answered. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
   const told = useRef<number>(undefined);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (plan?.isPlanPastEndDate && plan.trainingPlanID !== told.current) {
       told.current = plan.trainingPlanID;
       dispatch(ATTENTION_WANTED({ kind: 'trainingPlanComplete', plan }));
     }
   }, [dispatch, plan]);
+  return useAppSelector(({ attention }) =>
+    attention.queue.some(({ kind }) => kind === 'trainingPlanComplete'),
+  );
 };
 
 const choosePlan = () => {
@@ -38,22 +44,36 @@ const choosePlan = () => {
 
 const PlansCard = () => {
   const dispatch = useAppDispatch();
-  const { trainingPlans, activeTrainingPlan, isLoaded, isSavingPlan } = useAppSelector(
+  const { trainingPlans, activeTrainingPlan, isPlanKnown, isLoaded, isSavingPlan } = useAppSelector(
     (state) => state.trainingPlans,
   );
-  useCongratulation(activeTrainingPlan);
+  const isCongratulated = useCongratulation(activeTrainingPlan);
 
+  const myPlan = translate('trainingPlansHomeCard.my-training-plan');
   if (!isLoaded || isSavingPlan) {
-    return <LoadingCard title={translate('trainingPlansHomeCard.my-training-plan')} style={styles.card} />;
+    return <LoadingCard title={myPlan} style={styles.card} />;
   }
-  if (activeTrainingPlan?.isPlanPastEndDate) {
+  // An invitation to choose a plan would end the one that the user may be following.
+  if (!isPlanKnown) {
+    const tryAgain = () => {
+      dispatch(TRAINING_PLAN_IS_LOADED(false));
+      dispatch(getActiveTrainingPlan());
+    };
+    return (
+      <HalvornOneCard title={myPlan} cardContainerStyle={styles.card}>
+        <LoadFailedView onRetry={tryAgain} />
+      </HalvornOneCard>
+    );
+  }
+  // Afterwards it is shown only if the server could not complete it, so that the user can still end it.
+  if (isCongratulated) {
     return null;
   }
   if (activeTrainingPlan) {
     const { vendorTrainingPlanID, weekDays, trainingPlanID } = activeTrainingPlan;
     return (
       <TrainingPlanActiveCard
-        header={translate('trainingPlansHomeCard.my-training-plan')}
+        header={myPlan}
         activeTrainingPlan={activeTrainingPlan}
         detailsButtonText={translate('trainingPlansHomeCard.details')}
         detailsButtonOnPress={() =>
