@@ -39,8 +39,6 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
     await touch('touchMove', degrees);
   }
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  // Chromium swallows taps for up to a second after a quick drag.
-  await page.waitForTimeout(1000);
   await goOn.last().tap();
   await page.getByText('Session saved').waitFor();
 

@@ -50,7 +50,7 @@ const DaysToMatch = () => {
 const Pagers = () => {
   const dispatch = useAppDispatch();
   useOnMount(() => {
-    dispatch(ADD_SESSION_DAYS_TO_CALENDAR([{ sessionDays: exampleDays(), trainingPlanWorkoutDays: [] }]));
+    dispatch(ADD_SESSION_DAYS_TO_CALENDAR([{ from: 0, to: 0, sessionDays: exampleDays() }]));
     return undefined;
   });
   const { days, weeks, months } = usePagersInStep();

@@ -16,6 +16,6 @@ export const LoadingCard = ({ title, style }: LoadingCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { margin: scaleModerate(20) },
+  card: { marginHorizontal: scaleModerate(16), marginBottom: scaleModerate(16) },
   busy: { height: scaleModerate(100) },
 });

@@ -38,6 +38,8 @@ interface BarChartProps {
 }
 
 const TEXT_SIZE = 12;
+/** Half of a wide letter. */
+const HALF_LETTER = 4.5;
 const ROOM = { left: 40, right: 8, top: 8, bottom: 34 };
 const WHITE = appColors.PRIMARY_HALVORN_WHITE;
 
@@ -92,6 +94,9 @@ export const BarChart = ({
   const bottom = size.height - (labels.length > 0 ? ROOM.bottom : ROOM.top);
   const x = (at: number) => ROOM.left + (at / length) * (right - ROOM.left);
   const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - ROOM.top);
+  /** The middle of a text below the axis: at its place, unless the chart's edge would cut it. */
+  const labelX = (at: number, lines: readonly string[]) =>
+    Math.min(x(at), size.width - Math.max(...lines.map((line) => line.length)) * HALF_LETTER);
   const hasRoom = right > ROOM.left && bottom > ROOM.top;
 
   return (
@@ -168,8 +173,8 @@ export const BarChart = ({
               fillOpacity={0.6}
               textAnchor="middle"
             >
-              {text.split('\n').map((line, index) => (
-                <TSpan key={line} x={x(at)} dy={index === 0 ? 0 : TEXT_SIZE}>
+              {text.split('\n').map((line, index, lines) => (
+                <TSpan key={line} x={labelX(at, lines)} dy={index === 0 ? 0 : TEXT_SIZE}>
                   {line}
                 </TSpan>
               ))}

@@ -9,5 +9,8 @@ export const ownLayerStyle: ViewStyle = {};
 /** For what is pulled up and down while its content scrolls to the sides. */
 export const pullSurfaceStyle: ViewStyle = {};
 
-/** Tells a browser that a vertical drag is not its own. Returns how to end that. */
+/** Tells a browser that no drag on a surface is its own. Returns how to end that. */
+export const claimDrags = (_surface: View | null) => () => {};
+
+/** The same for vertical drags alone. */
 export const claimVerticalDrags = (_surface: View | null) => () => {};

@@ -6,25 +6,31 @@ export const ownLayerStyle = { willChange: 'transform' };
 export const pullSurfaceStyle = { touchAction: 'pan-x', userSelect: 'none' };
 
 /**
- * The style alone is not enough: Chromium then takes the end of a quick drag for a fling that still runs, and
+ * The styles alone are not enough: Chromium then takes the end of a quick drag for a fling that still runs, and
  * swallows taps for up to a second.
  */
-export const claimVerticalDrags = (surface: unknown) => {
+const claim = (surface: unknown, isOwn: (start: Touch, touch: Touch) => boolean) => {
   if (!(surface instanceof HTMLElement)) return () => {};
   let start: Touch | undefined;
   const begin = ({ touches }: TouchEvent) => {
     start = touches[0];
   };
-  const claim = (event: TouchEvent) => {
+  const follow = (event: TouchEvent) => {
     const [touch] = event.touches;
-    if (!start || !touch || !event.cancelable) return;
-    const isVertical = Math.abs(touch.clientY - start.clientY) > Math.abs(touch.clientX - start.clientX);
-    if (isVertical) event.preventDefault();
+    if (start && touch && event.cancelable && isOwn(start, touch)) event.preventDefault();
   };
   surface.addEventListener('touchstart', begin, { passive: true });
-  surface.addEventListener('touchmove', claim, { passive: false });
+  surface.addEventListener('touchmove', follow, { passive: false });
   return () => {
     surface.removeEventListener('touchstart', begin);
-    surface.removeEventListener('touchmove', claim);
+    surface.removeEventListener('touchmove', follow);
   };
 };
+
+export const claimDrags = (surface: unknown) => claim(surface, () => true);
+
+export const claimVerticalDrags = (surface: unknown) =>
+  claim(
+    surface,
+    (start, touch) => Math.abs(touch.clientY - start.clientY) > Math.abs(touch.clientX - start.clientX),
+  );

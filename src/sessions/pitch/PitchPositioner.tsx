@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import appColors from '@/common/styles/appColors';
-import { dragSurfaceStyle } from '@/platform/controls/dragging';
+import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
 import { PitchGround } from '@/sessions/details/pitch/PitchGround';
 import { PitchDrag } from '@/sessions/pitch/dragging/PitchDrag';
 import { PitchHandles } from '@/sessions/pitch/dragging/PitchHandles';
@@ -40,6 +40,9 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   // The hint goes after the first turn.
   const [hasFlipped, setHasFlipped] = useState(false);
 
+  const surface = useRef<View>(null);
+  useEffect(() => claimDrags(surface.current), []);
+
   const shown = { drag, resting: pitch, camera };
 
   const follow = ({ nativeEvent }: GestureResponderEvent) => drag.follow(nativeEvent.touches, camera, pitch);
@@ -61,6 +64,7 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
 
   return (
     <View
+      ref={surface}
       style={[StyleSheet.absoluteFill, dragSurfaceStyle]}
       testID="pitchPositioner"
       onStartShouldSetResponder={() => true}

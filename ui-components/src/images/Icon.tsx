@@ -32,7 +32,8 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel }: Icon
     <Svg
       viewBox="0 0 24 24"
       fill="none"
-      style={[{ width, height }, !accessibilityLabel && box]}
+      // In a browser, a long text beside it would squeeze it.
+      style={[{ width, height, flexShrink: 0 }, !accessibilityLabel && box]}
       testID={name}
       aria-hidden={isWeb()}
     >

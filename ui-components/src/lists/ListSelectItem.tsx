@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
-import { touchSlop } from 'ui-components/buttons/touchSlop';
 import { Icon } from 'ui-components/images/Icon';
 import { PickerModal } from 'ui-components/pickers/PickerModal';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -24,6 +23,7 @@ type ListSelectItemProps<Value extends PickerValue> = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** A row that opens a picker, wherever it is touched. */
 export const ListSelectItem = <Value extends PickerValue>({
   itemText,
   selectValue,
@@ -53,43 +53,40 @@ export const ListSelectItem = <Value extends PickerValue>({
     if (!isIOS()) onValueChange?.(value);
   };
 
-  const shownValue = (
+  const content = (
     <>
+      <HalvornText style={styles.text}>{itemText}</HalvornText>
       <HalvornText>{selectValue}</HalvornText>
       <Icon name="icon24PxChevronRight" size={CHEVRON_SIZE} style={styles.chevron} />
     </>
   );
 
   return (
-    <View style={[styles.row, style]}>
-      <HalvornText style={styles.text}>{itemText}</HalvornText>
-      <View>
-        {isIOS() ? (
-          <Touchable
-            style={styles.group}
-            hitSlop={touchSlop(CHEVRON_SIZE)}
-            onPress={open}
-            disabled={isDisabled}
-            accessibilityLabel={itemText}
-            accessibilityValue={{ text: String(selectValue ?? '') }}
-          >
-            {shownValue}
-          </Touchable>
-        ) : (
-          <View style={styles.group}>{shownValue}</View>
-        )}
-        <PickerModal
-          value={chosen}
-          isModalOpen={isOpen}
-          onValueChange={choose}
-          iosOnModalClose={close}
-          iosDoneText={iosDoneText}
-          isEnabled={!isDisabled}
+    <View>
+      {isIOS() ? (
+        <Touchable
+          style={[styles.row, style]}
+          onPress={open}
+          disabled={isDisabled}
           accessibilityLabel={itemText}
+          accessibilityValue={{ text: String(selectValue ?? '') }}
         >
-          {pickerItems.map(({ key, value }) => ({ key, value, label: String(value) }))}
-        </PickerModal>
-      </View>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={[styles.row, style]}>{content}</View>
+      )}
+      <PickerModal
+        value={chosen}
+        isModalOpen={isOpen}
+        onValueChange={choose}
+        iosOnModalClose={close}
+        iosDoneText={iosDoneText}
+        isEnabled={!isDisabled}
+        accessibilityLabel={itemText}
+      >
+        {pickerItems.map(({ key, value }) => ({ key, value, label: String(value) }))}
+      </PickerModal>
     </View>
   );
 };
@@ -104,11 +101,7 @@ const styles = StyleSheet.create({
   text: {
     ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
     flex: 1,
-  },
-  group: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginLeft: scaleModerate(8),
+    marginRight: scaleModerate(8),
   },
   chevron: {
     marginLeft: scaleModerate(8),

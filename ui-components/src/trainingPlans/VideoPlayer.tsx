@@ -8,7 +8,7 @@ import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { translate } from '@/i18n/translate';
-import { dragSurfaceStyle } from '@/platform/controls/dragging';
+import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
 import { type VideoHandle, VideoView } from '@/platform/controls/VideoView';
 
 export interface Caption {
@@ -44,11 +44,14 @@ interface SeekBarProps {
 }
 
 const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
+  const bar = useRef<View>(null);
+  useEffect(() => claimDrags(bar.current), []);
   const [width, setWidth] = useState(1);
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     onSeek(Math.min(1, Math.max(0, nativeEvent.locationX / width)) * duration);
   return (
     <View
+      ref={bar}
       style={[styles.seekBar, dragSurfaceStyle]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
       onStartShouldSetResponder={() => true}

@@ -56,11 +56,7 @@ const styles = StyleSheet.create({
   values: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
   value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   unit: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, marginLeft: scaleModerate(4) },
-  difference: {
-    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
-    minWidth: scaleModerate(51),
-    textAlign: 'right',
-  },
+  difference: appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
   caption: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.GREYS_GREY_5,
