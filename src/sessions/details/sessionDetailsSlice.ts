@@ -54,9 +54,8 @@ export const SESSION_PRO_COMPARISON_RECEIVED = createAction<OfSession<ProCompari
 );
 export const SESSION_PRO_COMPARISON_FEEDBACK_UPDATED = createAction('sessionProComparisonFeedbackUpdated');
 
-/** The sets of the session that is open; one that is absent has not arrived. */
-export interface SessionDetailsState {
-  sessionId: number | null;
+/** One that is absent has not arrived. */
+export interface SessionSets {
   sessionMetaDetails?: SessionRecord;
   sessionDetailsCards?: SessionDetailsCards;
   fiveMinuteData?: FiveMinuteSeries[];
@@ -67,6 +66,11 @@ export interface SessionDetailsState {
   positionalData?: SessionPositionalSplits;
   sessionInsights?: Record<string, unknown>;
   sessionAdviceCards?: unknown;
+}
+
+export interface SessionDetailsState extends SessionSets {
+  /** The session that is open, whose sets are kept. */
+  sessionId: number | null;
   /** Belongs to the comparison window, which may lie over another session. */
   proComparison: OfSession<ProComparison> | null;
 }
@@ -150,8 +154,8 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
     });
 });
 
-/** Nothing as long as another session is open. */
+/** What has arrived of a session: nothing as long as another one is open. */
 export const selectDetailsOf =
   (sessionId: number) =>
-  ({ sessionDetails }: RootState) =>
-    sessionDetails.sessionId === sessionId ? sessionDetails : initialState;
+  ({ sessionDetails: { sessionId: openId, proComparison: _, ...sets } }: RootState): SessionSets =>
+    openId === sessionId ? sets : {};

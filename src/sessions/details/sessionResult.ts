@@ -1,10 +1,10 @@
 import type { SessionRecord } from './SessionRecord';
-import type { SessionDetailsState } from './sessionDetailsSlice';
+import type { SessionSets } from './sessionDetailsSlice';
 
 const GAME = 1;
 
 /** Where the session's record is missing, its halves tell that it was a match. */
-export const isGameSession = ({ sessionMetaDetails, distanceData }: SessionDetailsState) =>
+export const isGameSession = ({ sessionMetaDetails, distanceData }: SessionSets) =>
   sessionMetaDetails ? sessionMetaDetails.sessionType === GAME : Boolean(distanceData?.firstHalf);
 
 /** Such as "2 - 1"; empty without one. */

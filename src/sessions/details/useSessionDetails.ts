@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { shallowEqual } from 'react-redux';
 import { useLoad } from '@/common/loading/useLoad';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
@@ -15,7 +16,7 @@ import { SESSION_DETAILS_OPENED, selectDetailsOf } from './sessionDetailsSlice';
 /** All that is known of a session, and each of the loads that bring it. */
 export const useSessionDetails = (playerId: number, sessionId: number) => {
   const dispatch = useAppDispatch();
-  const details = useAppSelector(selectDetailsOf(sessionId));
+  const details = useAppSelector(selectDetailsOf(sessionId), shallowEqual);
 
   // Must run before the loads, since answers for a session that is not open are dropped.
   useEffect(() => {

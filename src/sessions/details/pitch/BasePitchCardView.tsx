@@ -9,13 +9,13 @@ import { translate } from '@/i18n/translate';
 import { screenSize } from '@/platform/screen/screenSize';
 import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
-import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
 import { SplitFigure } from './SplitFigure';
 import { contentOf, figureOf, hasMapData, isToldAsWhole, mapOfMetric, splitsOf } from './sessionMaps';
 
 interface BasePitchCardViewProps extends CardProps {
-  details: SessionDetailsState;
+  details: SessionSets;
   unit: string | undefined;
   /** Brings the figures below the maps; `load` brings the maps. */
   statisticsLoad: Load;

@@ -1,5 +1,5 @@
 import type { TopSpeedPoint } from '@/sessions/details/SessionSplits';
-import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { colorOfSpeed, isInsidePitch, powerPlayPath, topSpeedPaths } from './arrows';
 import { expandedPitchSize } from './expandedPitchSize';
 import { PitchMapTypes } from './PitchMapTypes';
@@ -56,9 +56,7 @@ test.each([
 const half = (activityDistance: number) => ({ activityDistance });
 
 test('a match is shown by halves, or as a whole where only that is known', () => {
-  const inHalves: SessionDetailsState = {
-    sessionId: 1,
-    proComparison: null,
+  const inHalves: SessionSets = {
     heatMapData: { firstHalf: { zonal: [20, 50, 30] }, secondHalf: {} },
     distanceData: { firstHalf: half(12.25), secondHalf: half(12.24), all: half(24.5) },
     sprintsData: [{ activityType: 'firstHalf', powerPlays: [] }],
@@ -70,7 +68,7 @@ test('a match is shown by halves, or as a whole where only that is known', () =>
   expect(figureOf(inHalves, 'activityDistance', 'firstHalf')).toBe(12.3);
   expect(figureOf(inHalves, 'activityDistance', 'secondHalf')).toBe(12.2);
   expect(figureOf(inQuarters, 'activityDistance', 'secondHalf')).toBe(24.5);
-  expect(figureOf({ sessionId: 1, proComparison: null }, 'activityDistance', 'all')).toBe(0);
+  expect(figureOf({}, 'activityDistance', 'all')).toBe(0);
   expect(contentOf(PitchMapTypes.zonalMap, inHalves, 'firstHalf')).toMatchObject({ zonal: [20, 50, 30] });
   expect(contentOf(PitchMapTypes.powerPlaysMap, inHalves, 'secondHalf')).toEqual({
     type: PitchMapTypes.powerPlaysMap,

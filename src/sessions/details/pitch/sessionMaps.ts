@@ -1,7 +1,7 @@
 import type { MetricKey } from '@/core/reference/metrics';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { round } from '@/sessions/details/cards/round';
-import type { SessionDetailsState } from '@/sessions/details/sessionDetailsSlice';
+import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
 
 type Split = 'firstHalf' | 'secondHalf' | 'all';
@@ -37,14 +37,14 @@ export const mapOfMetric: Readonly<Record<MetricKey, MapOfMetric>> = {
 };
 
 /** True for a training, and for a match in quarters. */
-export const isToldAsWhole = ({ heatMapData }: SessionDetailsState) =>
+export const isToldAsWhole = ({ heatMapData }: SessionSets) =>
   Boolean(heatMapData?.all && !heatMapData.firstHalf && !heatMapData.secondHalf);
 
-export const splitsOf = (details: SessionDetailsState, isGame: boolean): readonly Split[] =>
+export const splitsOf = (details: SessionSets, isGame: boolean): readonly Split[] =>
   isGame && !isToldAsWhole(details) ? ['firstHalf', 'secondHalf'] : ['all'];
 
 /** Whether the answer has come that this kind of map is drawn from. */
-export const hasMapData = (type: PitchMapTypes, details: SessionDetailsState) => {
+export const hasMapData = (type: PitchMapTypes, details: SessionSets) => {
   switch (type) {
     case PitchMapTypes.topSpeedMap:
       return details.positionalData !== undefined;
@@ -62,7 +62,7 @@ const ofSplit = <Entry extends { activityType: string }>(
 
 export const contentOf = (
   type: PitchMapTypes,
-  { heatMapData, positionalData, sprintsData, pitch }: SessionDetailsState,
+  { heatMapData, positionalData, sprintsData, pitch }: SessionSets,
   split: Split,
 ): PitchMapContent => {
   switch (type) {
@@ -78,11 +78,7 @@ export const contentOf = (
 };
 
 /** The value of a half, or of the whole session where halves are not told apart. */
-export const figureOf = (
-  { distanceData }: SessionDetailsState,
-  activityValueKey: string,
-  split: Split,
-): number => {
+export const figureOf = ({ distanceData }: SessionSets, activityValueKey: string, split: Split): number => {
   const hasHalves = distanceData?.firstHalf && distanceData.secondHalf;
   const statistics = hasHalves && split !== 'all' ? distanceData[split] : distanceData?.all;
   return round(Number(statistics?.[activityValueKey]) || 0, 1);
