@@ -1,3 +1,4 @@
+import '@/app/restOfApp';
 import { useIsFocused } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import type { FastifyInstance } from 'fastify';

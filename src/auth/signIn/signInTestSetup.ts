@@ -1,3 +1,4 @@
+import '@/app/restOfApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { Provider } from 'react-redux';

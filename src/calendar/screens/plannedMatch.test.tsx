@@ -1,3 +1,4 @@
+import '@/app/restOfApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';

@@ -1,3 +1,4 @@
+import '@/app/restOfApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import fastify from 'fastify';
 import { Linking } from 'react-native';
