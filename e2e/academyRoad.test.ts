@@ -1,5 +1,5 @@
 import { openApp } from './openApp';
-import { signIn } from './signIn';
+import { BETWEEN_TAPS_MS, signIn } from './signIn';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -16,7 +16,10 @@ const visible = (text: string) => app.page.getByText(text, { exact: true }).filt
 
 const openTab = (tab: string) => app.page.getByTestId(tab).tap();
 
-const goBack = () => app.page.getByLabel('Back').filter({ visible: true }).last().tap();
+const goBack = async () => {
+  await app.page.waitForTimeout(BETWEEN_TAPS_MS);
+  await app.page.getByLabel('Back').filter({ visible: true }).last().tap();
+};
 
 it('leads from the home screen to an article, and back there', async () => {
   await app.page.getByTestId('homeArticleCard').tap();

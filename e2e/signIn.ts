@@ -5,7 +5,7 @@ import type { openApp } from './openApp';
 type App = Pick<Awaited<ReturnType<typeof openApp>>, 'page'>;
 
 /** The app takes two quicker taps on one place for one. */
-const BETWEEN_TAPS_MS = 450;
+export const BETWEEN_TAPS_MS = 450;
 
 /** Taps the first text of these words that can be seen, no sooner after another tap than a thumb could. */
 export const tapText = async ({ page }: App, text: RegExp) => {
