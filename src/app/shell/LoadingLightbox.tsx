@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
+import { busyProps } from '@/common/components/busyProps';
 import legacyColors from '@/common/styles/legacyColors';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
-import { translate } from '@/i18n/translate';
 import { onBackButton } from '@/platform/device/backButton';
 import { isWeb } from '@/platform/device/os';
 
@@ -50,14 +50,7 @@ export const LoadingLightbox = () => {
   }, [opacity]);
 
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-busy
-      aria-label={translate('common.Loading')}
-      style={StyleSheet.absoluteFill}
-      testID="loadingLightbox"
-    >
+    <View {...busyProps()} style={StyleSheet.absoluteFill} testID="loadingLightbox">
       {showsLogo && (
         <View style={[StyleSheet.absoluteFill, styles.black]}>
           <LogoAnimation />

@@ -1,7 +1,7 @@
 import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import { useProgress } from 'ui-components/animations/useProgress';
-import { translate } from '@/i18n/translate';
+import { busyProps } from './busyProps';
 
 const TURN_MS = 2500;
 
@@ -15,13 +15,7 @@ export const BusyIndicator = ({ containerStyle, iconStyle }: BusyIndicatorProps)
   const turn = useProgress({ durationMs: TURN_MS });
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-busy
-      aria-label={translate('common.Loading')}
-      style={[styles.container, containerStyle]}
-    >
+    <View {...busyProps()} style={[styles.container, containerStyle]}>
       <Animated.View style={{ transform: [{ rotate }] }}>
         <Icon name="loadingWhite" style={[styles.icon, iconStyle]} />
       </Animated.View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
-import { translate } from '@/i18n/translate';
+import { busyProps } from './busyProps';
 
 /** What arrives sooner is not announced by a film that only flickers. */
 const PATIENCE_MS = 250;
@@ -14,13 +14,7 @@ const LogoVideoLoader = () => {
     return () => clearTimeout(patience);
   }, []);
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-busy
-      aria-label={translate('common.Loading')}
-      style={styles.loader}
-    >
+    <View {...busyProps()} style={styles.loader}>
       {isLate && <LogoAnimation />}
     </View>
   );

@@ -10,7 +10,7 @@ import { getMetricObjectFromKey, MetricTypes } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
+import { getPersonalBestMetrics, hasBests, type PersonalBests } from '@/profile/PersonalBests';
 import { BestTile } from '@/profile/panels/BestTile';
 import { homeCardStyle } from './homeCardStyle';
 
@@ -61,10 +61,8 @@ export const PersonalPerformanceCard = () => {
 
 /** Draws nothing before something was measured. */
 export const PersonalPerformanceCardContainer = () => {
-  const hasBests = useAppSelector(({ profile }) =>
-    Boolean(profile.personalBest.metrics?.some(({ data }) => data)),
-  );
-  return hasBests && <PersonalPerformanceCard />;
+  const isShown = useAppSelector(({ profile }) => hasBests(profile.personalBest));
+  return isShown && <PersonalPerformanceCard />;
 };
 
 const styles = StyleSheet.create({
