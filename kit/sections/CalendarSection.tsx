@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { ADD_SESSION_DAYS_TO_CALENDAR } from '@/calendar/calendarSlice';
-import { MatchDayIndicator } from '@/calendar/cards/MatchDayIndicator';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
@@ -12,6 +11,7 @@ import { WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import { useOnMount } from '@/common/useOnMount';
 import { useAppDispatch } from '@/core/store/hooks';
 import { formatDateFromUnix, getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { MatchDayIndicator } from '../../src/tabs/calendar/cards/MatchDayIndicator';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';
 

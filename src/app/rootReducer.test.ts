@@ -1,10 +1,10 @@
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { COUNTRIES, SELECTED_COUNTRY } from '@/auth/signUp/appCountriesSlice';
 import { LOAD_STORE_LINK_SUCCESS } from '@/core/appSettings/utilSlice';
-import { LATEST_SESSION_RECEIVED } from '@/home/homeSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { SET_FEATURE_FLAG } from '@/leaderboards/featureFlagsSlice';
 import { BLUETOOTH_ON } from '@/pod/bluetooth/bleStatusSlice';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { LATEST_SESSION_RECEIVED } from '@/tabs/home/homeSlice';
 import { rootReducer } from './rootReducer';
 
 test('a sign-out empties all slices but those that belong to nobody', () => {

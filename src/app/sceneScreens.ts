@@ -3,14 +3,14 @@ import { LeaderboardDeepLinkScreen } from '@/app/deepLinks/LeaderboardDeepLinkSc
 import { TrainingPlanDeepLinkScreen } from '@/app/deepLinks/TrainingPlanDeepLinkScreen';
 import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
 import { authScenes } from '@/auth/scenes';
-import { calendarScenes } from '@/calendar/scenes';
 import type { SceneLoader } from '@/core/router/SceneLoader';
-import { homeScenes } from '@/home/scenes';
 import { leaderboardsScenes } from '@/leaderboards/scenes';
-import { podScenes } from '@/pod/scenes';
 import { profileScenes } from '@/profile/scenes';
 import { sessionsScenes } from '@/sessions/scenes';
 import { settingsScenes } from '@/settings/scenes';
+import { calendarScenes } from '@/tabs/calendar/scenes';
+import { podScenes } from '@/tabs/devices/scenes';
+import { homeScenes } from '@/tabs/home/scenes';
 import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
 import type { SceneKey } from './sceneTree';

@@ -1,6 +1,6 @@
 import { RequestFailure } from '@/core/api/RequestFailure';
 import type { AppAction } from '@/core/store/AppThunk';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PodMode, podModeFromRaw } from './PodMode';
 import type { PodRecord } from './PodRecord';
 import * as actions from './podActions';

@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { LOW_BATTERY } from './lowBattery';
 import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
 import type { PodRecord } from './PodRecord';

@@ -3,9 +3,9 @@ import { ChangeSportSuccessScreen } from '@/profile/screens/ChangeSportSuccessSc
 import { ProfileBuildEditScreen } from '@/profile/screens/ProfileBuildEditScreen';
 import { ProfileEditScreen } from '@/profile/screens/ProfileEditScreen';
 import { ProfileEditSuccessScreen } from '@/profile/screens/ProfileEditSuccessScreen';
-import { ProfileScreen } from '@/profile/screens/ProfileScreen';
 import { SportSelectionScreen } from '@/profile/screens/SportSelectionScreen';
 import { TrendScreen } from '@/profile/screens/TrendScreen';
+import { ProfileScreen } from '@/tabs/profile/ProfileScreen';
 
 export const profileScenes = {
   profileScreen: () => ProfileScreen,

@@ -4,9 +4,9 @@ import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
-import { getLatestSession } from '@/home/latestSession';
 import { translate } from '@/i18n/translate';
 import { refreshProfileValues } from '@/profile/loadProfile';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 
 /**
  * Asks whether the session may go, deletes it, and reloads what counted it in. `startTime` is in milliseconds,

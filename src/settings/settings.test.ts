@@ -3,13 +3,13 @@ import { CHANGE_EMAIL, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endp
 import { USER_INACTIVE } from '@/core/api/serverClientPaths';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { changeCurrentSession } from '@/core/session/session';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getProfile } from '@/profile/loadProfile';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { loadUnits } from '@/profile/units/metricUnits';
 import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { submitChangeEmail, submitChangePassword, submitCreatePassword } from './account/accountCalls';
 import { deleteAccount } from './deleteAccount/deleteAccount';
-import { loadUnits } from './metricUnits';
 import { updateUserMetrics, updateUserWeightType } from './units/saveUnits';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;

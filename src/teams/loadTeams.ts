@@ -2,8 +2,8 @@ import type { RootState } from '@/app/rootReducer';
 import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { TeamTrendsAnswer } from '@/profile/teamTrends/TeamTrendsAnswer';
-import { TEAM_TRENDS_RECEIVED } from '@/profile/teamTrends/teamTrendsSlice';
+import { TeamTrendsAnswer } from '@/teams/trends/TeamTrendsAnswer';
+import { TEAM_TRENDS_RECEIVED } from '@/teams/trends/teamTrendsSlice';
 import { TeamsAnswer } from './TeamsAnswer';
 import { TEAMS_RECEIVED } from './teamsSlice';
 

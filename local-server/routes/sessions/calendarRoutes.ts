@@ -9,7 +9,7 @@ import {
   TREVANI_SESSION_RATING,
 } from '../../../src/core/api/endpoints';
 import { flag, listOf, numeric } from '../../../src/core/data/readers';
-import type { LatestSessionInfo } from '../../../src/home/LatestSessionInfo';
+import type { LatestSessionInfo } from '../../../src/sessions/latest/LatestSessionInfo';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';
 import { squadDaysOf } from '../../SquadDays';

@@ -39,7 +39,6 @@ import {
   UPDATE_USER_METRICS,
 } from '../../../src/core/api/endpoints';
 import { UnitTable } from '../../../src/core/reference/UnitTable';
-import { LatestSessionInfo } from '../../../src/home/LatestSessionInfo';
 import { BenchmarkRecord, NotableBenchmarks } from '../../../src/leaderboards/benchmarks/BenchmarkRecord';
 import { LeaderboardFilters, LeaderboardRecord, Rankings } from '../../../src/leaderboards/LeaderboardRecord';
 import { PersonalBests } from '../../../src/profile/PersonalBests';
@@ -55,6 +54,7 @@ import {
   SessionPowerPlays,
   SplitActivityStats,
 } from '../../../src/sessions/details/SessionSplits';
+import { LatestSessionInfo } from '../../../src/sessions/latest/LatestSessionInfo';
 import { createServer } from '../../createServer';
 import { coach, demoUser, player } from '../../data/accounts';
 import { ServerState } from '../../ServerState';

@@ -7,9 +7,9 @@ import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
 import { router, sceneLayers, sceneSteps } from '@/core/router/router';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { UserTypes } from '@/core/userTypes';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { followLink } from './configureDeepLinks';
 
 /** A move is over when the navigators have drawn it. */

@@ -13,15 +13,15 @@ import {
 } from '@/core/events/AppEventBus';
 import { loadingComplete, loadingStart, NETWORK_LOADING_ID } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
+import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
 import type { AppDispatch } from '@/core/store/AppThunk';
-import { pollForNotifications } from '@/home/notifications/notificationPolling';
-import { PushNotificationService } from '@/home/notifications/PushNotificationService';
-import { receivePush } from '@/home/notifications/receivePush';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
 import { listenToScreenshots } from '@/platform/device/screenshots';
 import { lockToPortrait } from '@/platform/screen/orientation';
 import { reloadProfile } from '@/profile/loadProfile';
+import { pollForNotifications } from '@/tabs/home/notifications/notificationPolling';
+import { receivePush } from '@/tabs/home/notifications/receivePush';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 
 /** A phone that gets no push learns of changes in its teams when it comes back. */

@@ -3,6 +3,7 @@ import { setLocaleHeader } from '@/core/api/commonHeaders';
 import { english, gbEnglish, usEnglish } from '@/core/config/AppConfig';
 import { retrieveData, storeData, USER_LANGUAGE_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { CHANGE_LANGUAGE, UPDATE_FORCE_RENDER_LANG } from '@/core/user/userDataSlice';
 import {
   changeLanguage,
   checkIfLanguageAvailable,
@@ -11,7 +12,6 @@ import {
 } from '@/i18n/translate';
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
 import { isIOS } from '@/platform/device/os';
-import { CHANGE_LANGUAGE, UPDATE_FORCE_RENDER_LANG } from '@/profile/userData/userDataSlice';
 
 /** A locale that the app has no texts for becomes English. A region stays: fr-FR is fr-FR. */
 const offeredLanguage = (locale: string) =>

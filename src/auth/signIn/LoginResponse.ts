@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { TeamInfo } from '@/auth/session/ActiveUserRecord';
 import { flag, maybe, numeric } from '@/core/data/readers';
+import { TeamInfo } from '@/core/user/ActiveUserRecord';
 import { UserTypes } from '@/core/userTypes';
 
 const text = v.pipe(v.string(), v.nonEmpty());

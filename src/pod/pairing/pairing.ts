@@ -10,6 +10,7 @@ import { numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { SET_KINETAG_USER } from '@/core/user/userDataSlice';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
 import {
   requestBluetoothPermissions,
@@ -37,7 +38,6 @@ import {
   UNPAIR_POD_SUCCESS,
 } from '@/pod/podActions';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
-import { SET_KINETAG_USER } from '@/profile/userData/userDataSlice';
 import { giveBackPod } from './giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from './pairingReport';
 import { readUsersPods } from './serverPod';

@@ -4,7 +4,6 @@ import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
-import { getLatestSession } from '@/home/latestSession';
 import { Silence } from '@/platform/device/Silence';
 import { rawFile } from '@/platform/files/rawFile';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
@@ -26,6 +25,7 @@ import {
 } from '@/pod/podActions';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 import { atMostOnceASecond } from './atMostOnceASecond';
 import { forgetMissedSession, missedSessions, rememberMissedSession } from './missedSessions';

@@ -8,12 +8,12 @@ import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { setUserKiosk } from '@/core/kiosk';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
 import { pickNext } from '@/platform/memory/picturePicker';
 import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { orbaniApi } from '@/platform/pod/orbaniApi';
 import { AVATAR_UPDATE_IMAGE } from '@/profile/profileSlice';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import ProfileImage from './ProfileImage';
 
 const MENU = 'Change profile photo';

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { changeCurrentSession } from '@/core/session/session';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { coach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { TrendScreen } from './TrendScreen';

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
+import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { canReachServer } from '@/common/alerts/canReachServer';
@@ -24,7 +25,6 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTimeSeconds, timestampToDayStart, timestampToMillis } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { translate, translateGameFormat } from '@/i18n/translate';
 import { setInert } from '@/platform/controls/paging';
 import { loadLatestTrendDataInTimeFrame, loadTrendDataInTimeFrame } from '@/profile/trends/loadTrends';

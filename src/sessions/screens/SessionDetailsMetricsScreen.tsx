@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { showOfflineAlertAndPop } from '@/common/alerts/alertUtil';
@@ -29,7 +30,6 @@ import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/co
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { timestampToMillis } from '@/core/time/time';
-import { AppNewsService } from '@/home/attention/news/AppNewsService';
 import { translate } from '@/i18n/translate';
 import { cardsInView } from '@/sessions/details/cards/cardsInView';
 import { offerOptions } from '@/sessions/details/offerOptions';

@@ -5,9 +5,9 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY } from '@/core/time/time';
-import { getLatestSession } from '@/home/latestSession';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { refreshProfileValues } from '@/profile/loadProfile';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 
 /** Back to where the wizard was opened, or on to the calendar. */
 const leaveWizard = (isSessionDetailsFlow = false, isHomeFlow = false) => {

@@ -3,7 +3,7 @@ import type { FormValues } from '@/common/forms/Forms';
 import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { UPDATE_EMAIL } from '@/profile/userData/userDataSlice';
+import { UPDATE_EMAIL } from '@/core/user/userDataSlice';
 
 declare module '@/common/forms/Forms' {
   interface Forms {

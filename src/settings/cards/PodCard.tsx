@@ -14,12 +14,12 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { familyOf } from '@/pod/familyOf';
-import { factoryResetPodPress } from '@/pod/info/factoryResetPodPress';
-import { handleSetFlightMode } from '@/pod/info/handleSetFlightMode';
-import { unpairPodPress } from '@/pod/info/unpairPodPress';
-import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
-import { loadMissingPod } from '@/pod/tracker/trackerThunks';
+import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
+import { handleSetFlightMode } from '@/tabs/devices/info/handleSetFlightMode';
+import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
+import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+import { loadMissingPod } from '@/tabs/devices/trackerThunks';
 import { trackSetting } from './trackSetting';
 
 const returnToSettings = () => {

@@ -5,7 +5,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { systemWeightTypes } from '@/core/reference/weight';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { loadUnits } from '@/settings/metricUnits';
+import { loadUnits } from '@/profile/units/metricUnits';
 import { type MetricWithUnit, updateUserMetrics, updateUserWeightType } from '@/settings/units/saveUnits';
 import { UnitPicker } from '@/settings/units/UnitPicker';
 import { trackSetting } from './trackSetting';

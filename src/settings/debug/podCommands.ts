@@ -7,11 +7,11 @@ import { translate } from '@/i18n/translate';
 import * as pods from '@/pod/classic/podCommands';
 import { rememberReset } from '@/pod/classic/uploadRecords';
 import { familyOf } from '@/pod/familyOf';
-import { executePodCommand } from '@/pod/info/executePodCommand';
 import type { PodRecord } from '@/pod/PodRecord';
 import type { PodState } from '@/pod/podSlice';
 import { isPodSnapshot } from '@/pod/RecordedSession';
 import { getLatestFirmwareVersion } from '@/pod/server/podServer';
+import { executePodCommand } from '@/tabs/devices/info/executePodCommand';
 import { batteryAnswer, firmwareAnswer, folderAnswer, modeAnswer } from './podAnswers';
 
 type PodCommand = (pod: PodRecord) => AppThunk<Promise<unknown>>;

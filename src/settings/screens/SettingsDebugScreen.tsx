@@ -17,10 +17,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { copyText } from '@/platform/device/clipboard';
 import { familyOf } from '@/pod/familyOf';
-import { useIsPodBusy } from '@/pod/info/whilePodIsBusy';
 import type { PodRecord } from '@/pod/PodRecord';
 import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podCommands';
 import { SnapshotList } from '@/settings/debug/SnapshotList';
+import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 
 const goBack = () => {
   Analytics.trackEvent('SettingsDebugScreen', 'Back Button Pressed');

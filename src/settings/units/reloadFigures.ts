@@ -1,9 +1,9 @@
 import { batchLoadCardsForDays } from '@/calendar/days';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { refreshHome } from '@/home/loadHome';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { LEADERBOARDS_RESET, selectShowsLeaderboards } from '@/leaderboards/leaderboardsSlice';
 import { forceRefreshLeaderboards } from '@/leaderboards/loadLeaderboards';
+import { refreshHome } from '@/tabs/home/loadHome';
 
 /** Other days are loaded when they are opened. */
 const reloadDayCards =

@@ -4,7 +4,7 @@ import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { refreshProfileData } from '@/profile/loadProfile';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { USER_METRICS_RECEIVED } from '@/settings/settingsSlice';
+import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
 import { reloadFigures } from './reloadFigures';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';

@@ -1,7 +1,7 @@
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 

@@ -12,8 +12,8 @@ import {
 } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { FULL_DAY, SQUAD_SESSION_SETUP_FORM } from '@/teams/sessions/squadSessionForm';
 import { attentionOf } from '../../../local-server/Attention';

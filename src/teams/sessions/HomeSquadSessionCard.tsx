@@ -5,11 +5,11 @@ import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { router } from '@/core/router/router';
 import { formatDateFromUnix, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
-import { homeCardStyle } from '@/home/cards/homeCardStyle';
 import { translate } from '@/i18n/translate';
-import type { LatestSquadDay } from './LatestSquadDay';
+import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
 
 /** From the first minute of a day to its last. */

@@ -1,7 +1,7 @@
 import { type MetricKey, MetricTypes } from '@/core/reference/metrics';
-import type { TeamTrendsAnswer } from '@/profile/teamTrends/TeamTrendsAnswer';
 import { realSquadsOf } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
+import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
 
 const { DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE } = MetricTypes;
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { changeCurrentSession } from '@/core/session/session';
-import { SET_USER_DATA } from '@/profile/userData/userDataSlice';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startTestServer } from '../../../local-server/startTestServer';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RecoveryTip } from '@/calendar/AdviceCard';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { ThumbRating } from '@/training/feedback/ThumbRating';
-import type { RecoveryTip } from './AdviceCard';
 import { AdvicePicture } from './AdvicePicture';
 import { adviceStyles } from './adviceStyles';
 import { useAdviceRating } from './useAdviceRating';

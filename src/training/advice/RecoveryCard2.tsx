@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
+import type { RecoveryWorkout } from '@/calendar/AdviceCard';
 import { ChevronLinkButton } from '@/common/buttons/ChevronLinkButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
@@ -8,7 +9,6 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import type { RecoveryWorkout } from './AdviceCard';
 import { AdvicePicture } from './AdvicePicture';
 import { adviceStyles } from './adviceStyles';
 

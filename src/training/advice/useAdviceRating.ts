@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import type { RecoveryTip } from '@/calendar/AdviceCard';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
-import type { RecoveryTip } from './AdviceCard';
 import { rateAdvice } from './rateAdvice';
 
 interface Opinion {

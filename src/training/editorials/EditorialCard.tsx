@@ -12,11 +12,11 @@ import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
-import type { Editorial } from '@/home/Editorial';
 import { translate } from '@/i18n/translate';
 import { AdvicePicture } from '@/training/advice/AdvicePicture';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { CopyDiscountLine, DiscountPill } from './DiscountCode';
+import type { Editorial } from './Editorial';
 
 interface EditorialCardProps {
   editorial: Editorial;

@@ -1,12 +1,12 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import CarouselPager from '@/common/paging/CarouselPager';
+import { HOME_CARD_MARGIN } from '@/common/styles/homeCardStyle';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
-import { HOME_CARD_MARGIN } from '@/home/cards/homeCardStyle';
-import type { Editorial } from '@/home/Editorial';
 import { isIOS } from '@/platform/device/os';
 import { screenSize } from '@/platform/screen/screenSize';
+import type { Editorial } from './Editorial';
 import { EditorialCard } from './EditorialCard';
 
 interface EditorialCarouselProps {

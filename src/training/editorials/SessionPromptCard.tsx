@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import logo from 'ui-components/images/halvorn-one-logo.png';
-import { calcDaysUntilMatch } from '@/calendar/cards/daysUntilMatch';
 import { useToday } from '@/calendar/day/useToday';
+import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';

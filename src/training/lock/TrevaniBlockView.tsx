@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RecoveryTip, RecoveryWorkout } from '@/calendar/AdviceCard';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { setInert } from '@/platform/controls/paging';
-import type { RecoveryTip, RecoveryWorkout } from '@/training/advice/AdviceCard';
 import { type Analysis, AnalysisView } from '@/training/advice/AnalysisView';
 import { RecoveryCard } from '@/training/advice/RecoveryCard';
 import { RecoveryCard2 } from '@/training/advice/RecoveryCard2';

@@ -1,9 +1,9 @@
 import { TrainingPlanCompleteView, TrophyAnimation } from 'ui-components';
+import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
+import { PopUp } from '@/attention/PopUp';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
-import { ATTENTION_ANSWERED } from '@/home/attention/attentionSlice';
-import { PopUp } from '@/home/attention/PopUp';
 import { translate } from '@/i18n/translate';
 import { completeTrainingPlan } from '@/training/plans/changeTrainingPlan';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';

@@ -1,14 +1,14 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { HalvornOneCard, TrainingPlanActiveCard, TrainingPlanHomeCard } from 'ui-components';
+import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { LoadingCard } from '@/common/cards/LoadingCard';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { ATTENTION_WANTED } from '@/home/attention/attentionSlice';
-import { homeCardStyle } from '@/home/cards/homeCardStyle';
 import { translate } from '@/i18n/translate';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';

@@ -1,0 +1,87 @@
+import { Image } from 'react-native';
+import { ATTENTION_WANTED } from '@/attention/attentionSlice';
+import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
+import { check } from '@/core/data/check';
+import { listOf } from '@/core/data/readers';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { isIOS } from '@/platform/device/os';
+import { AppNewsContentType, AppNewsItem } from './AppNewsItem';
+
+type GroupId = AppNewsItem['appNewsGroupID'];
+
+const AppNews = listOf(AppNewsItem);
+
+const isForThisPhone = ({ showIOS, showAndroid }: AppNewsItem) => (isIOS() ? showIOS : showAndroid) !== 0;
+
+const questionOf = (groupId: GroupId) => `news_${groupId}`;
+
+const tellServer =
+  (appNewsGroupId: GroupId) =>
+  (isYes: boolean): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const { userId } = getState().userData;
+    const path = isYes ? SET_APP_NEWS_SEEN : SET_APP_NEWS_DISMISSED;
+    return dispatch(sendChange((api) => api.patch(path, { userId, appNewsGroupId })));
+  };
+
+const withoutAnswered =
+  (items: readonly AppNewsItem[]): AppThunk<Promise<AppNewsItem[]>> =>
+  async (dispatch) => {
+    const answered = await Promise.all(
+      items.map(({ appNewsGroupID: id }) => dispatch(hasAnswer(questionOf(id), tellServer(id)))),
+    );
+    return items.filter((_item, index) => !answered[index]);
+  };
+
+/** How long news wait for their picture. */
+const PICTURE_PATIENCE_MS = 4000;
+
+const fetchPicture = async ([first]: readonly AppNewsItem[]) => {
+  if (first?.imageUrl) {
+    await Image.prefetch(first.imageUrl);
+  }
+};
+
+const announce =
+  (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
+    // Nothing in the demo but the rating of its features.
+    if (ofKind.length > 0 && (kind === 'featureRating' || !getState().userData.isDemo)) {
+      await Promise.race([fetchPicture(ofKind).catch(logError), sleep(PICTURE_PATIENCE_MS)]);
+      dispatch(ATTENTION_WANTED({ kind, items: ofKind }));
+    }
+  };
+
+/** Checks the server for app news and reports the user's answers. */
+export const AppNewsService = {
+  /**
+   * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
+   * Must not use stored answers, which would bring back old news.
+   */
+  checkForAppNews:
+    (appNewsContentID?: number): AppThunk<Promise<boolean>> =>
+    async (dispatch, _getState, { api }) => {
+      try {
+        const { data } = await api.plain.get(GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' }));
+        const news = check(AppNews, data);
+        const items = await dispatch(withoutAnswered((news ?? []).filter(isForThisPhone)));
+        dispatch(announce('news', items));
+        dispatch(announce('review', items));
+        dispatch(announce('featureRating', items));
+        return news !== undefined;
+      } catch (error) {
+        logError(error);
+        return false;
+      }
+    },
+
+  /** The user did what the item offers. */
+  setPositiveButtonClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), true, tellServer(groupId)),
+
+  setDismissedClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), false, tellServer(groupId)),
+};

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName, scaleModerate, Touchable } from 'ui-components';
+import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
+import { PopUp } from '@/attention/PopUp';
+import { PopUpButtons } from '@/attention/PopUpButtons';
+import { popUpStyles } from '@/attention/popUpStyles';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import { LimitedTextField } from '@/common/fields/LimitedTextField';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { AppNewsItem } from './AppNewsItem';
+import { AppNewsService } from './AppNewsService';
+import { type FeatureRating, sendRating } from './sendRating';
+import type { NewsProps } from './useNewsItems';
+
+type Thumb = 1 | -1;
+
+const COMMENT_LIMIT = 512;
+
+const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <Touchable onPress={onPress} style={styles.thumb} accessibilityLabel={label}>
+    <Icon name={icon} size={scaleModerate(56)} />
+    <BodyText style={popUpStyles.text}>{label.toUpperCase()}</BodyText>
+  </Touchable>
+);
+
+/** Asks for a thumb up or down for each new feature, then for a comment. */
+export const FeatureRatingModalView = (props: NewsProps) => {
+  const dispatch = useAppDispatch();
+  const [unrated, setUnrated] = useState(props.items);
+  const [featureRatingValue, setRatingValue] = useState<FeatureRating['featureRatingValue']>(0);
+  const [comment, setComment] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const [first] = props.items;
+  const close = () => dispatch(ATTENTION_ANSWERED('featureRating'));
+
+  useOnMount(() => {
+    Analytics.trackScreenView(screens.AppNewsPopUp);
+    Analytics.trackEvent(screens.FeatureRating, events.featureShown);
+  });
+
+  const rate = (item: AppNewsItem, value: Thumb) => {
+    dispatch(AppNewsService.setPositiveButtonClicked(item.appNewsGroupID));
+    Analytics.trackEvent(screens.FeatureRating, value === 1 ? events.featureLiked : events.featureDisliked);
+    setRatingValue(value);
+    setUnrated(unrated.filter((other) => other !== item));
+  };
+  const decline = (item: AppNewsItem) => {
+    dispatch(AppNewsService.setDismissedClicked(item.appNewsGroupID));
+    Analytics.trackEvent(screens.FeatureRating, events.dismissedByUser);
+    close();
+  };
+
+  const send = (featureRatingDescription?: string) => {
+    const label = featureRatingValue === 1 ? 'Positive' : 'Negative';
+    Analytics.trackEvent(screens.FeatureRating, label, undefined, { 'Feature Rating Message': label });
+    const { appNewsContentID } = first ?? {};
+    return dispatch(sendRating({ featureRatingValue, featureRatingDescription, appNewsContentID }));
+  };
+  const finish = async () => {
+    setIsBusy(true);
+    if (await send(comment || undefined)) {
+      close();
+    } else {
+      setIsBusy(false);
+      showSaveFailure();
+    }
+  };
+  const leaveOutComment = () => {
+    send();
+    close();
+  };
+
+  const thumbs = (item: AppNewsItem) => (
+    <>
+      <BodyText style={popUpStyles.title}>{item.title}</BodyText>
+      <View style={styles.thumbs}>
+        <ThumbButton
+          icon="icon24PxThumbUp"
+          label={translate('featureRatingModalView.Like')}
+          onPress={() => rate(item, 1)}
+        />
+        <ThumbButton
+          icon="icon24PxThumbDown"
+          label={translate('featureRatingModalView.Dislike')}
+          onPress={() => rate(item, -1)}
+        />
+      </View>
+      <PopUpButtons dismiss={item.dismissButtonTitle ?? 'OK'} onDismiss={() => decline(item)} />
+    </>
+  );
+
+  const commentBox = () => (
+    <>
+      <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
+        <BodyText style={popUpStyles.title}>
+          {translate('featureRatingModalView.Tell Us What You Think')}
+        </BodyText>
+        <BodyText style={popUpStyles.text}>{first?.description}</BodyText>
+        <LimitedTextField
+          name="featureRatingText"
+          value={comment}
+          onChange={setComment}
+          placeholder={translate('featureRatingModalView.Type your answer here')}
+          limit={COMMENT_LIMIT}
+          isClosed
+          emptyCount={translate('featureRatingModalView.512 Character Limit')}
+        />
+      </KeyboardAwareContainer>
+      <PopUpButtons
+        confirm={translate('common.Finish')}
+        onConfirm={finish}
+        isConfirmDisabled={isBusy}
+        dismiss={translate('common.Not now')}
+        onDismiss={leaveOutComment}
+      />
+    </>
+  );
+
+  // One after the other, and at last the comment.
+  const shown = unrated[0] ?? 'comment';
+  return (
+    <PopUp
+      items={[shown]}
+      onBack={shown === 'comment' ? leaveOutComment : () => decline(shown)}
+      accessibilityLabel="featureRating"
+      renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  thumbs: { flexDirection: 'row', justifyContent: 'center', paddingVertical: scaleModerate(32) },
+  thumb: { flex: 1, alignItems: 'center', gap: scaleModerate(12), padding: scaleModerate(8) },
+  comment: { gap: scaleModerate(12), paddingHorizontal: scaleModerate(20) },
+});

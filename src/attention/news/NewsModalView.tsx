@@ -1,0 +1,96 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { PopUp } from '@/attention/PopUp';
+import { PopUpButtons } from '@/attention/PopUpButtons';
+import { popUpStyles } from '@/attention/popUpStyles';
+import TagInfo from '@/common/cards/TagInfo';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { type AppNewsItem, withLineBreaks } from './AppNewsItem';
+import { AppNewsService } from './AppNewsService';
+import { NewsPicture } from './NewsPicture';
+import { type NewsProps, useNewsItems } from './useNewsItems';
+
+/** A name that no scene has, or one that only the app itself opens, leads nowhere. */
+const openScene = (scene: string | undefined) => {
+  if (scene === 'scheduler') {
+    router.open(scene, { openedFromScreen: 'Trevani Popup' });
+  } else if (router.isOpenToOutside(scene)) {
+    (router.open as (key: string) => void)(scene);
+  }
+};
+
+interface NewsCardProps {
+  item: AppNewsItem;
+  onConfirm: () => void;
+  onDismiss: () => void;
+}
+
+const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
+  useOnMount(() => {
+    Analytics.trackEvent(screens.AppNewsPopUp, item.confirmGoToScene ?? 'basic');
+  });
+  return (
+    <>
+      <NewsPicture url={item.imageUrl}>
+        {item.tag?.trim() && <TagInfo text={item.tag} style={styles.tag} textStyle={styles.tagText} />}
+        <BodyText style={popUpStyles.title}>{item.title}</BodyText>
+      </NewsPicture>
+      <ScrollView style={popUpStyles.texts} contentContainerStyle={popUpStyles.textsContent} bounces={false}>
+        <BodyText style={popUpStyles.text}>{withLineBreaks(item.description)}</BodyText>
+        {item.callToAction && <BodyText style={styles.callToAction}>{item.callToAction}</BodyText>}
+      </ScrollView>
+      <PopUpButtons
+        confirm={item.confirmButtonTitle}
+        onConfirm={onConfirm}
+        dismiss={item.dismissButtonTitle ?? translate('common.ok')}
+        onDismiss={onDismiss}
+      />
+    </>
+  );
+};
+
+/** Shows app news, each with a button that opens its scene. */
+export const NewsModalView = (props: NewsProps) => {
+  const dispatch = useAppDispatch();
+  const { items, dismiss, close } = useNewsItems('news', props.items);
+  useOnMount(() => {
+    Analytics.trackScreenView(screens.AppNewsPopUp);
+  });
+
+  const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
+    openScene(confirmGoToScene);
+    dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
+    close();
+  };
+
+  return (
+    <PopUp
+      items={items}
+      onBack={dismiss}
+      accessibilityLabel="appNews"
+      renderItem={(item) => (
+        <NewsCard item={item} onConfirm={() => follow(item)} onDismiss={() => dismiss(item)} />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  tag: {
+    position: 'absolute',
+    top: scaleModerate(16),
+    left: scaleModerate(16),
+    paddingLeft: scaleModerate(12),
+    backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
+  },
+  tagText: { color: appColors.PRIMARY_HALVORN_BLACK },
+  callToAction: { ...popUpStyles.text, ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2 },
+});

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
+import { PopUp } from '@/attention/PopUp';
+import { PopUpButtons } from '@/attention/PopUpButtons';
+import { popUpStyles } from '@/attention/popUpStyles';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import BodyText from '@/common/components/BodyText';
+import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
+import { LimitedTextField } from '@/common/fields/LimitedTextField';
+import type { PagedCarouselHandle } from '@/common/paging/PagedCarousel';
+import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { SurveyQuestion } from './SurveyQuestion';
+import { SurveyScaleControl } from './SurveyScaleControl';
+import { SurveyThanks } from './SurveyThanks';
+import { canGoOn, withResponse } from './surveyProgress';
+import { skipSurvey, submitSurvey } from './surveys';
+
+interface AnswerProps {
+  question: SurveyQuestion;
+  onAnswer: (response: string | number) => void;
+}
+
+const Answer = ({ question: { questionNum, control, response }, onAnswer }: AnswerProps) => {
+  if (control?.type === 1) {
+    const { minValue, maxValue } = control;
+    return <SurveyScaleControl minValue={minValue} maxValue={maxValue} value={response} onPress={onAnswer} />;
+  }
+  return (
+    control && (
+      <LimitedTextField
+        name={`survey${questionNum}`}
+        caption={control.title}
+        value={String(response ?? '')}
+        onChange={onAnswer}
+        placeholder={control.placeholder}
+        limit={control.characterLimit}
+      />
+    )
+  );
+};
+
+/** Asks the questions of a survey, one card each. */
+export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQuestion[] }) => {
+  const dispatch = useAppDispatch();
+  const [questions, setQuestions] = useState(surveyData);
+  const [index, setIndex] = useState(0);
+  const [step, setStep] = useState<'asking' | 'sending' | 'complete'>('asking');
+  const pages = useRef<PagedCarouselHandle>(null);
+  const shown = questions[index];
+
+  const close = () => dispatch(ATTENTION_ANSWERED('survey'));
+  const skip = () => {
+    dispatch(skipSurvey(surveyData));
+    close();
+  };
+  // The answers stay until the server has them, so that the user can try again.
+  const finish = async () => {
+    setStep('sending');
+    const isSent = await dispatch(submitSurvey(questions));
+    setStep(isSent ? 'complete' : 'asking');
+    if (!isSent) {
+      showSaveFailure();
+    }
+  };
+
+  if (step === 'complete') {
+    return <SurveyThanks onContinue={close} />;
+  }
+
+  const card = (question: SurveyQuestion, place: number) => {
+    const isLast = place === questions.length - 1;
+    return (
+      <>
+        <KeyboardAwareContainer contentContainerStyle={styles.content} scrollEnabled>
+          <BodyText style={popUpStyles.title}>{question.title}</BodyText>
+          {question.description && <BodyText style={popUpStyles.text}>{question.description}</BodyText>}
+          <View style={styles.answer}>
+            <Answer
+              question={question}
+              onAnswer={(response) => setQuestions(withResponse(questions, question.questionNum, response))}
+            />
+          </View>
+        </KeyboardAwareContainer>
+        <PopUpButtons
+          confirm={translate(isLast ? 'common.Finish' : 'common.Next')}
+          onConfirm={isLast ? finish : () => pages.current?.snapToNext()}
+          isConfirmDisabled={!canGoOn(question) || step === 'sending'}
+          dismiss={translate('common.Not now')}
+          onDismiss={skip}
+        />
+      </>
+    );
+  };
+
+  return (
+    <PopUp
+      items={questions}
+      renderItem={card}
+      onBack={skip}
+      pages={pages}
+      canSwipe={index === questions.length - 1 || (shown !== undefined && canGoOn(shown))}
+      onSettle={setIndex}
+      accessibilityLabel="survey"
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: scaleModerate(12), paddingHorizontal: scaleModerate(20) },
+  answer: { marginTop: scaleModerate(12) },
+});

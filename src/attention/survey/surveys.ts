@@ -1,0 +1,37 @@
+import { ATTENTION_WANTED } from '@/attention/attentionSlice';
+import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
+import { sendChange } from '@/core/api/sendChange';
+import { check } from '@/core/data/check';
+import { logError } from '@/core/log';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { Survey, type SurveyQuestion } from './SurveyQuestion';
+
+type Questions = readonly SurveyQuestion[];
+
+/** Surveys have no id, so their titles identify them. */
+const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
+
+/** Only a skipped survey is reported again: otherwise the answers have told the server already. */
+const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY));
+
+/** Must not use stored answers, which would bring back an old survey. */
+export const checkForSurvey =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      const { data } = await api.plain.get(GET_SURVEY);
+      const questions = data ? (check(Survey, data)?.surveyData ?? []) : [];
+      if (questions.length > 0 && !(await dispatch(hasAnswer(questionOf(questions), tellSkipped)))) {
+        dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
+      }
+    } catch (error) {
+      logError(error);
+    }
+  };
+
+export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questions), false, tellSkipped);
+
+/** Resolves to true when the server has the answers. */
+export const submitSurvey = (surveyData: Questions) =>
+  sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }));

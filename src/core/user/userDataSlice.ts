@@ -1,0 +1,67 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { UserTypes } from '@/core/userTypes';
+import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
+import { TREVANI_EDITORIALS_RECEIVED } from '@/tabs/home/homeSlice';
+import type { ActiveUserRecord } from './ActiveUserRecord';
+
+/** Only the fields that it carries change. */
+export const SET_USER_DATA = createAction<Partial<ActiveUserRecord>>('SET_USER_DATA');
+export const SET_KINETAG_USER = createAction<boolean>('SET_KINETAG_USER');
+export const UPDATE_IS_PROFILE_COMPLETE = createAction<boolean>('UPDATE_IS_PROFILE_COMPLETE');
+export const UPDATE_EMAIL = createAction<string>('UPDATE_EMAIL');
+export const CHANGE_LANGUAGE = createAction<string>('CHANGE_LANGUAGE');
+/** Makes what is on screen show its texts in this language. */
+export const UPDATE_FORCE_RENDER_LANG = createAction<string>('UPDATE_FORCE_RENDER_LANG');
+
+export interface UserDataState extends ActiveUserRecord {
+  /** Every coaching editorial last received is one for first-time users. */
+  isFTU: boolean | null;
+  runvikDiscountCode: string | null;
+  forceRenderLang: string | null;
+}
+
+const initialState: UserDataState = {
+  userId: null,
+  email: null,
+  playerId: null,
+  isFTU: null,
+  runvikDiscountCode: null,
+  isRunvikTeamPrivate: false,
+  isDemo: false,
+  isSocialSignIn: false,
+  isProfileComplete: false,
+  initialDefaultSportSet: false,
+  userType: UserTypes.RUNVIK,
+  teamInfo: null,
+  firstName: null,
+  name: null,
+  language: null,
+  forceRenderLang: null,
+  isLiveAppUser: false,
+};
+
+export const userDataReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(SET_USER_DATA, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(SET_KINETAG_USER, (state, { payload }) => {
+      state.isKinetagUser = payload;
+    })
+    .addCase(UPDATE_IS_PROFILE_COMPLETE, (state, { payload }) => {
+      state.isProfileComplete = payload;
+    })
+    .addCase(SPORT_UPDATE_SUCCESS, (state) => {
+      state.initialDefaultSportSet = true;
+    })
+    .addCase(UPDATE_EMAIL, (state, { payload }) => {
+      state.email = payload;
+    })
+    .addCase(TREVANI_EDITORIALS_RECEIVED, (state, { payload }) => {
+      state.isFTU = payload.every(({ isFTUCard }) => isFTUCard === '1');
+    })
+    .addCase(CHANGE_LANGUAGE, (state, { payload }) => {
+      state.language = payload;
+    })
+    .addCase(UPDATE_FORCE_RENDER_LANG, (state, { payload }) => {
+      state.forceRenderLang = payload;
+    });
+});

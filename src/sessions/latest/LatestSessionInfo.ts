@@ -1,0 +1,41 @@
+import * as v from 'valibot';
+import { listOf, maybe, numeric } from '@/core/data/readers';
+import { LatestSquadDay } from './LatestSquadDay';
+
+export const LatestSessionMetric = v.looseObject({
+  key: maybe(v.string()),
+  name: maybe(v.string()),
+  value: maybe(v.union([v.number(), v.string()])),
+  unit: maybe(v.string()),
+});
+export type LatestSessionMetric = v.InferOutput<typeof LatestSessionMetric>;
+
+export const LatestSession = v.looseObject({
+  sessionId: numeric,
+  /** Milliseconds, a wall-clock time carried as UTC. */
+  startTime: numeric,
+  /** 0 for a training, anything else for a game. */
+  sessionType: maybe(numeric),
+  title: maybe(v.string()),
+  duration: maybe(v.union([v.number(), v.string()])),
+  /** -1 in both: no score. */
+  ourGoals: maybe(numeric),
+  theirGoals: maybe(numeric),
+  metrics: v.optional(listOf(LatestSessionMetric), []),
+});
+export type LatestSession = v.InferOutput<typeof LatestSession>;
+
+export const LatestSessionInfo = v.looseObject({
+  /** Absent when the user has none. */
+  latestSession: maybe(LatestSession),
+  /** False only when the server clearly says so, since it shows the user the first steps. */
+  hasUserAnySessions: v.optional(
+    v.pipe(
+      v.unknown(),
+      v.transform((value) => ![false, 0, '0'].includes(value as never)),
+    ),
+    true,
+  ),
+  squadDayCards: v.optional(listOf(LatestSquadDay), []),
+});
+export type LatestSessionInfo = v.InferOutput<typeof LatestSessionInfo>;

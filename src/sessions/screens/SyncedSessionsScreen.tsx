@@ -1,0 +1,91 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getLatestSession } from '@/sessions/latest/latestSession';
+import { SyncedSessionCard } from '@/sessions/synced/SyncedSessionCard';
+import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
+
+const SCENE = 'syncedSessionsScreen';
+
+const loadUnsetSessions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  return playerId !== null && dispatch(getUnsetSessions(playerId));
+};
+
+/** The synced sessions that still need their type, sport and times. */
+export const SyncedSessionsScreen = () => {
+  const dispatch = useAppDispatch();
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const sessions = useAppSelector(({ syncSessions }) => syncSessions.unsetSessions);
+  const load = useLoad(loadUnsetSessions);
+  const newCount = sessions.filter(({ isSetup }) => !isSetup).length;
+
+  const close = () => {
+    // With all or none of them set up, the home screen knows the latest session already.
+    if (playerId !== null && newCount > 0 && newCount < sessions.length) {
+      dispatch(getLatestSession(playerId));
+    }
+    router.pop();
+  };
+
+  return (
+    <TrackedScreen name={SCENE}>
+      <SafeAreaScreen accessibilityLabel={SCENE}>
+        <ScreenHeader
+          lightTheme
+          headerText={translate(
+            newCount === 1 ? 'syncedSessionsScreen.New session' : 'syncedSessionsScreen.New sessions',
+          ).toUpperCase()}
+          isLeftHidden
+          rightIcon="icon24PxCross"
+          rightIconFunc={close}
+          rightAccessibilityLabel="syncedSessionsCloseButton"
+        />
+        <Loaded load={load} hasContent={sessions.length > 0}>
+          {() => (
+            <FlatList
+              data={sessions}
+              keyExtractor={({ key }) => String(key)}
+              ListHeaderComponent={
+                <BodyText style={styles.text}>
+                  {newCount === 1
+                    ? translate('common.1 new session found')
+                    : translate('syncedSessionsScreen.You have {{0}} new sessions', [newCount], 'xxx')}
+                </BodyText>
+              }
+              renderItem={({ item }) => (
+                <SyncedSessionCard
+                  isSetup={item.isSetup}
+                  title={item.title}
+                  sessionId={item.deviceSessionID}
+                  timestampStart={item.startTime}
+                  isBenchmark={item.isBenchmark}
+                />
+              )}
+              ListFooterComponent={<View style={styles.footer} />}
+            />
+          )}
+        </Loaded>
+      </SafeAreaScreen>
+    </TrackedScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: {
+    ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
+    textAlign: 'center',
+    marginBottom: scaleModerate(20),
+  },
+  footer: { height: scaleModerate(40) },
+});

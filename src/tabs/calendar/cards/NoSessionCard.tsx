@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { useToday } from '@/calendar/day/useToday';
+import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { MatchMark } from './MatchMark';
+import { goToPreMatchSetup } from './planned/plannedSessionActions';
+
+/** A free day before a match, with the number of days until then. */
+const DaysUntilMatchCard = ({ daysUntilMatch }: { daysUntilMatch: number }) => {
+  const match = useAppSelector(({ calendar }) => calendar.nextPlannedMatch);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const needsDetails = match !== null && !match.gameDetailsAdded && match.squadId === undefined && !isDemo;
+  const heading = [
+    daysUntilMatch,
+    translate(daysUntilMatch === 1 ? 'daysUntilMatchCard.day' : 'daysUntilMatchCard.days'),
+    translate('daysUntilMatchCard.until the big match'),
+    ...(needsDetails ? [translate('daysUntilMatchCard.Get your targets')] : []),
+  ].join(' ');
+  return (
+    <CardContainer
+      title={translate('daysUntilMatchCard.Rest Day').toUpperCase()}
+      accessibilityLabel="daysUntilMatchCard"
+    >
+      <MatchMark />
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{heading}</BodyText>
+      <BodyText style={styles.cardText}>
+        {translate(
+          needsDetails
+            ? 'daysUntilMatchCard.Add more details to get Matchday targets set by Premier League coaches'
+            : 'daysUntilMatchCard.Make sure you’re at your best on Match Day, prep and recover efficiently',
+        )}
+      </BodyText>
+      {needsDetails && (
+        <MainButton primary icon="icon24PxPlus" onPress={() => goToPreMatchSetup(match)}>
+          {translate('common.Add details')}
+        </MainButton>
+      )}
+    </CardContainer>
+  );
+};
+
+const AddSessionsPrompt = ({ hideTrainingPlans }: { hideTrainingPlans: boolean }) => (
+  <View style={styles.prompt}>
+    <Icon name="calendar" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+    <BodyText style={styles.heading}>
+      {translate(hideTrainingPlans ? 'calendarScreen.add-sessions-only' : 'calendarScreen.add-sessions')}
+    </BodyText>
+    <BodyText style={styles.text}>{translate('calendarScreen.advice-prompt')}</BodyText>
+  </View>
+);
+
+/** A day without sessions. */
+export const NoSessionCard = ({ day }: { day: number }) => {
+  const today = useToday();
+  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
+  const hideTrainingPlans = useAppSelector(
+    ({ trainingPlans, userData }) =>
+      Boolean(trainingPlans.activeTrainingPlan) || isStrvSubAccount(userData.userType),
+  );
+  const days = calcDaysUntilMatch(day, matchDays, true);
+  return day === today && days ? (
+    <DaysUntilMatchCard daysUntilMatch={days} />
+  ) : (
+    <AddSessionsPrompt hideTrainingPlans={hideTrainingPlans} />
+  );
+};
+
+const styles = StyleSheet.create({
+  cardText: { marginVertical: scaleModerate(16) },
+  prompt: { alignItems: 'center', padding: scaleModerate(32), gap: scaleModerate(12) },
+  heading: { ...appTypography.HEADING_1, textAlign: 'center' },
+  text: { ...appTypography.BODY_1, textAlign: 'center' },
+});

@@ -1,0 +1,62 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { DELETE_SYNCED_SESSION, SESSION_LATEST } from '@/core/api/endpoints';
+import { changeCurrentSession } from '@/core/session/session';
+import { timestampToDayStart } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { getLatestSession } from '@/sessions/latest/latestSession';
+import { player } from '../../../../local-server/data/accounts';
+import { sessionsOf } from '../../../../local-server/season/Sessions';
+import { startObservedServer } from '../../../../local-server/startObservedServer';
+import { SessionCard } from './SessionCard';
+
+const { userId, playerId } = player;
+
+test.each([
+  ['the latest session', -1, true, 2],
+  ['the latest session, which has no details yet', -1, false, 2],
+  ['an earlier one', -2, true, 1],
+])('deleting %s tells the home screen if it must', async (_case, place, isSetUp, latestLoads) => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  const played = sessionsOf(server.state).ofPlayer(playerId).at(place);
+  if (!played) throw new Error('The season has no session');
+  played.isSetUp = isSetUp;
+  const day = timestampToDayStart(played.startedAt);
+  store.dispatch(markDayAsSelected(day));
+  await store.dispatch(getLatestSession(playerId));
+  await store.dispatch(loadCardsForDay(playerId, day));
+  const session = store.getState().calendar.dayCards[day]?.cards[0];
+  if (!session) throw new Error('The day has no card');
+  render(
+    <Provider store={store}>
+      <SessionCard session={session} />
+    </Provider>,
+  );
+
+  const remove = () => {
+    fireEvent.press(screen.getByLabelText('Select an Option'));
+    answerDialog('Delete session');
+    answerDialog('Delete');
+  };
+  server.answerNext(DELETE_SYNCED_SESSION(session), 500);
+  remove();
+  await waitFor(() => expect(shownDialog()?.message).toBe('An error occurred'));
+  answerDialog('OK');
+  expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(1);
+
+  remove();
+  await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
+  answerDialog('OK');
+  expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(0);
+  await waitFor(() => expect(server.askedFor(SESSION_LATEST({ playerId }))).toHaveLength(latestLoads));
+
+  played.isSetUp = true;
+  changeCurrentSession(null);
+  await server.close();
+});

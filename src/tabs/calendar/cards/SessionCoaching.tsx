@@ -1,0 +1,95 @@
+import { useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
+import type { AdviceCard } from '@/calendar/AdviceCard';
+import type { DaySessionCard } from '@/calendar/DayCards';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { AnalysisView } from '@/training/advice/AnalysisView';
+import { RecoveryCard } from '@/training/advice/RecoveryCard';
+import { RecoveryCard2 } from '@/training/advice/RecoveryCard2';
+import { TooLateCard } from '@/training/advice/TooLateCard';
+import { SetupCalendarPromptCard } from './SetupCalendarPromptCard';
+
+interface SessionCoachingProps {
+  session: DaySessionCard;
+  isFirstOfDay: boolean;
+}
+
+const selectIsCoached = ({ profile, userData }: RootState) =>
+  profile.profileData?.isSoccer === true && (userData.isKinetagUser || isStrvSubAccount(userData.userType));
+
+/** Something is planned on the selected day or later. */
+const selectHasPlan = ({ calendar }: RootState) =>
+  [...calendar.nextPlannedMatchDays, ...calendar.nextPlannedTrainingDays].some(
+    (time) => time >= (calendar.selectedDayKey ?? 0),
+  );
+
+const Heading = ({ children }: { children: string }) => (
+  <BodyText style={styles.heading}>{children}</BodyText>
+);
+
+const Advice = ({ card, sessionId }: { card: AdviceCard; sessionId: number }) =>
+  card.cardType === 1 ? <RecoveryCard tip={card} sessionId={sessionId} /> : <RecoveryCard2 workout={card} />;
+
+const AdviceSection = ({ session }: { session: DaySessionCard }) => {
+  const firstName = useAppSelector(({ userData }) => userData.firstName);
+  const hasPlan = useAppSelector(selectHasPlan);
+  const { sessionId, adviceCards = [], uploadedInTime } = session;
+  if (adviceCards.length === 0 && uploadedInTime) {
+    return null;
+  }
+  return (
+    <>
+      <Heading>
+        {translate(hasPlan ? 'calendarScreen.Sports science advice' : 'calendarScreen.Coaches tips')}
+      </Heading>
+      <View style={styles.advice}>
+        {adviceCards.map((card, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: cards have no ids and keep their places.
+          <Advice key={index} card={card} sessionId={sessionId} />
+        ))}
+        {adviceCards.length === 0 && <TooLateCard name={firstName ?? ''} />}
+      </View>
+    </>
+  );
+};
+
+/** The coaching advice on a session, for soccer players with a pod. */
+export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps) => {
+  // Drawn after the card, so that quick swipes need not wait for it.
+  const isDrawn = useDeferredValue(true, false);
+  const isCoached = useAppSelector(selectIsCoached);
+  const hasPlan = useAppSelector(selectHasPlan);
+  const latestSessionId = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId);
+  const { sessionId, hasBeenSetUp, sessionType, volume, intensity } = session;
+  if (!isDrawn || !hasBeenSetUp || !isCoached) {
+    return null;
+  }
+  return (
+    <>
+      {volume?.trevaniMessage && intensity?.trevaniMessage && (
+        <>
+          <Heading>{translate('calendarScreen.Session Analysis')}</Heading>
+          <AnalysisView session={{ sessionType, volume, intensity }} />
+        </>
+      )}
+      <AdviceSection session={session} />
+      {isFirstOfDay && sessionId === latestSessionId && !hasPlan && <SetupCalendarPromptCard />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    marginTop: scaleModerate(8),
+    marginBottom: scaleModerate(12),
+    marginHorizontal: '5%',
+  },
+  advice: { alignSelf: 'center', width: '90%', gap: scaleModerate(16), marginBottom: scaleModerate(16) },
+});

@@ -1,0 +1,34 @@
+import { calcDaysUntilMatch, calcMatchDayIndicator } from '@/calendar/daysUntilMatch';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getArcProps } from './arcProps';
+
+const today = timestampToDayStart(getLocalTime());
+const inDays = (days: number) => today + days * MILLIS_IN_DAY;
+const KICK_OFF = 14 * 3_600_000;
+
+test.each([
+  ['a match later the same day', 0, [inDays(0) + KICK_OFF], 0, 0],
+  ['the nearest of several', 1, [inDays(0), inDays(4), inDays(8)], 3, 3],
+  ['two weeks, which are not counted down', 0, [inDays(14)], undefined, 14],
+  ['no match left', 5, [inDays(4)], undefined, undefined],
+  ['a day that has passed', -1, [inDays(4)], undefined, undefined],
+])('days until %s', (_case, day, matchDays, limited, unlimited) => {
+  expect(calcDaysUntilMatch(inDays(day), matchDays)).toBe(limited);
+  expect(calcDaysUntilMatch(inDays(day), matchDays, true)).toBe(unlimited);
+});
+
+test.each([
+  ['M-2', 2, [inDays(4)], null],
+  ['', 4, [inDays(4)], null],
+  ['M+1', 0, [], inDays(-1) + KICK_OFF],
+  ['', -1, [inDays(4)], null],
+])('a day is called "%s"', (text, day, matchDays, previous) => {
+  expect(calcMatchDayIndicator(inDays(day), matchDays, previous)).toBe(text);
+});
+
+test('the wanted band is green, up to the end of the arc or with orange and red above it', () => {
+  const places = (min: number, max: number) =>
+    getArcProps(min, max).locations.map((location) => Number(location.toFixed(4)));
+  expect(places(50, 100)).toEqual([0.1667, 0.3033, 0.3333, 0.47, 0.5, 0.8333]);
+  expect(places(40, 70)).toEqual([0.1667, 0.27, 0.3, 0.4033, 0.4333, 0.6333, 0.6633, 0.7667, 0.7967, 1]);
+});

@@ -1,0 +1,69 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
+import { scaleByHeight, scaleModerate } from 'ui-components';
+import type { PlannedSession } from '@/calendar/DayCards';
+import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { getRandomImage } from './randomImage';
+
+const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) => {
+  const kickOff = kickOffTime ?? time;
+  return (
+    <>
+      <BodyText style={styles.title} numberOfLines={1}>{`VS ${opponentName}`}</BodyText>
+      <BodyText>
+        {`${translate('plannedSessionCardImageSection.Kick Off').toUpperCase()} ${formatDateFromUnix(kickOff, 'HH:mm')}`}
+        <BodyText style={styles.bar}>{'  |  '}</BodyText>
+        {formatDateFromUnix(kickOff, 'dddd, MMMM DD').toUpperCase()}
+      </BodyText>
+    </>
+  );
+};
+
+/** A planned session's title over a picture, which stays the same while the card is mounted. */
+export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
+  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
+  const genderId = useAppSelector(({ profile }) => profile.profileData?.genderID);
+  const [random] = useState(Math.random);
+  const days = calcDaysUntilMatch(session.time, matchDays, true);
+  return (
+    <ImageBackground
+      source={getRandomImage(session.sessionType, genderId, random)}
+      imageStyle={styles.image}
+      style={styles.picture}
+    >
+      <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
+      {session.sessionType === SessionTypes.game ? (
+        <MatchLines {...session} />
+      ) : (
+        days !== undefined && (
+          <BodyText style={styles.title}>
+            {`${translate('plannedSessionCardImageSection.Match Day -')}${days}`}
+          </BodyText>
+        )
+      )}
+    </ImageBackground>
+  );
+};
+
+const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
+
+const styles = StyleSheet.create({
+  picture: {
+    minHeight: scaleByHeight(198),
+    justifyContent: 'flex-end',
+    padding: scaleModerate(16),
+    overflow: 'hidden',
+  },
+  // Without a size it would have the height of its file.
+  image: { width: '100%', height: '100%' },
+  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+  bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
+});

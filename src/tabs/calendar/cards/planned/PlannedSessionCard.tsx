@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
+import type { PlannedSession } from '@/calendar/DayCards';
+import { useToday } from '@/calendar/day/useToday';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import ActionButton from '@/common/buttons/ActionButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { MatchMark } from '@/tabs/calendar/cards/MatchMark';
+import { PlannedPicture } from './PlannedPicture';
+import { goToPreMatchSetup, offerPlannedOptions } from './plannedSessionActions';
+import { TargetList } from './TargetList';
+
+const MatchDayReminder = () => (
+  <>
+    <MatchMark />
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
+      {translate('unsetPlannedGameCard.Today is a match day')}
+    </BodyText>
+    <BodyText style={styles.reminder}>
+      {translate("unsetPlannedGameCard.Don't forget to sync your session to view your performance metrics")}
+    </BodyText>
+  </>
+);
+
+/** A training or match to come. A match without details asks for them. */
+export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => {
+  const dispatch = useAppDispatch();
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const today = useToday();
+  const { sessionType, gameDetailsAdded, targets = [], time } = session;
+  const isMatch = sessionType === SessionTypes.game;
+  const lacksDetails = isMatch && !gameDetailsAdded;
+
+  return (
+    <CardContainer
+      title={translate(isMatch ? 'common.Match Day' : 'common.Training Day')}
+      icon={!isDemo && <MoreOptionsButton onPress={() => dispatch(offerPlannedOptions(session))} />}
+      cardButton={
+        lacksDetails &&
+        !isDemo && (
+          <ActionButton
+            primary
+            noFlex
+            textStyle={styles.smallText}
+            onPress={() => goToPreMatchSetup(session)}
+          >
+            {translate('common.Add details').toUpperCase()}
+          </ActionButton>
+        )
+      }
+      ignoreBody={lacksDetails && time !== today}
+      cardBodyStyle={!lacksDetails && styles.fullWidth}
+      cardContainerStyle={lacksDetails && time !== today && styles.headerOnly}
+      accessibilityLabel="plannedSessionCard"
+    >
+      {lacksDetails ? (
+        <MatchDayReminder />
+      ) : (
+        <>
+          <PlannedPicture session={session} />
+          {targets.length > 0 && <TargetList targets={targets} isMatch={isMatch} />}
+        </>
+      )}
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  fullWidth: { padding: 0, paddingTop: scaleModerate(8) },
+  headerOnly: { paddingBottom: scaleModerate(20) },
+  smallText: appTypography.MARK_PRO_LIGHT_THEME_CAPTION_CAPTION_1_BOLD,
+  reminder: { marginTop: scaleModerate(12) },
+});

@@ -1,0 +1,113 @@
+import {
+  CHANGE_PLANNED_SESSION_TYPE,
+  RESET_PLANNED_MATCH_DAYS,
+  RESET_SESSION_DAYS,
+} from '@/calendar/calendarSlice';
+import type { PlannedSession } from '@/calendar/DayCards';
+import { batchLoadDayCardsForRange, loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { deletePlannedSession } from '@/calendar/deleteSession';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
+import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
+
+const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
+
+const isGame = ({ sessionType }: PlannedSession) => sessionType === SessionTypes.game;
+
+/** Reloads the days that a changed plan affects: up to the session's day, or only a past day. */
+const reloadPlan =
+  (playerId: number, { time }: PlannedSession): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const today = timestampToDayStart(getLocalTime());
+    const day = timestampToDayStart(time);
+    const from = Math.min(today, day);
+    dispatch(RESET_PLANNED_MATCH_DAYS());
+    await Promise.all([
+      dispatch(loadSessionDaysInTimeFrame(playerId, from, day + MILLIS_IN_DAY)),
+      dispatch(batchLoadDayCardsForRange(playerId, from, day)),
+      dispatch(getNextMatchDay(playerId, today)),
+    ]);
+  };
+
+export const goToPreMatchSetup = (plannedSession: PlannedSession) => {
+  if (canReachServer()) {
+    track('Pre-match setup: Add more details pressed');
+    router.open('plannedSessionSetup', { plannedSession });
+  }
+};
+
+/** Turns a training into a match, or a match into a training. */
+const changeSessionType =
+  (session: PlannedSession): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { playerId } = getState().userData;
+    if (playerId === null || !canReachServer()) {
+      return;
+    }
+    const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
+    dispatch(CHANGE_PLANNED_SESSION_TYPE({ ...session, sessionType }));
+    if (await dispatch(savePlannedSessionDays(playerId))) {
+      await dispatch(reloadPlan(playerId, session));
+    } else if (!api.signal.aborted) {
+      dispatch(RESET_SESSION_DAYS());
+      showSaveFailure();
+    }
+  };
+
+const removePlannedSession =
+  (session: PlannedSession): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { playerId } = getState().userData;
+    if (playerId === null || !canReachServer()) {
+      return;
+    }
+    track('Delete PlannedSession pressed');
+    const isWanted = await askToDeleteSession(
+      translate(
+        'sharedPlannedSessionCardFunctions.This action will remove this planned session from your calendar',
+      ),
+    );
+    if (!isWanted) {
+      return;
+    }
+    if (await dispatch(deletePlannedSession(session))) {
+      await dispatch(reloadPlan(playerId, session));
+      dispatch(refreshFirstAdvice());
+    }
+  };
+
+/** What can be done with a planned session. */
+export const offerPlannedOptions =
+  (session: PlannedSession): AppThunk =>
+  (dispatch) => {
+    track('More Options Pressed');
+    const edit = {
+      text: translate('sharedPlannedSessionCardFunctions.Edit session details'),
+      onPress: () => goToPreMatchSetup(session),
+    };
+    const otherType = translate(isGame(session) ? 'common.Training' : 'common.Game');
+    const change = {
+      text: `${translate('sharedPlannedSessionCardFunctions.Change to')} ${otherType}`,
+      onPress: () => dispatch(changeSessionType(session)),
+    };
+    showMoreOptions([
+      ...(isGame(session) && session.gameDetailsAdded ? [edit] : []),
+      ...(session.time >= timestampToDayStart(getLocalTime()) ? [change] : []),
+      {
+        text: translate('common.Delete session'),
+        style: 'destructive',
+        onPress: () => dispatch(removePlannedSession(session)),
+      },
+    ]);
+  };

@@ -1,0 +1,168 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
+import { useToday } from '@/calendar/day/useToday';
+import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import type { Load } from '@/common/loading/useLoad';
+import appColors from '@/common/styles/appColors';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { isWeb } from '@/platform/device/os';
+import { NoSessionCard } from '@/tabs/calendar/cards/NoSessionCard';
+import { PlannedSessionCard } from '@/tabs/calendar/cards/planned/PlannedSessionCard';
+import { SessionCard } from '@/tabs/calendar/cards/SessionCard';
+import { SessionCoaching } from '@/tabs/calendar/cards/SessionCoaching';
+import { SquadSessionCard } from '@/teams/sessions/SquadSessionCard';
+import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
+import { TrainingPlanCalendarCardWrapper } from '@/training/plans/calendar/TrainingPlanCalendarCardWrapper';
+import { useWorkouts } from '@/training/plans/calendar/workoutInfo';
+import { useScrollToSession } from './useScrollToSession';
+
+interface DayPageProps {
+  /** The day's key. */
+  day: number;
+  load: Load;
+  /** The session to scroll to, if it lies on this day. */
+  selectedSessionId: number | undefined;
+}
+
+/** One day of the calendar: its played sessions, or else its planned ones. */
+export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
+  const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
+  const isOffline = useOfflineMode();
+  if (isOffline && !bundle && load.status === 'failed') {
+    return (
+      <LoadFailedView
+        onRetry={load.tryAgain}
+        message={translate(
+          'error.You need to go online to download this data before you can view it in offline mode',
+        )}
+      />
+    );
+  }
+  return (
+    <Loaded load={load} hasContent={bundle !== undefined}>
+      {() => bundle && <DayList day={day} bundle={bundle} selectedSessionId={selectedSessionId} />}
+    </Loaded>
+  );
+};
+
+const track = (action: string) => Analytics.trackEvent(screens.CalendarScreen, action);
+
+/** Soccer players without a pod see a locked sample of the coaching advice. */
+const selectIsLocked = ({ profile, userData }: RootState) =>
+  profile.profileData?.isSoccer === true && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
+
+/** A squad may have several sessions on a day, each by a filter of its coach. */
+const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
+  `${squadId}-${session.plannedSessionId ?? session.coachSessionFilterId}`;
+
+type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
+
+const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
+  const today = useToday();
+  const { height: demoHeight } = useDemoBand();
+  const { list, placeOf } = useScrollToSession(selectedSessionId);
+  const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
+  // A squad's day without details is not shown.
+  const squadSessions =
+    squadDayCards.length > 0
+      ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
+      : squadPlannedSessions;
+  const workouts = useWorkouts(bundle.trainingPlanWorkouts);
+  const isEmpty = [squadSessions, cards, plannedSessions, bundle.trainingPlanWorkouts].every(
+    ({ length }) => length === 0,
+  );
+
+  const isLocked = useAppSelector(selectIsLocked);
+  const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
+  const [lockedEnd, setLockedEnd] = useState(0);
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const placed = (session: DaySessionCard) => (event: LayoutChangeEvent) => {
+    placeOf(session.sessionId)(event);
+    if (session === lockedSession) {
+      const { y, height } = event.nativeEvent.layout;
+      setLockedEnd(y + height);
+    }
+  };
+
+  return (
+    <Animated.ScrollView
+      ref={list}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+        useNativeDriver: !isWeb(),
+      })}
+      scrollEventThrottle={16}
+      contentContainerStyle={[styles.list, { paddingBottom: ROOM_FOR_BUTTON + demoHeight }]}
+      onScrollBeginDrag={() => track(events.calendarScrollStart)}
+      onScrollEndDrag={() => track(events.calendarScrollEnd)}
+      testID="dayCardsScroll"
+    >
+      {squadSessions.map((session) => (
+        <SquadSessionCard key={keyOf(session)} session={session} />
+      ))}
+      {squadSessions.length > 0 && cards.length + plannedSessions.length + workouts.length > 0 && (
+        <View style={styles.separator} />
+      )}
+      {cards.map((session, index) => (
+        <Item key={session.sessionId} isFirst={index === 0} onLayout={placed(session)}>
+          <SessionCard session={session} />
+          <SessionCoaching session={session} isFirstOfDay={index === 0} />
+          {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}
+        </Item>
+      ))}
+      {cards.length === 0 &&
+        plannedSessions.map((session, index) => (
+          <Item key={session.plannedSessionId} isFirst={index === 0}>
+            <PlannedSessionCard session={session} />
+          </Item>
+        ))}
+      {workouts.map((workout, index) => (
+        <Item
+          key={workout.trainingPlanWorkoutID}
+          isFirst={index === 0 && cards.length === 0 && plannedSessions.length === 0}
+        >
+          <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
+        </Item>
+      ))}
+      {isEmpty && day >= today && <NoSessionCard day={day} />}
+    </Animated.ScrollView>
+  );
+};
+
+interface ItemProps {
+  isFirst: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+const Item = ({ isFirst, onLayout, children }: ItemProps) => (
+  <View onLayout={onLayout}>
+    {!isFirst && <View style={styles.separator} />}
+    {children}
+  </View>
+);
+
+/** Lets the last card scroll clear of the button over the list. */
+const ROOM_FOR_BUTTON = scaleModerate(96);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingTop: scaleModerate(16) },
+  separator: {
+    alignSelf: 'center',
+    width: '90%',
+    height: 1.5,
+    marginTop: scaleModerate(13),
+    marginBottom: scaleModerate(25),
+    backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}4d`,
+  },
+});

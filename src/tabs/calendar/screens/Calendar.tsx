@@ -1,0 +1,141 @@
+import { startTransition, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
+import { CALENDAR_CLOSE, SCHEDULE_COMPLETE, SESSION_SETUP } from '@/calendar/calendarEvents';
+import type { CalendarProps } from '@/calendar/calendarScene';
+import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { PullDownCalendar } from '@/calendar/header/PullDownCalendar';
+import { usePullDown } from '@/calendar/header/usePullDown';
+import { MONTH_GRID_HEIGHT, MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
+import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
+import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { WEEK_STRIP_HEIGHT, WeekDaySelector } from '@/calendar/week/WeekDaySelector';
+import Analytics from '@/core/analytics/Analytics';
+import { CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getLocalTime } from '@/core/time/time';
+import { DayPage } from '@/tabs/calendar/dayPage/DayPage';
+import { AppNotificationsButton } from '@/tabs/home/notifications/AppNotificationsButton';
+import { useNewDay } from './useNewDay';
+import { useNextMatchDays } from './useNextMatchDays';
+
+/** For the day's answers to arrive and to be drawn first. */
+const MONTH_PAUSE_MS = 600;
+
+/** The month is hidden at first, so that the day need not wait for it. */
+const useIsMonthDrawn = () => {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => {
+    const pause = setTimeout(() => startTransition(() => setIsDrawn(true)), MONTH_PAUSE_MS);
+    return () => clearTimeout(pause);
+  }, []);
+  return isDrawn;
+};
+
+const report = (action: string) => Analytics.trackEvent('CalendarScreen', action);
+
+/** The selected day's cards below its week, which can be pulled down to show its month. */
+export const Calendar = ({
+  playerId,
+  selectedDay,
+  selectedSessionId,
+}: CalendarProps & { playerId: number }) => {
+  const dispatch = useAppDispatch();
+  const top = useHeaderTop(0, 0);
+  const initialDate = useAppSelector(({ calendar }) => calendar.initialDate);
+  const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
+  const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
+  const isMonthDrawn = useIsMonthDrawn();
+  const { days, weeks, months, followWeek, showMonthOfWeek } = usePagersInStep();
+  useNewDay();
+  useNextMatchDays(playerId);
+
+  const pullDown = usePullDown({
+    travel: MONTH_GRID_HEIGHT - WEEK_STRIP_HEIGHT,
+    onChange: (isOpen) => {
+      report(isOpen ? 'Opened Calendar' : 'Closed Calendar');
+      if (!isOpen) {
+        showMonthOfWeek();
+      }
+    },
+  });
+
+  const selectDay = (day: number) => {
+    report('Selected Day');
+    dispatch(markDayAsSelected(day));
+  };
+  const selectWeekDay = (day: number) => {
+    report('Selected Week Day');
+    selectDay(day);
+  };
+  const selectMonthDay = (day: number) => {
+    report('Selected Month Day');
+    pullDown.close();
+    selectDay(day);
+  };
+  const showToday = (today: number) => {
+    pullDown.close();
+    selectDay(today);
+  };
+
+  useEffect(() => {
+    dispatch(markDayAsSelected(selectedDay ?? first));
+  }, [dispatch, selectedDay, first]);
+  useAppEvent(SESSION_SETUP, (day) => {
+    if (typeof day === 'number') {
+      selectDay(day);
+    }
+  });
+  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? first));
+  useAppEvent(CALENDAR_CLOSE, pullDown.close);
+  useAppEvent(SCHEDULE_COMPLETE, pullDown.close);
+
+  return (
+    <PullDownCalendar
+      pullDown={pullDown}
+      closedHeight={top + WEEK_STRIP_HEIGHT}
+      openHeight={top + MONTH_GRID_HEIGHT}
+      week={
+        <>
+          <WeekDaySelector
+            ref={weeks}
+            initialDate={first}
+            onSelectDay={selectWeekDay}
+            pageChanged={followWeek}
+            onMonthPress={pullDown.open}
+          />
+          <AppNotificationsButton style={[styles.notifications, { top }]} />
+        </>
+      }
+      month={
+        (isMonthDrawn || pullDown.isOpen) && (
+          <MonthlyCalendar
+            ref={months}
+            initialDate={first}
+            onSelectDay={selectMonthDay}
+            onTodayPress={showToday}
+            isOutOfReach={!pullDown.isOpen}
+          />
+        )
+      }
+    >
+      <LazyCalendar
+        ref={days}
+        calendarFormat="day"
+        directionPreloadAmount={3}
+        initialDate={first}
+        loadPage={loadCardsForDay}
+        renderPage={(day, load) => <DayPage day={day} load={load} selectedSessionId={selectedSessionId} />}
+        pageChanged={selectDay}
+        testID="dayCardsView"
+      />
+    </PullDownCalendar>
+  );
+};
+
+const styles = StyleSheet.create({
+  /** Beside the month's name. */
+  notifications: { position: 'absolute', right: scaleModerate(10) },
+});

@@ -1,0 +1,58 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { startTransition, useEffect, useState } from 'react';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { CALENDAR_EXIT } from '@/calendar/calendarEvents';
+import type { CalendarProps } from '@/calendar/calendarScene';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { SeenContext } from '@/common/screens/SeenContext';
+import { useWasSeen } from '@/common/screens/useWasSeen';
+import Analytics from '@/core/analytics/Analytics';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { useAppSelector } from '@/core/store/hooks';
+import { AddActivityButton } from '@/tabs/calendar/addActivity/AddActivityButton';
+import { Calendar } from './Calendar';
+
+const reportVisit = () => {
+  Analytics.trackScreenView('CalendarScreen');
+  return () => AppEventBus.emit(CALENDAR_EXIT);
+};
+
+/** For the home screen's cards to be drawn first. */
+const PAUSE_MS = 300;
+
+/** Players open the calendar most, so that it is made ready behind the home screen. */
+const useIsReady = () => {
+  const [isHomeThere, setIsHomeThere] = useState(false);
+  const [isReady, setIsReady] = useState(false);
+  useAppEvent(HOME_SCREEN_MOUNT_EVENT, () => setIsHomeThere(true));
+  useEffect(() => {
+    if (isHomeThere) {
+      const pause = setTimeout(() => startTransition(() => setIsReady(true)), PAUSE_MS);
+      return () => clearTimeout(pause);
+    }
+  }, [isHomeThere]);
+  return isReady;
+};
+
+/** The sessions tab. */
+export const CalendarScreen = (props: CalendarProps) => {
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isSeen = useIsFocused();
+  const wasSeen = useWasSeen();
+  const isReady = useIsReady();
+  useFocusEffect(reportVisit);
+
+  return (
+    <SafeAreaScreen accessibilityLabel="calendarScreen">
+      <SeenContext value={isSeen}>
+        {(wasSeen || isReady) && playerId !== null && (
+          <Calendar key={playerId} playerId={playerId} {...props} />
+        )}
+      </SeenContext>
+      {!isDemo && <AddActivityButton />}
+      <DemoOverlayView />
+    </SafeAreaScreen>
+  );
+};

@@ -1,0 +1,34 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import { TitledScreen } from '@/common/screens/TitledScreen';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { RecoveryExerciseRow } from '@/tabs/calendar/recovery/RecoveryExerciseRow';
+import type { RecoveryProps } from '@/tabs/calendar/recovery/recoveryScene';
+
+const SCENE = 'sessionsRecoveryExercises';
+
+/** The exercises of a recovery workout. */
+export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: RecoveryProps) => (
+  <TitledScreen scene={SCENE} title={translate('recoveryExercisesScreen.Recovery')}>
+    <FlatList
+      data={exercises}
+      keyExtractor={(_exercise, index) => String(index)}
+      renderItem={({ item }) => <RecoveryExerciseRow exerciseData={item} />}
+      ListHeaderComponent={
+        <>
+          <BodyText style={styles.title}>{title}</BodyText>
+          <BodyText style={styles.subTitle}>{subTitle}</BodyText>
+        </>
+      }
+    />
+  </TitledScreen>
+);
+
+const side = { paddingHorizontal: scaleModerate(24), textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, ...side },
+  subTitle: { ...side, marginTop: scaleModerate(8), marginBottom: scaleModerate(24) },
+});

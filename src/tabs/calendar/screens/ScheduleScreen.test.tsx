@@ -1,0 +1,69 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { plannedSquads } from '@/calendar/calendarSlice';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
+import { changeCurrentSession } from '@/core/session/session';
+import { getLocalTime, timestampToDayStart } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { player } from '../../../../local-server/data/accounts';
+import { startTestServer } from '../../../../local-server/startTestServer';
+import { ScheduleScreen } from './ScheduleScreen';
+
+const { plannedGame } = SessionTypes;
+
+let close: () => Promise<void>;
+let saves = 0;
+let store: ReturnType<typeof createAppStore>;
+
+beforeEach(async () => {
+  const { server, state } = await startTestServer((prepared) => {
+    prepared.addHook('onRequest', async ({ method }, reply) => {
+      if (method === 'PUT') {
+        saves += 1;
+        reply.status(500).send({});
+      }
+    });
+  });
+  close = () => server.close();
+  changeCurrentSession(state.newToken(state.addAccount({ ...player })));
+  store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await close();
+});
+
+const today = timestampToDayStart(getLocalTime());
+
+const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
+
+test('a plan that could not be saved is kept and said so; who leaves gives it up', async () => {
+  const { unmount } = render(
+    <Provider store={store}>
+      <ScheduleScreen />
+    </Provider>,
+  );
+  const todaysCell = screen.getByRole('button', {
+    selected: false,
+    name: new RegExp(`^${new Date(today).getUTCDate()} `),
+  });
+  fireEvent.press(todaysCell);
+  expect(planOfToday()).toEqual([plannedGame]);
+  fireEvent.press(screen.getByText('NEXT'));
+  screen.getByText('Add Training');
+
+  fireEvent.press(screen.getByText('FINISH'));
+  await waitFor(() => expect(shownDialog()).toBeDefined());
+  expect(saves).toBe(1);
+  answerDialog('OK');
+  screen.getByText('Add Training');
+  expect(planOfToday()).toEqual([plannedGame]);
+
+  unmount();
+  expect(store.getState().calendar.unsavedPlans).toEqual({});
+  expect(store.getState().calendar.selectedSquadId).toBeNull();
+});

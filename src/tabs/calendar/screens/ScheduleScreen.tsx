@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
+import type { ScheduleProps } from '@/calendar/calendarScene';
+import { RESET_PLANNED_MATCH_DAYS, RESET_SESSION_DAYS, RESET_SQUAD } from '@/calendar/calendarSlice';
+import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
+import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
+import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
+import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { MainButton } from '@/common/buttons/MainButton';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
+import { SuccessScreen } from '@/common/screens/SuccessScreen';
+import { TitledScreen } from '@/common/screens/TitledScreen';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { getLocalTime } from '@/core/time/time';
+import { translate } from '@/i18n/translate';
+import { getLatestSession } from '@/sessions/latest/latestSession';
+import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
+
+const SCENE = 'schedulerScreen';
+
+const { plannedGame, plannedTraining } = SessionTypes;
+
+const track = (label: string, details?: object) =>
+  Analytics.trackEvent(screens.ScheduleScreen, label, undefined, details);
+
+/** Resolves to true when the server has the plan; what depends on it is then loaded anew. */
+const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
+    return false;
+  }
+  dispatch(RESET_PLANNED_MATCH_DAYS());
+  dispatch(getNextMatchDay(playerId, getLocalTime()));
+  dispatch(getLatestSession(playerId));
+  dispatch(refreshFirstAdvice());
+  return true;
+};
+
+/** Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. */
+const useSchedule = () => {
+  const dispatch = useAppDispatch();
+  useOnMount(() => {
+    dispatch(chooseOwnCalendar());
+    return () => {
+      dispatch(RESET_SESSION_DAYS());
+      dispatch(RESET_SQUAD());
+    };
+  });
+};
+
+/** Plans the days ahead in two steps: the matches, then the trainings. */
+export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
+  const dispatch = useAppDispatch();
+  const [type, setType] = useState<PlannedType>(plannedGame);
+  const [wasEdited, setWasEdited] = useState(false);
+  const [progress, setProgress] = useState<'choosing' | 'saving' | 'saved'>('choosing');
+  useSchedule();
+  useOnMount(() => {
+    track('Enter', { openedFromScreen });
+    return undefined;
+  });
+
+  const save = async () => {
+    track('Saving Planned Sessions', { wasEdited, openedFromScreen });
+    setProgress('saving');
+    const isSaved = await dispatch(saveSchedule());
+    setProgress(isSaved ? 'saved' : 'choosing');
+    if (!isSaved) {
+      showAlert(
+        translate('squadScheduleScreen.Setup schedule'),
+        translate('error.Your changes could not be saved Please try again'),
+      );
+    }
+  };
+  const noteChange = () => {
+    track('Selected Day');
+    setWasEdited(true);
+  };
+  const goOn = () => {
+    if (!canReachServer()) {
+      return;
+    }
+    track('Next Button Pressed');
+    if (type === plannedGame) {
+      setType(plannedTraining);
+    } else {
+      save();
+    }
+  };
+  const goBack = () => {
+    if (type === plannedTraining) {
+      track('Step Button Pressed: 1');
+      setType(plannedGame);
+    } else {
+      track('Close Button Pressed');
+      router.pop();
+    }
+  };
+  const leave = () => {
+    AppEventBus.emit(SCHEDULE_COMPLETE);
+    router.open(openedFromScreen === 'HomeScreen' ? 'homeScreen' : 'sessionCards');
+  };
+
+  if (progress === 'saved') {
+    return (
+      <SuccessScreen
+        scene={SCENE}
+        title={translate('scheduleScreen.Schedule updated')}
+        text={translate('scheduleScreen.Your schedule is successfully updated')}
+        buttonLabel="scheduleContinue"
+        onContinue={leave}
+      />
+    );
+  }
+  return (
+    <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
+      <SchedulePicker type={type} onToggle={noteChange} />
+      <View style={styles.footer}>
+        <MainButton primary onPress={goOn}>
+          {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
+        </MainButton>
+      </View>
+      {progress === 'saving' && <LoaderLayer />}
+    </TitledScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+});

@@ -1,0 +1,90 @@
+import '@/app/restOfApp';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { loadCardsForDay } from '@/calendar/days';
+import { change } from '@/common/forms/formActions';
+import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { PLANNED_SESSION_SETUP_FORM } from '@/tabs/calendar/plannedMatch/plannedMatchForm';
+import { player } from '../../../../local-server/data/accounts';
+import { OWN_CALENDAR, planOf } from '../../../../local-server/season/Plan';
+import { startObservedServer } from '../../../../local-server/startObservedServer';
+
+const HOUR = 3_600_000;
+const { userId, playerId } = player;
+const day = timestampToDayStart(getLocalTime()) + 40 * MILLIS_IN_DAY;
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+
+beforeEach(async () => {
+  server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+test('a match keeps its details on the form until the server has them', async () => {
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: true }]);
+  await store.dispatch(loadCardsForDay(playerId, day));
+  const plannedMatch = () => {
+    const match = store.getState().calendar.dayCards[day]?.plannedSessions[0];
+    if (!match) throw new Error('The day has no match');
+    return match;
+  };
+  await waitFor(plannedMatch);
+  const path = SAVE_PLANNED_SESSION_DETAILS(plannedMatch());
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  act(() => router.reset('nav_tabs'));
+  const openForm = () => act(() => router.open('plannedSessionSetup', { plannedSession: plannedMatch() }));
+  const save = async () => {
+    const button = await screen.findByText('SAVE');
+    await act(async () => fireEvent.press(button));
+  };
+  const hasClosed = () => expect(router.currentScene()).toBe('sessionCards');
+
+  openForm();
+  await save();
+  fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), '   ');
+  act(() => {
+    store.dispatch(change(PLANNED_SESSION_SETUP_FORM, 'gameFormatId', 2));
+    store.dispatch(change(PLANNED_SESSION_SETUP_FORM, 'kickOffTime', '18:30'));
+  });
+  await save();
+  expect(server.askedFor(path)).toHaveLength(0);
+
+  fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Port Vaska');
+  server.answerNext(path, 500);
+  await save();
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
+  screen.getByDisplayValue('Port Vaska');
+
+  await save();
+  await waitFor(hasClosed);
+  expect(plannedMatch()).toMatchObject({
+    opponentName: 'Port Vaska',
+    gameFormatId: 2,
+    kickOffTime: day + 18.5 * HOUR,
+    gameDetailsAdded: true,
+  });
+
+  openForm();
+  await save();
+  await waitFor(hasClosed);
+  expect(server.askedFor(path)).toHaveLength(2);
+});

@@ -1,0 +1,66 @@
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
+import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from '@/tabs/devices/picture/shownDevice';
+import { trackDontHaveKinetagPress } from '@/tabs/devices/trackerAnalytics';
+import type { Tracker } from '@/tabs/devices/useTracker';
+import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
+import { PodTypeChooserView } from '@/tabs/devices/views/PodTypeChooserView';
+import { getCTAData } from './getCTAData';
+
+const handleNoKinetagPressed = () => {
+  trackDontHaveKinetagPress();
+  router.open('kinetagKinetagOptionScreen');
+};
+
+/** What the user has to do before the app can talk to a pod. */
+export const NoPodCard = ({ tracker }: { tracker: Tracker }) => {
+  const pod = useAppSelector((state) => state.pod);
+  const bleStatus = useAppSelector((state) => state.bleStatus);
+  const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
+  const { actions, selectedDeviceComponentType, showPodInVestMessage } = tracker;
+  const isPodPaired = pod.pairedPod !== null;
+
+  if (!isPodPaired && pod.silentLoading) {
+    return (
+      <KinetagStatusView
+        isBluetoothOn
+        deviceComponentType={DeviceComponentType.RUNVIK_STRIVON}
+        headingText={translate('common.Loading')}
+        showLoading
+      />
+    );
+  }
+  if (!isPodPaired && !pod.noPodBecause && selectedDeviceComponentType === DeviceComponentType.NONE) {
+    return <PodTypeChooserView hideLearnMore={isTeamAccount} primaryCTAOnPress={tracker.choosePods} />;
+  }
+  const call = getCTAData(
+    { bleStatus, isPodPaired, noPodBecause: pod.noPodBecause, showPodInVestMessage },
+    actions,
+  );
+  return (
+    <KinetagStatusView
+      isBluetoothOn={bleStatus.bluetoothAdapterEnabled}
+      deviceComponentType={
+        isPodPaired
+          ? getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)
+          : DeviceComponentType.RUNVIK_STRIVON
+      }
+      batteryLevel={getSafeBatteryLevel(pod)}
+      headingText={call?.headingText}
+      bodyText={call?.instructionText}
+      buttonText={call?.buttonText}
+      buttonAction={call?.onPress}
+      buttonIcon={call?.icon}
+      buttonDisabled={pod.isBusy || pod.silentLoading}
+      secondaryButtonText={
+        isPodPaired || isTeamAccount || pod.noPodBecause
+          ? undefined
+          : translate('common.Learn more about the Halvorn One Pod').toUpperCase()
+      }
+      secondaryButtonAction={handleNoKinetagPressed}
+    />
+  );
+};

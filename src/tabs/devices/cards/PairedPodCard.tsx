@@ -1,0 +1,42 @@
+import { useAppSelector } from '@/core/store/hooks';
+import { DataTransferMode } from '@/pod/PodMode';
+import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from '@/tabs/devices/picture/shownDevice';
+import type { Tracker } from '@/tabs/devices/useTracker';
+import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
+import { getPodData } from './getPodData';
+
+/** The paired pod's state, its new sessions and the progress of a sync or update. */
+export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
+  const pod = useAppSelector((state) => state.pod);
+  const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
+  const { actions, showNoNewSessionsFound, selectedDeviceComponentType } = tracker;
+  const { heading, instruction, mainButton, secondaryButton } = getPodData({
+    pod,
+    showNoNewSessionsFound,
+    actions,
+  });
+  const isReading = pod.isBusy || pod.silentLoading;
+  const isPodAtWork =
+    pod.dataTransferMode !== DataTransferMode.Inactive || (pod.isBusy && pod.pairedPod !== null);
+  const shownSecondary = isPodAtWork ? undefined : secondaryButton;
+  return (
+    <KinetagStatusView
+      isBluetoothOn={isBluetoothOn}
+      deviceComponentType={getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)}
+      batteryLevel={getSafeBatteryLevel(pod)}
+      headingText={heading.text}
+      bodyText={instruction}
+      buttonText={mainButton?.text}
+      buttonAction={mainButton?.onPress}
+      buttonIcon={mainButton?.icon}
+      isOutlineButton={mainButton?.isOutlineButton}
+      buttonDisabled={isReading && !mainButton?.overrideDisabled}
+      secondaryButtonText={shownSecondary?.text}
+      secondaryButtonAction={shownSecondary?.onPress}
+      showLoading={heading.showBusyIndicator || (isReading && !heading.showTick)}
+      showTick={heading.showTick}
+      showProgress={heading.showProgress}
+      progress={pod.progress}
+    />
+  );
+};

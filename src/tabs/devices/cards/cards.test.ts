@@ -1,0 +1,168 @@
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
+import { INITIAL_STATE, type PodState } from '@/pod/podSlice';
+import { podLightOf } from '@/tabs/devices/picture/podLightOf';
+import type { TrackerActions } from '@/tabs/devices/TrackerActions';
+import { getCTAData } from './getCTAData';
+import { getPodData } from './getPodData';
+
+/** Each action knows its own name. */
+const actions = new Proxy({} as TrackerActions, {
+  get: (_target, name) => Object.defineProperty(() => {}, 'name', { value: name }),
+});
+
+const taken = { reason: 0 } as const;
+const unread = { reason: 1, uuid: 'b7' } as const;
+const session = { sessionNumber: 7, estimatedNumMessages: 1, snapshotBuffer: '', startTime: 0 };
+
+const ownPod: PodRecord = { uuid: 'b7', localName: 'RUNVIK-4101', deviceType: DeviceType.RUNVIK };
+const newerPod: PodRecord = { uuid: 'ORB-731', localName: 'ORB-731', deviceType: DeviceType.K5 };
+
+const ready: PodState = { ...INITIAL_STATE, pairedPod: ownPod, podMode: PodMode.Standby, batteryLevel: 84 };
+const synced: Partial<PodState> = { syncedSuccessfully: true, progress: 100 };
+
+/** The buttons' actions stand in the order of main and second button; null is no button. */
+type Case = [state: Partial<PodState>, heading: string, actions: (keyof TrackerActions | null)[]];
+
+const cases: Case[] = [
+  [{ isPairing: true, isBusy: true, pairedPod: null }, 'Pairing', ['cancelPairing']],
+  [{ podPairedSuccessfully: true }, 'Pod paired', ['resetPodPairSuccessState']],
+  [
+    { podPairedSuccessfully: false, pairingErrors: [taken, unread] },
+    'Pairing Failed',
+    ['handleStartPairing', 'resetPodPairSuccessState'],
+  ],
+  [
+    { podPairedSuccessfully: false, pairingErrors: [] },
+    'Pod not found',
+    ['handleStartPairing', 'resetPodPairSuccessState'],
+  ],
+  [{ ...synced, pairedPod: { ...ownPod, isFlightMode: true } }, 'Pod in Airplane mode', ['refresh']],
+  [{ ...synced, completedSessions: [1001] }, 'Syncing Complete', ['handleSessionSetup']],
+  [{ ...synced, completedSessions: [] }, 'No Data Available', ['refresh']],
+  [{ syncedSuccessfully: false }, 'Syncing Failed', ['retryHandleSyncSessions', 'lookForSessions']],
+  [{ syncedSuccessfully: false, sessionSetup: true }, 'Pod Active', ['lookForSessions']],
+  [{ firmwareUpdatedSuccessfully: true }, 'Update complete', ['resetFirmwareUpdateSuccessState']],
+  [{ firmwareUpdatedSuccessfully: false }, 'Update failed', ['handleUpdateFirmware', 'leaveFailedUpdate']],
+  [{ podMode: PodMode.Unknown }, 'No Halvorn One Pod found', ['connect']],
+  [{ podMode: PodMode.Unknown, isBusy: true }, 'Looking for your pod', ['connect']],
+  [{ podMode: PodMode.Unknown, trouble: 'network' }, 'No internet connection', ['connect']],
+  [{ trouble: 'server' }, "Couldn't check for new sessions", ['lookForSessions']],
+  [{ trouble: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],
+  [{ dataTransferMode: DataTransferMode.Syncing, snapshots: [session] }, 'Syncing in progress', []],
+  [{ dataTransferMode: DataTransferMode.UpdatingFirmware }, 'Update in progress', []],
+  [{ podMode: PodMode.Active, snapshots: [session] }, 'Get moving to start recording.', [null, 'refresh']],
+  [
+    { canShowFirmwareUpdateAvailable: true, snapshots: [session] },
+    'New firmware found',
+    ['handleUpdateFirmware', 'hideFirmwareUpdate'],
+  ],
+  [{ pairedPod: newerPod, canShowFirmwareUpdateAvailable: true }, 'Pod Active', ['k5ScanForSessions']],
+  [{ snapshots: [session] }, '1 new session found', ['handleSyncSessions', 'lookForSessions']],
+  [
+    { pairedPod: newerPod, snapshots: [session, session] },
+    '2 new sessions found',
+    ['handleSyncSessions', 'k5ScanForSessions'],
+  ],
+  [{ podMode: PodMode.Charging, batteryLevel: 100 }, 'Halvorn One Pod Charged', ['lookForSessions']],
+  [{ podMode: PodMode.Charging, batteryLevel: null }, 'Halvorn One Pod Charging', ['lookForSessions']],
+  [{ batteryLevel: 20 }, 'Low Battery', ['lookForSessions']],
+  [{ batteryLevel: 21 }, 'Pod Active', ['lookForSessions']],
+  [{ batteryLevel: 0 }, 'Pod Active', ['lookForSessions']],
+];
+
+it.each(cases)('%j shows "%s"', (state, heading, [main, second]) => {
+  const card = getPodData({ pod: { ...ready, ...state }, showNoNewSessionsFound: false, actions });
+  expect(card.heading.text).toBe(heading);
+  expect(card.mainButton?.onPress.name).toBe(main ?? undefined);
+  expect(card.secondaryButton?.onPress.name).toBe(second);
+});
+
+const instructionFor = (pod: Partial<PodState>) =>
+  getPodData({ pod: { ...ready, ...pod }, showNoNewSessionsFound: false, actions }).instruction;
+
+/** What failed, what to do, and what still waits. */
+it.each<[Partial<PodState>, RegExp]>([
+  [{ trouble: 'pod', snapshots: [session] }, /^The connection to your pod.*phone\.\n1 session is still on/],
+  [
+    { trouble: 'network', snapshots: [session, session] },
+    /^No internet.*reception.*\n2 sessions are still on/,
+  ],
+  [{ trouble: 'server', snapshots: null }, /^There's a problem on our server\. Wait .* try again\.$/],
+  [{ trouble: 'signIn' }, /^Your sign-in has expired\. Sign out .* sign in again\.$/],
+  [{ trouble: 'sessions', snapshots: [session] }, /^Not every session .*later\.\n1 session is still on/],
+])('explains a failed sync: %j', (pod, instruction) => {
+  expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
+});
+
+it('offers new firmware without hiding that sessions wait', () => {
+  const instruction = instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: [session] });
+  expect(instruction).toMatch(/^1 session is still on/);
+});
+
+it('explains why fewer sessions came than were found', () => {
+  expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
+  expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);
+  expect(instructionFor({ ...synced, completedSessions: [], emptySessions: 2 })).toMatch(/^2 .*empty/);
+  expect(instructionFor({ ...synced, completedSessions: [] })).toMatch(/already synced/);
+});
+
+it('says that there is nothing new only while there is nothing new', () => {
+  const heading = (snapshots: PodState['snapshots']) =>
+    getPodData({ pod: { ...ready, snapshots }, showNoNewSessionsFound: true, actions }).heading.text;
+  expect([heading([]), heading([session])]).toEqual(['No new sessions found', '1 new session found']);
+});
+
+it.each([
+  [[taken], 'Halvorn One Pod found, but it is already paired to another user.'],
+  [
+    [{ ...taken, numDevicesFound: 2 }],
+    'Found 2 Halvorn One Pods, but they are already paired to other users.',
+  ],
+  [
+    [
+      { ...taken, uuid: 'a' },
+      { ...taken, uuid: 'b' },
+    ],
+    'Found 2 Halvorn One Pods, but they are already paired to other users.',
+  ],
+])('counts the pods of others: %j', (pairingErrors, instruction) => {
+  const pod = { ...ready, podPairedSuccessfully: false, pairingErrors };
+  expect(getPodData({ pod, showNoNewSessionsFound: false, actions }).instruction).toBe(instruction);
+});
+
+it.each([
+  [{ bluetooth: false, location: false, isPodPaired: true }, 'handleTurnOnBluetooth'],
+  [{ bluetooth: true, location: false, isPodPaired: false }, 'openAndroidSettings'],
+  [{ bluetooth: true, location: true, isPodPaired: true }, 'resetPodInVestState'],
+  [{ bluetooth: true, location: true, isPodPaired: false }, 'handleStartPairing'],
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'notYours' }, 'handleStartPairing'],
+  [{ bluetooth: true, location: true, isPodPaired: false, noPodBecause: 'network' }, 'loadMissingPod'],
+] as const)('calls for what is missing: %j', ({ bluetooth, location, ...situation }, action) => {
+  const bleStatus = { bluetoothAdapterEnabled: bluetooth, locationPermissionEnabled: location };
+  const call = getCTAData({ bleStatus, showPodInVestMessage: true, ...situation }, actions);
+  expect(call?.onPress.name).toBe(action);
+});
+
+const lit = {
+  isBusy: false,
+  isPairing: false,
+  podMode: 0,
+  dataTransferMode: 0,
+  progress: 0,
+  batteryLevel: 60,
+} as const;
+
+it.each([
+  [{ isPairing: true, podMode: 3 }, 'connecting'],
+  [{ dataTransferMode: 1, podMode: 3 }, 'dataTransfer'],
+  [{ podMode: 3, isBusy: true }, 'recording'],
+  [{ isBusy: true }, 'connecting'],
+  [{}, null],
+  [{ podMode: 1, batteryLevel: 100 }, 'fullBattery'],
+  [{ podMode: 1 }, 'charging'],
+  [{ podMode: 2, batteryLevel: 20 }, 'lowBattery'],
+  [{ podMode: 2, batteryLevel: 21 }, null],
+] as const)("the pod's light for %j is %s", (pod, light) => {
+  expect(podLightOf({ ...lit, ...pod })).toBe(light);
+});

@@ -1,0 +1,91 @@
+import type { IconName } from 'ui-components';
+import { translate } from '@/i18n/translate';
+import { isAndroid } from '@/platform/device/os';
+import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
+import type { PodTrouble } from '@/pod/podTrouble';
+import type { TrackerActions } from '@/tabs/devices/TrackerActions';
+import { adviceOn, causeOf, explain } from './cardTexts';
+
+/** What the user has to do before the app can talk to his pod. */
+interface CallToAction {
+  headingText: string;
+  instructionText: string;
+  buttonText: string;
+  onPress: () => void;
+  icon?: IconName;
+}
+
+interface Situation {
+  bleStatus: Pick<BleStatusState, 'bluetoothAdapterEnabled' | 'locationPermissionEnabled'>;
+  isPodPaired: boolean;
+  /** Why no pod is known, when there may be one. */
+  noPodBecause?: PodTrouble | null;
+  /** Two readings in a row found the pod recording. */
+  showPodInVestMessage: boolean;
+}
+
+/** Only Android finds pods by way of its location service. */
+const lacksLocation = ({ locationPermissionEnabled }: Situation['bleStatus']) =>
+  isAndroid() && !locationPermissionEnabled;
+
+export const arePrerequisitesMissing = (bleStatus: Situation['bleStatus']) =>
+  !bleStatus.bluetoothAdapterEnabled || lacksLocation(bleStatus);
+
+export const getCTAData = (
+  { bleStatus, isPodPaired, noPodBecause, showPodInVestMessage }: Situation,
+  actions: TrackerActions,
+): CallToAction | null => {
+  if (!bleStatus.bluetoothAdapterEnabled) {
+    return {
+      headingText: translate('common.Bluetooth required'),
+      instructionText: translate('common.Please make sure bluetooth is on'),
+      buttonText: translate('common.Turn On').toUpperCase(),
+      onPress: actions.handleTurnOnBluetooth,
+    };
+  }
+  if (lacksLocation(bleStatus)) {
+    return {
+      headingText: translate('common.location-required'),
+      instructionText: translate('common.location-required-message'),
+      buttonText: translate('common.location-required-button').toUpperCase(),
+      onPress: actions.openAndroidSettings,
+    };
+  }
+  if (isPodPaired && showPodInVestMessage) {
+    return {
+      headingText: translate('trackerScreen.Halvorn One Pod is still in vest'),
+      instructionText: translate('common.To end the session it needs to be removed'),
+      buttonText: translate('common.Ok, got it').toUpperCase(),
+      onPress: actions.resetPodInVestState,
+    };
+  }
+  if (noPodBecause === 'notYours') {
+    return {
+      headingText: causeOf(noPodBecause),
+      instructionText: adviceOn(noPodBecause),
+      buttonText: translate('trackerScreen.Pair device').toUpperCase(),
+      icon: 'icon24PxPair',
+      onPress: actions.handleStartPairing,
+    };
+  }
+  if (noPodBecause) {
+    return {
+      headingText: translate('trackerScreen.Your pod could not be loaded'),
+      instructionText: explain(noPodBecause),
+      buttonText: translate('common.Try again').toUpperCase(),
+      onPress: actions.loadMissingPod,
+    };
+  }
+  if (!isPodPaired) {
+    return {
+      headingText: translate('common.No Halvorn One Pod paired'),
+      instructionText: translate(
+        'common.Turn on your Halvorn One Pod and tap pair device below to get started',
+      ),
+      buttonText: translate('trackerScreen.Pair device').toUpperCase(),
+      icon: 'icon24PxPair',
+      onPress: actions.handleStartPairing,
+    };
+  }
+  return null;
+};

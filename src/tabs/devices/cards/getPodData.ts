@@ -1,0 +1,320 @@
+import { translate } from '@/i18n/translate';
+import { familyOf } from '@/pod/familyOf';
+import { LOW_BATTERY } from '@/pod/lowBattery';
+import { DataTransferMode, PodMode } from '@/pod/PodMode';
+import { PairingErrors } from '@/pod/podActions';
+import type { PodState } from '@/pod/podSlice';
+import type { TrackerActions } from '@/tabs/devices/TrackerActions';
+import { explainFailure, isBeingRead, lines, tellEmpty, tellSilence, tellWaiting } from './cardTexts';
+import type { PodCard } from './PodCard';
+
+interface Situation {
+  pod: PodState;
+  /** A look for sessions found none, or the user has just gone on to set sessions up. */
+  showNoNewSessionsFound: boolean;
+  actions: TrackerActions;
+}
+
+interface Row {
+  when: (situation: Situation) => boolean;
+  card: (situation: Situation) => PodCard;
+}
+
+type Text = Parameters<typeof translate>[0];
+
+const button = (text: Text, onPress: () => void) => ({ text: translate(text).toUpperCase(), onPress });
+
+/** A card that the user only has to confirm. */
+const gotIt = (onPress: () => void) => button('common.Ok, got it', onPress);
+
+const isOwnBrand = ({ pairedPod }: PodState) => pairedPod !== null && familyOf(pairedPod).isOwnBrand;
+
+const scanAction = ({ pod, actions }: Situation) =>
+  pod.pairedPod && !familyOf(pod.pairedPod).readsSessions
+    ? actions.k5ScanForSessions
+    : actions.lookForSessions;
+
+const scanButton = (onPress: () => void) => ({
+  ...button('common.Scan for session', onPress),
+  icon: 'icon24PxPair' as const,
+});
+
+const howToRecord = (pod: PodState) =>
+  isOwnBrand(pod)
+    ? translate(
+        'common.To start a session just put your Halvorn One Pod in the vest and get moving We will do the rest',
+      )
+    : translate(
+        'common.To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest',
+      );
+
+/** A classic pod's module tells of all that it found at once. */
+const countTakenPods = ({ pairingErrors }: PodState) =>
+  (pairingErrors ?? []).reduce((count, { numDevicesFound = 1 }) => count + numDevicesFound, 0);
+
+const failedPairing = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
+  heading: { text: translate(heading) },
+  instruction,
+  mainButton: button('common.Try again', actions.handleStartPairing),
+  secondaryButton: button('common.Not now', actions.resetPodPairSuccessState),
+});
+
+const pairing: readonly Row[] = [
+  {
+    when: ({ pod }) => pod.isPairing === true,
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('common.Pairing'), showBusyIndicator: true },
+      instruction: isOwnBrand(pod)
+        ? translate('common.Make sure to keep your Halvorn One Pod on the charging dock whilst pairing')
+        : translate('common.Make sure to keep your device near to your phone whilst pairing'),
+      mainButton: {
+        ...button('common.Cancel', actions.cancelPairing),
+        isOutlineButton: true,
+        overrideDisabled: true,
+      },
+    }),
+  },
+  {
+    when: ({ pod }) => pod.podPairedSuccessfully === true,
+    card: ({ actions }) => ({
+      heading: { text: translate('trackerScreen.Pod paired'), showTick: true },
+      instruction: translate('trackerScreen.This device will be locked to your account until it is unpaired'),
+      mainButton: button('common.Continue', actions.resetPodPairSuccessState),
+    }),
+  },
+  {
+    when: ({ pod }) =>
+      pod.podPairedSuccessfully === false &&
+      (pod.pairingErrors ?? []).some(({ reason }) => reason === PairingErrors.ScanFailed),
+    card: (situation) =>
+      failedPairing(
+        'common.Pairing Failed',
+        translate('trackerScreen.An issue occurred while pairing your pod Please try again'),
+        situation,
+      ),
+  },
+  {
+    when: ({ pod }) => pod.podPairedSuccessfully === false && (pod.pairingErrors ?? []).length > 0,
+    card: (situation) => {
+      const count = countTakenPods(situation.pod);
+      return failedPairing(
+        'common.Pairing Failed',
+        count > 1
+          ? translate(
+              'trackerScreen.Found {{0}} Halvorn One Pods, but they are already paired to other users',
+              [count],
+            )
+          : translate('trackerScreen.Halvorn One Pod found, but it is already paired to another user'),
+        situation,
+      );
+    },
+  },
+  {
+    when: ({ pod }) => pod.podPairedSuccessfully === false && pod.trouble !== null && pod.trouble !== 'pod',
+    card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
+  },
+  {
+    when: ({ pod }) => pod.podPairedSuccessfully === false,
+    card: (situation) =>
+      failedPairing(
+        'trackerScreen.Pod not found',
+        translate('trackerScreen.Make sure your Halvorn One Pod is in range and on the charging dock'),
+        situation,
+      ),
+  },
+];
+
+const hasSyncOutcome = ({ sessionSetup, syncedSuccessfully }: PodState) =>
+  !sessionSetup && syncedSuccessfully !== null;
+
+const outcomes: readonly Row[] = [
+  {
+    when: ({ pod }) => pod.pairedPod?.isFlightMode === true,
+    card: ({ actions }) => ({
+      heading: { text: translate('trackerScreen.Pod in Airplane mode') },
+      instruction: translate(
+        'trackerScreen.Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH',
+      ),
+      mainButton: button('common.Refresh', actions.refresh),
+    }),
+  },
+  {
+    when: ({ pod }) =>
+      !pod.sessionSetup &&
+      pod.syncedSuccessfully === true &&
+      pod.progress === 100 &&
+      (pod.completedSessions ?? []).length > 0,
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('common.Syncing Complete'), showTick: true },
+      instruction: lines(tellEmpty(pod), tellWaiting(pod)),
+      mainButton: button(
+        (pod.completedSessions ?? []).length > 1 ? 'common.Set up sessions' : 'common.Set up session',
+        actions.handleSessionSetup,
+      ),
+    }),
+  },
+  {
+    when: ({ pod }) => hasSyncOutcome(pod) && pod.completedSessions !== null,
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('error.No Data Available') },
+      instruction:
+        lines(tellEmpty(pod), tellWaiting(pod)) ||
+        translate('trackerScreen.All sessions on your pod are synced already'),
+      mainButton: gotIt(actions.refresh),
+    }),
+  },
+  {
+    when: ({ pod }) => hasSyncOutcome(pod),
+    card: (situation) => ({
+      heading: { text: translate('common.Syncing Failed') },
+      instruction: lines(explainFailure(situation.pod), tellWaiting(situation.pod)),
+      mainButton: button('common.Retry', situation.actions.retryHandleSyncSessions),
+      secondaryButton: button('common.Not now', scanAction(situation)),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.firmwareUpdatedSuccessfully === true,
+    card: ({ actions }) => ({
+      heading: { text: translate('trackerScreen.Update complete'), showTick: true },
+      mainButton: gotIt(actions.resetFirmwareUpdateSuccessState),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.firmwareUpdatedSuccessfully === false,
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('trackerScreen.Update failed') },
+      instruction: explainFailure(pod),
+      mainButton: button('common.Retry', actions.handleUpdateFirmware),
+      secondaryButton: button('common.Not now', actions.leaveFailedUpdate),
+    }),
+  },
+];
+
+const isCharged = ({ batteryLevel }: PodState) => batteryLevel !== null && batteryLevel >= 100;
+
+const states: readonly Row[] = [
+  {
+    when: ({ pod }) => pod.podMode === PodMode.Unknown,
+    card: ({ pod, actions }) => ({
+      heading: { text: tellSilence(pod).heading },
+      instruction: lines(tellSilence(pod).advice, tellWaiting(pod)),
+      mainButton: button(isBeingRead(pod) ? 'common.Scanning' : 'common.Try again', actions.connect),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.dataTransferMode === DataTransferMode.Syncing,
+    card: () => ({
+      heading: {
+        text: translate('common.Syncing in progress'),
+        showBusyIndicator: true,
+        showProgress: true,
+      },
+      instruction: translate(
+        'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions',
+      ),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.dataTransferMode === DataTransferMode.UpdatingFirmware,
+    card: () => ({
+      heading: {
+        text: translate('trackerScreen.Update in progress'),
+        showBusyIndicator: true,
+        showProgress: true,
+      },
+      instruction: translate(
+        'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating',
+      ),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.podMode === PodMode.Active,
+    card: ({ actions }) => ({
+      heading: { text: translate('common.Get moving to start recording') },
+      instruction: translate('common.Remove the Halvorn One Pod from your vest in order to stop recording'),
+      secondaryButton: button('common.Refresh', actions.refresh),
+    }),
+  },
+  {
+    when: ({ pod }) =>
+      isOwnBrand(pod) && (pod.canShowFirmwareUpdateAvailable || pod.pairedPod?.forcePodUpdate === true),
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('common.New firmware found') },
+      instruction: tellWaiting(pod),
+      mainButton: button('common.Update', actions.handleUpdateFirmware),
+      secondaryButton: button('common.Not now', actions.hideFirmwareUpdate),
+    }),
+  },
+  {
+    when: ({ pod }) => (pod.snapshots ?? []).length > 0,
+    card: (situation) => {
+      const { length } = situation.pod.snapshots ?? [];
+      return {
+        heading: {
+          text:
+            length > 1
+              ? translate('common.{{0}} new sessions found', [length])
+              : translate('common.1 new session found'),
+        },
+        mainButton: {
+          ...button(
+            length > 1 ? 'common.Sync sessions' : 'common.Sync session',
+            situation.actions.handleSyncSessions,
+          ),
+          icon: 'icon24PxPair',
+        },
+        secondaryButton: button('common.Refresh', scanAction(situation)),
+      };
+    },
+  },
+  {
+    when: ({ pod }) => pod.trouble !== null && pod.snapshots === null,
+    card: (situation) => ({
+      heading: { text: translate('trackerScreen.New sessions could not be checked') },
+      instruction: explainFailure(situation.pod),
+      mainButton: button('common.Try again', scanAction(situation)),
+    }),
+  },
+  {
+    when: ({ pod, showNoNewSessionsFound }) => showNoNewSessionsFound && pod.snapshots !== null,
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('common.No new sessions found') },
+      instruction: howToRecord(pod),
+      mainButton: gotIt(actions.resetNoNewSessionsFoundState),
+    }),
+  },
+  {
+    when: ({ pod }) => pod.podMode === PodMode.Charging,
+    card: ({ pod, actions }) => ({
+      heading: {
+        text: isCharged(pod)
+          ? translate('trackerScreen.Halvorn One Pod Charged')
+          : translate('trackerScreen.Halvorn One Pod Charging'),
+      },
+      instruction: isCharged(pod)
+        ? translate('trackerScreen.Halvorn One Pod fully charged You should now remove it from the dock')
+        : translate('trackerScreen.Leave your Halvorn One Pod on the dock until it is fully charged'),
+      mainButton: scanButton(actions.lookForSessions),
+    }),
+  },
+  {
+    when: ({ pod: { batteryLevel } }) => Boolean(batteryLevel) && Number(batteryLevel) <= LOW_BATTERY,
+    card: (situation) => ({
+      heading: { text: translate('common.Low Battery') },
+      instruction: translate('common.Leave your Halvorn One Pod on the dock until fully charged'),
+      mainButton: button('common.Refresh', scanAction(situation)),
+    }),
+  },
+];
+
+const readyPod = (situation: Situation): PodCard => ({
+  heading: { text: translate('common.Pod Active') },
+  instruction: howToRecord(situation.pod),
+  mainButton: scanButton(scanAction(situation)),
+});
+
+const rows = [...pairing, ...outcomes, ...states];
+
+/** The first row that fits decides. */
+export const getPodData = (situation: Situation): PodCard =>
+  (rows.find(({ when }) => when(situation))?.card ?? readyPod)(situation);

@@ -1,0 +1,75 @@
+import { ScrollView } from 'react-native';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { useDemoBand } from '@/auth/demo/useDemoBand';
+import LogoVideoLoader from '@/common/components/LogoVideoLoader';
+import ScreenHeader from '@/common/components/ScreenHeader';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
+import { handleSetFlightMode } from '@/tabs/devices/info/handleSetFlightMode';
+import { PodInformationCard } from '@/tabs/devices/info/PodInformationCard';
+import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
+import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
+
+const SCENE = 'kinetagInfoScreen';
+
+/** The screen may lie in another tab than the tracker, and must not stay there without a pod. */
+const returnToTracker = () => {
+  if (router.currentScene() === SCENE) {
+    router.pop();
+    router.open('tracker');
+  }
+};
+
+const Page = () => {
+  const dispatch = useAppDispatch();
+  const pod = useAppSelector((state) => state.pod.pairedPod);
+  const { height: demoBand } = useDemoBand();
+
+  const unpair = async () => {
+    const isUnpaired = await dispatch(
+      unpairPodPress({
+        title: translate('common.Unpair Smart Tracker'),
+        question: translate('common.Are you sure you want to unpair your Halvorn One Pod?'),
+        success: translate('common.Halvorn One Pod was unpaired successfully'),
+        failure: translate('common.Unable to unpair Halvorn One Podr Please try again'),
+      }),
+    );
+    if (isUnpaired) {
+      returnToTracker();
+    }
+  };
+
+  return (
+    <SafeAreaScreen accessibilityLabel={SCENE}>
+      <ScreenHeader
+        lightTheme
+        headerText={translate('common.Halvorn One Pod').toUpperCase()}
+        leftIcon="icon24PxArrowLeftBack"
+        leftIconFunc={router.pop}
+        leftAccessibilityLabel="kinetagInfoBackButton"
+        isRightHidden
+      />
+      <ScrollView bounces={false} contentContainerStyle={{ paddingBottom: demoBand }}>
+        {pod && (
+          <PodInformationCard
+            pod={pod}
+            onUnpair={unpair}
+            onSetFlightMode={() => dispatch(handleSetFlightMode())}
+            onFactoryReset={() => dispatch(factoryResetPodPress())}
+          />
+        )}
+      </ScrollView>
+      <DemoOverlayView />
+    </SafeAreaScreen>
+  );
+};
+
+/** The user's pod: what it is, and the commands that are seldom needed. */
+export const KinetagInfoScreen = () => {
+  const isBusy = useIsPodBusy();
+  return <TrackedScreen name={SCENE}>{isBusy ? <LogoVideoLoader /> : <Page />}</TrackedScreen>;
+};

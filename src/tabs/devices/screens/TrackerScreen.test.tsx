@@ -1,0 +1,122 @@
+import '@/app/restOfApp';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
+import { SceneContainer } from '@/app/scenes/SceneContainer';
+import { navigationRef, router, setSceneTree } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { reportedEvents } from '@/platform/memory/analyticsClient';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+
+const tree: SceneNode = {
+  key: 'root',
+  kind: 'stack',
+  children: [
+    { key: 'tracker' },
+    { key: 'syncedSessions', kind: 'stack', children: [{ key: 'syncedSessionsScreen' }] },
+  ],
+};
+
+let stage: PodStage;
+
+beforeAll(loadRestOfApp);
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  stage.store.dispatch(SET_USER_DATA({ userId: 4101, playerId: 5101 }));
+  setSceneTree(tree);
+  render(
+    <Provider store={stage.store}>
+      <NavigationContainer ref={navigationRef}>
+        <SceneContainer node={tree} />
+      </NavigationContainer>
+    </Provider>,
+  );
+});
+
+afterEach(() => stage.end());
+
+const MOST_STEPS = 5000;
+
+const pass = (ms: number) =>
+  act(async () => {
+    await jest.advanceTimersByTimeAsync(ms);
+    await new Promise(setImmediate);
+  });
+
+/** Lets time fly until the text is there. */
+const see = async (text: string) => {
+  for (let step = 0; step < MOST_STEPS && !screen.queryByText(text); step++) {
+    await pass(20);
+  }
+  expect(screen.getByText(text)).toBeOnTheScreen();
+};
+
+const tapAtOnce = (text: string) => fireEvent.press(screen.getByText(text));
+
+/** As a person does, who reads first. */
+const tap = async (text: string) => {
+  await pass(1000);
+  tapAtOnce(text);
+};
+
+const pair = async () => {
+  await tap('PAIR DEVICE');
+  await see('No Halvorn One Pod paired');
+  await tap('PAIR DEVICE');
+  await see('Pod paired');
+  await tap('CONTINUE');
+  await see('New firmware found');
+  await tap('NOT NOW');
+  await see('4 new sessions found');
+};
+
+it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
+  await pair();
+  await tap('SYNC SESSIONS');
+  await see('Syncing in progress');
+  await see('Syncing Complete');
+  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([7, 8, 10]);
+
+  await tap('SET UP SESSIONS');
+  expect(router.currentScene()).toBe('syncedSessionsScreen');
+  act(() => {
+    router.pop();
+  });
+  await see('No new sessions found');
+});
+
+it('does not take the second tap on a button for one on the next button', async () => {
+  await tap('PAIR DEVICE');
+  await tap('PAIR DEVICE');
+  await see('Pod paired');
+  await tap('CONTINUE');
+  tapAtOnce('UPDATE');
+  await see('New firmware found');
+  await tap('UPDATE');
+  await see('Update in progress');
+});
+
+it('offers a failed sync again, and then brings what was missing', async () => {
+  await pair();
+  stage.sessions.faults.push(null, {
+    isStored: false,
+    answer: { status: 503, type: 'text/html', body: 'x' },
+  });
+  await tap('SYNC SESSIONS');
+  await see('Syncing Failed');
+  expect(screen.getByText(/1 session is still on your pod/)).toBeOnTheScreen();
+
+  await tap('RETRY');
+  await see('Syncing Complete');
+  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(stage.podState().completedSessions).toHaveLength(3);
+  expect(reportedEvents).toContainEqual(
+    expect.objectContaining({
+      title: 'TrackerScreen: Sync Sessions Complete',
+      properties: { syncRetries: 1 },
+    }),
+  );
+});

@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import TrackedScreen from '@/common/screens/TrackedScreen';
+import Analytics from '@/core/analytics/Analytics';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { BleManager } from '@/pod/link/BleManager';
+import { PodSimulatorControl } from '@/pod/simulator/PodSimulatorControl';
+import { arePrerequisitesMissing } from '@/tabs/devices/cards/getCTAData';
+import { NoPodCard } from '@/tabs/devices/cards/NoPodCard';
+import { PairedPodCard } from '@/tabs/devices/cards/PairedPodCard';
+import { readAndroidStates, usePodSurroundings } from '@/tabs/devices/usePodSurroundings';
+import { useTracker } from '@/tabs/devices/useTracker';
+import { NoPodModuleView } from '@/tabs/devices/views/NoPodModuleView';
+import { TrackerDemoView } from '@/tabs/devices/views/TrackerDemoView';
+import { TrackerPage } from '@/tabs/devices/views/TrackerPage';
+
+const onEnter = () => {
+  Analytics.trackScreenView(screens.TrackerScreen);
+  readAndroidStates();
+};
+
+/** Running work on a pod is always shown, even when a permission is missing. */
+const useShowsPod = (showPodInVestMessage: boolean) =>
+  useAppSelector(
+    ({ pod, bleStatus }) =>
+      pod.isBusy ||
+      ((pod.pairedPod !== null || pod.podPairedSuccessfully !== null) &&
+        !showPodInVestMessage &&
+        !arePrerequisitesMissing(bleStatus)),
+  );
+
+const OwnDevices = () => {
+  const tracker = useTracker();
+  const showsPod = useShowsPod(tracker.showPodInVestMessage);
+  const [canTalkToPods] = useState(() => BleManager.canTalkToPods());
+  if (!canTalkToPods) {
+    return <NoPodModuleView />;
+  }
+  return showsPod ? <PairedPodCard tracker={tracker} /> : <NoPodCard tracker={tracker} />;
+};
+
+/** The tracker tab: pairs a pod and syncs its sessions. */
+export const TrackerScreen = () => {
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  usePodSurroundings();
+  useFocusEffect(onEnter);
+  return (
+    <TrackedScreen name="trackerScreen">
+      {isDemo ? (
+        <TrackerDemoView />
+      ) : (
+        <TrackerPage hasSettings>
+          <OwnDevices />
+        </TrackerPage>
+      )}
+      {isDemo ? <DemoOverlayView /> : <PodSimulatorControl />}
+    </TrackedScreen>
+  );
+};

@@ -1,0 +1,107 @@
+import { createAppStore } from '@/app/createAppStore';
+import { FIRMWARE_LATEST_VERSION, LAST_UPLOADED, POD, UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
+import { sleep } from '@/core/time/waiting';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { simulatedPods } from '@/platform/memory/podModule';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { player } from '../../../local-server/data/accounts';
+import { loadMissingPod, pairFromTracker, readPairedPod, syncPairedPod } from './trackerThunks';
+
+let stage: PodStage;
+
+/** The user opens the app on a phone of his. */
+const startPhone = () => {
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
+  return store;
+};
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  stage.store = startPhone();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+});
+
+afterEach(() => stage.end());
+
+const read = () => stage.pass(stage.store.dispatch(readPairedPod()));
+
+test('what another phone has brought to the server is not sent again', async () => {
+  const otherPhone = startPhone();
+  await stage.pass(otherPhone.dispatch(loadPod()));
+  await stage.pass(otherPhone.dispatch(readPairedPod()));
+  await stage.pass(otherPhone.dispatch(syncPairedPod()));
+
+  expect(stage.podState().snapshots).toHaveLength(4);
+  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, isBusy: false });
+});
+
+test('a pod that another phone has unpaired is let go, and the player learns why', async () => {
+  stage.pods.all.length = 0;
+  await read();
+  expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodBecause: 'notYours' });
+});
+
+test('a reading without the sessions is not taken for one without new sessions', async () => {
+  const latest = LAST_UPLOADED({ mpuId: stage.pod.uuid });
+  stage.store.dispatch(SNAPSHOTS_RECEIVED([]));
+  stage.server.answerNext(latest, 500);
+  expect(await read()).toMatchObject({ hasNothingNew: false });
+  expect(stage.podState()).toMatchObject({ snapshots: null, trouble: 'server' });
+
+  await stage.server.close();
+  expect(await read()).toMatchObject({ hasNothingNew: false });
+  expect(stage.podState().trouble).toBe('network');
+  expect(stage.podState().pairedPod).not.toBeNull();
+});
+
+test('a pod that could not be loaded is loaded later', async () => {
+  stage.store = startPhone();
+  stage.server.answerNext(POD, 500);
+  await stage.pass(stage.store.dispatch(loadPod()));
+  expect(stage.podState()).toMatchObject({ pairedPod: null, noPodBecause: 'server' });
+
+  stage.store.dispatch(loadMissingPod());
+  await stage.pass(sleep(5000));
+  expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, noPodBecause: null });
+});
+
+test('a pod in airplane mode stays in it until it answers', async () => {
+  stage.store.dispatch(FLIGHT_MODE_UPDATED(true));
+  stage.pod.isInFlightMode = true;
+  await read();
+  const path = UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid });
+  expect(stage.podState().pairedPod?.isFlightMode).toBe(true);
+  expect(stage.server.askedFor(path)).toHaveLength(0);
+
+  stage.pod.isInFlightMode = false;
+  await read();
+  expect(stage.podState().pairedPod?.isFlightMode).toBe(false);
+});
+
+test('new firmware is offered together with the reading or not at all', async () => {
+  const isOffered = () => stage.podState().canShowFirmwareUpdateAvailable;
+  await read();
+  expect(isOffered()).toBe(true);
+
+  stage.store.dispatch(HIDE_FIRMWARE_UPDATE());
+  stage.server.answerNext(FIRMWARE_LATEST_VERSION, 'late');
+  await read();
+  await stage.pass(sleep(30_000));
+  expect(isOffered()).toBe(false);
+});
+
+test('a pairing without a network does not blame the pod', async () => {
+  stage.store = startPhone();
+  simulatedPods.pods = [];
+  await stage.pass(stage.store.dispatch(pairFromTracker()));
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'pod' });
+
+  await stage.server.close();
+  await stage.pass(stage.store.dispatch(pairFromTracker()));
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'network' });
+});

@@ -1,0 +1,131 @@
+import { POD } from '@/core/api/endpoints';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { getTimeZone } from '@/platform/device/timeZone';
+import { writeToPodLog } from '@/pod/classic/podCommands';
+import { familyOf } from '@/pod/familyOf';
+import { getK5Sessions } from '@/pod/newer/sessionList';
+import { PodMode } from '@/pod/PodMode';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
+import { PAIR_POD_FAIL } from '@/pod/podActions';
+import type { PodState } from '@/pod/podSlice';
+import { sessionUploadComplete } from '@/pod/upload/syncData';
+import { getTeams } from '@/teams/loadTeams';
+import { getTrevaniEditorials } from '@/training/editorials/editorials';
+import { letGoOfLostPod } from './letGoOfLostPod';
+
+/** After this time the next scene has covered the tracker. */
+const HAND_OVER_MS = 1000;
+
+/** What the user should learn from a reading of his pod, beside the pod's new state. */
+export interface Findings {
+  /** It recorded before the reading and still does. */
+  isStillInVest: boolean;
+  /** It listed its sessions, and all of them are on the server. */
+  hasNothingNew: boolean;
+  tellsBattery: boolean;
+}
+
+const findingsIn = (
+  { podMode, snapshots, batteryLevel, trouble }: PodState,
+  previousMode: PodMode | null,
+): Findings => ({
+  isStillInVest: podMode === PodMode.Active && previousMode === PodMode.Active,
+  hasNothingNew: trouble === null && snapshots?.length === 0,
+  tellsBattery: Boolean(batteryLevel),
+});
+
+/** Null while there is no pod to read, or it is being read already. */
+export const readPairedPod = (): AppThunk<Promise<Findings | null>> => async (dispatch, getState) => {
+  const { pairedPod, podMode, silentLoading } = getState().pod;
+  if (!pairedPod || silentLoading) {
+    return null;
+  }
+  await dispatch(familyOf(pairedPod).read(pairedPod, { light: true }));
+  await dispatch(letGoOfLostPod());
+  return findingsIn(getState().pod, podMode);
+};
+
+/** The same for the sessions of a newer pod. */
+export const listPairedPodsSessions =
+  (): AppThunk<Promise<Findings | null>> => async (dispatch, getState) => {
+    const { pairedPod, silentLoading } = getState().pod;
+    if (!pairedPod || silentLoading) {
+      return null;
+    }
+    await dispatch(getK5Sessions(pairedPod));
+    await dispatch(letGoOfLostPod());
+    return findingsIn(getState().pod, null);
+  };
+
+/** Loads the pod again unless it is known to belong to another user. */
+export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
+  const { noPodBecause, silentLoading } = getState().pod;
+  if (noPodBecause !== null && noPodBecause !== 'notYours' && !silentLoading) {
+    dispatch(loadPod());
+  }
+};
+
+/** A pod's module does not say whether it found no pod or could not register one. */
+const findPairingTrouble =
+  (): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const { podPairedSuccessfully, pairingErrors } = getState().pod;
+    if (podPairedSuccessfully === false && !pairingErrors?.length) {
+      await api.plain.get(POD).catch((error: unknown) => dispatch(PAIR_POD_FAIL(error)));
+    }
+  };
+
+/** Resolves to true when a pod is now paired; that can also change the user's teams. */
+export const pairFromTracker = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isPaired = (await dispatch(searchAndPair())) === true;
+  if (isPaired) {
+    dispatch(getTeams());
+  } else {
+    await dispatch(findPairingTrouble());
+  }
+  return isPaired;
+};
+
+const refreshEditorials =
+  (userId: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
+  };
+
+/** Resolves to true when sessions came to the server. */
+export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const {
+    pod: { pairedPod, isBusy },
+    userData: { playerId, userId, isFTU },
+  } = getState();
+  if (!pairedPod || !playerId || isBusy) {
+    return false;
+  }
+  await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId }));
+  await dispatch(letGoOfLostPod());
+  const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
+  if (hasSynced && isFTU && userId) {
+    dispatch(refreshEditorials(userId));
+  }
+  return hasSynced;
+};
+
+export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { pairedPod, isBusy, latestFirmwareVersion } = getState().pod;
+  if (pairedPod && !isBusy) {
+    await dispatch(familyOf(pairedPod).update(pairedPod, latestFirmwareVersion));
+  }
+};
+
+/** Takes the finished sync off the tracker while the user sets its sessions up. */
+export const handSessionsOver = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await sleep(HAND_OVER_MS);
+  dispatch(sessionUploadComplete());
+};
+
+export const logSnapshotError =
+  (message: unknown): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(writeToPodLog('Error Syncing Session', getState().pod.pairedPod, message));
+  };

@@ -1,0 +1,153 @@
+import { useRef, useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { openSettings } from '@/platform/device/deviceSettings';
+import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
+import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
+import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
+import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
+import type { TrackerActions } from './TrackerActions';
+import * as trackerAnalytics from './trackerAnalytics';
+import {
+  type Findings,
+  handSessionsOver,
+  listPairedPodsSessions,
+  loadMissingPod,
+  pairFromTracker,
+  readPairedPod,
+  syncPairedPod,
+  updatePairedPod,
+} from './trackerThunks';
+
+const openSessionSetup = (sessionIds: readonly number[]) => {
+  const [sessionId = -1] = sessionIds;
+  if (sessionIds.length > 1) {
+    router.open('syncedSessions');
+  } else if (sessionId > -1) {
+    router.open('sessionSetup', { sessionId, isHomeFlow: true });
+  }
+};
+
+/** The actions of the tracker's buttons, and their state. */
+export const useTracker = () => {
+  const dispatch = useAppDispatch();
+  const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
+  const completedSessions = useAppSelector(({ pod }) => pod.completedSessions);
+  const [showPodInVestMessage, setShowPodInVestMessage] = useState(false);
+  const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
+  const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
+    DeviceComponentType.NONE,
+  );
+  /** Attempts since the last success, for analytics. */
+  const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
+
+  const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
+
+  const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
+    if (findings?.isStillInVest) {
+      setShowPodInVestMessage(true);
+    }
+    if (findings?.hasNothingNew && saysWhenNothingNew) {
+      setShowNoNewSessionsFound(true);
+    }
+  };
+
+  const read = async (saysWhenNothingNew: boolean) => {
+    trackerAnalytics.trackNoNewSessions(saysWhenNothingNew);
+    const findings = await dispatch(readPairedPod());
+    show(findings, saysWhenNothingNew);
+    return findings;
+  };
+
+  const sync = async () => {
+    trackerAnalytics.trackSyncButtonPress();
+    if (canReachServer() && (await dispatch(syncPairedPod()))) {
+      trackerAnalytics.trackSyncComplete(attempts.current.sync);
+      attempts.current.sync = 0;
+    }
+  };
+
+  const actions: TrackerActions = {
+    handleTurnOnBluetooth,
+    openAndroidSettings: () => {
+      openSettings().catch(logError);
+    },
+
+    loadMissingPod: () => dispatch(loadMissingPod()),
+    handleStartPairing: async () => {
+      trackerAnalytics.trackStartPairing();
+      if (isPodPaired || !canReachServer()) {
+        return;
+      }
+      choosePods();
+      attempts.current.pairing += 1;
+      if (await dispatch(pairFromTracker())) {
+        trackerAnalytics.trackPodPaired(attempts.current.pairing);
+        attempts.current.pairing = 0;
+      }
+    },
+    cancelPairing: () => {
+      trackerAnalytics.trackCancelPairing();
+      dispatch(cancelPairing());
+    },
+    resetPodPairSuccessState: () => dispatch(resetPodPairSuccessState()),
+
+    refresh: () => read(false),
+    lookForSessions: () => read(true),
+    connect: async () => {
+      attempts.current.connect += 1;
+      const findings = await read(false);
+      if (findings?.tellsBattery) {
+        trackerAnalytics.trackPairedPodFirstConnect(attempts.current.connect);
+        attempts.current.connect = 0;
+      }
+    },
+    k5ScanForSessions: async () => show(await dispatch(listPairedPodsSessions()), true),
+    resetPodInVestState: () => setShowPodInVestMessage(false),
+    resetNoNewSessionsFoundState: () => setShowNoNewSessionsFound(false),
+
+    handleSyncSessions: sync,
+    retryHandleSyncSessions: () => {
+      attempts.current.sync += 1;
+      trackerAnalytics.trackSyncRetries(attempts.current.sync);
+      sync();
+    },
+    handleSessionSetup: async () => {
+      if (!canReachServer()) {
+        return;
+      }
+      trackerAnalytics.trackGoToSessionSetupPress();
+      openSessionSetup(completedSessions ?? []);
+      await dispatch(handSessionsOver());
+      setShowNoNewSessionsFound(true);
+    },
+
+    handleUpdateFirmware: () => {
+      trackerAnalytics.trackFirmwareUpdatePress();
+      if (canReachServer()) {
+        dispatch(updatePairedPod());
+      }
+    },
+    resetFirmwareUpdateSuccessState: () => dispatch(resetFirmwareUpdateSuccessState()),
+    leaveFailedUpdate: () => {
+      trackerAnalytics.trackNotNowFirmwarePress();
+      dispatch(resetFirmwareUpdateSuccessState());
+    },
+    hideFirmwareUpdate: () => {
+      trackerAnalytics.trackNotNowFirmwarePress();
+      dispatch(hideFirmwareUpdate());
+    },
+  };
+
+  return {
+    actions,
+    showPodInVestMessage,
+    showNoNewSessionsFound,
+    selectedDeviceComponentType,
+    choosePods,
+  };
+};
+
+export type Tracker = ReturnType<typeof useTracker>;

@@ -1,0 +1,174 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HalvornText, type IconName, scaleByHeight, scaleModerate } from 'ui-components';
+import ActionButton from '@/common/buttons/ActionButton';
+import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
+import type { PodLightingData } from '@/tabs/devices/picture/podLightOf';
+import { BluetoothStatusIndicator } from './BluetoothStatusIndicator';
+import { BusyTickIndicator } from './BusyTickIndicator';
+import { DeviceHeadingView } from './DeviceHeadingView';
+import { TrackerDeviceImage } from './TrackerDeviceImage';
+import { TransferProgress } from './TransferProgress';
+
+interface KinetagStatusViewProps {
+  deviceComponentType?: DeviceComponentType;
+  isBluetoothOn?: boolean;
+  batteryLevel?: number | null;
+  headingText?: string;
+  bodyText?: string;
+  buttonText?: string;
+  buttonAction?: () => void;
+  buttonDisabled?: boolean;
+  buttonIcon?: IconName;
+  isOutlineButton?: boolean;
+  secondaryButtonText?: string;
+  secondaryButtonAction?: () => void;
+  secondaryButtonDisabled?: boolean;
+  showProgress?: boolean;
+  progress?: number;
+  showLoading?: boolean;
+  showTick?: boolean;
+  /** Shows the pod's own light on its picture. */
+  podLightingData?: PodLightingData;
+}
+
+const { RUNVIK, RUNVIK_STRIVON, STRIVON } = DeviceComponentType;
+
+const TopRow = ({ isBluetoothOn = false, batteryLevel }: KinetagStatusViewProps) => (
+  <View style={styles.topRow}>
+    <BluetoothStatusIndicator isBleOn={isBluetoothOn} />
+    {Boolean(batteryLevel) && (
+      <HalvornText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+        {translate('kinetagBatteryIndicator.{{0}}% Power', [Number(batteryLevel)]).toUpperCase()}
+      </HalvornText>
+    )}
+  </View>
+);
+
+type PodsProps = Pick<KinetagStatusViewProps, 'deviceComponentType' | 'podLightingData'> & {
+  showsBoth: boolean;
+};
+
+const Pods = ({ deviceComponentType, podLightingData, showsBoth }: PodsProps) => (
+  <View style={styles.pictures}>
+    <TrackerDeviceImage
+      deviceComponentType={showsBoth ? RUNVIK : deviceComponentType}
+      podLightingData={podLightingData}
+      style={styles.picture}
+    />
+    {showsBoth && <TrackerDeviceImage deviceComponentType={STRIVON} style={styles.picture} />}
+  </View>
+);
+
+/** A button ignores taps for this long after it has changed its meaning: they may be meant for the former one. */
+const PAUSE_AFTER_CHANGE_MS = 1000;
+
+/** False for a moment after an enabled button has changed its meaning in place. */
+const useIsSettled = (meaning: string | undefined) => {
+  const [shown, setShown] = useState({ meaning, hasJustChanged: false });
+  if (shown.meaning !== meaning) {
+    setShown({ meaning, hasJustChanged: shown.meaning !== undefined && meaning !== undefined });
+  }
+  const { hasJustChanged } = shown;
+  useEffect(() => {
+    if (hasJustChanged) {
+      const timer = setTimeout(() => setShown({ meaning, hasJustChanged: false }), PAUSE_AFTER_CHANGE_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [meaning, hasJustChanged]);
+  return !hasJustChanged;
+};
+
+const MainSlot = (props: KinetagStatusViewProps) => {
+  const isSettled = useIsSettled(props.buttonDisabled ? undefined : props.buttonText);
+  if (props.buttonText) {
+    const look = props.isOutlineButton ? { secondary: true } : { primary: true };
+    return (
+      <View style={!isSettled && styles.untouchable}>
+        <MainButton
+          {...look}
+          icon={props.buttonIcon}
+          disabled={props.buttonDisabled}
+          onPress={props.buttonAction}
+          buttonTestID="trackerMainButton"
+        >
+          {props.buttonText}
+        </MainButton>
+      </View>
+    );
+  }
+  return props.showProgress && <TransferProgress progress={props.progress ?? 0} />;
+};
+
+/** The card in which the tracker shows every state. Its parts keep their places from state to state. */
+export const KinetagStatusView = (props: KinetagStatusViewProps) => {
+  const { deviceComponentType, isBluetoothOn, headingText, bodyText, secondaryButtonText } = props;
+  const showsBoth = deviceComponentType === RUNVIK_STRIVON || !isBluetoothOn;
+  const heading = <DeviceHeadingView deviceComponentType={deviceComponentType} headingText={headingText} />;
+  const indicator = <BusyTickIndicator showLoading={props.showLoading} showTick={props.showTick} />;
+  const isTickInBody = props.showTick && !bodyText && !secondaryButtonText;
+  let body: ReactNode = isTickInBody && indicator;
+  if (bodyText) {
+    body = (
+      <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, styles.text]}>
+        {bodyText}
+      </HalvornText>
+    );
+  }
+  return (
+    <CardContainer ignoreHeader>
+      {showsBoth ? heading : <TopRow {...props} />}
+      <Pods
+        deviceComponentType={deviceComponentType}
+        podLightingData={props.podLightingData}
+        showsBoth={showsBoth}
+      />
+      {!showsBoth && heading}
+      <View style={styles.body}>{body}</View>
+      <View style={styles.slot}>
+        {secondaryButtonText ? (
+          <ActionButton
+            whiteTextOnlyButton
+            textUnderline
+            textStyle={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}
+            hitSlop={SECONDARY_TOUCH_SLOP}
+            disabled={props.secondaryButtonDisabled}
+            onPress={props.secondaryButtonAction}
+          >
+            {secondaryButtonText}
+          </ActionButton>
+        ) : (
+          !isTickInBody && indicator
+        )}
+      </View>
+      <View style={styles.slot}>
+        <MainSlot {...props} />
+      </View>
+    </CardContainer>
+  );
+};
+
+/** Smaller on short phones, so that the buttons stay in view. */
+const PICTURE_MARGIN = Math.max(12, scaleByHeight(80) - 68);
+
+const SECONDARY_TOUCH_SLOP = { top: 20, bottom: 20 };
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
+  topRow: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  pictures: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: scaleModerate(16),
+    marginVertical: PICTURE_MARGIN,
+  },
+  picture: { width: scaleModerate(86), height: scaleModerate(138) },
+  /** Holds three lines, so that the buttons stay where they are. */
+  body: { minHeight: scaleModerate(62) },
+  text: { textAlign: 'center' },
+  slot: { minHeight: MAIN_BUTTON_HEIGHT, justifyContent: 'center', marginTop: scaleModerate(8) },
+});

@@ -1,0 +1,217 @@
+import '@/app/restOfApp';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import fastify from 'fastify';
+import { Linking } from 'react-native';
+import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
+import { createAppStore } from '@/app/createAppStore';
+import { ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
+import { AppNewsService } from '@/attention/news/AppNewsService';
+import { wantRating } from '@/attention/rating/ratingQuestion';
+import { checkForSurvey } from '@/attention/survey/surveys';
+import { logoutUser } from '@/auth/session/sessionEnd';
+import { loginNormalUser } from '@/auth/signIn/signIn';
+import { GET_AMAZON_REVIEW_LINK, SET_APP_NEWS_DISMISSED, SUBMIT_SURVEY } from '@/core/api/endpoints';
+import { EnvConfig } from '@/core/config/EnvConfig';
+import {
+  AppEventBus,
+  HOME_SCREEN_MOUNT_EVENT,
+  SHOW_DELETE_ACCOUNT_CONFIRMATION,
+} from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
+import type { AppStore } from '@/core/store/appStore';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { receivePush } from '@/tabs/home/notifications/receivePush';
+import { attentionOf } from '../../../../local-server/Attention';
+import { player } from '../../../../local-server/data/accounts';
+import { startObservedServer } from '../../../../local-server/startObservedServer';
+import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
+import { AttentionHost } from './AttentionHost';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: AppStore;
+
+const wait = () => act(() => passTime(500));
+
+beforeEach(async () => {
+  useTestClock();
+  server = await startObservedServer();
+  store = createAppStore();
+  render(
+    <Provider store={store}>
+      <AppRouter />
+      <AttentionHost />
+    </Provider>,
+  );
+  await act(async () => {
+    await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  });
+  // The home screen loads, and its splash goes.
+  await act(() => passTime(4000));
+});
+
+afterEach(async () => {
+  await act(async () => {
+    await store.dispatch(logoutUser());
+  });
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  await server.close();
+});
+
+const press = async (text: string) => {
+  fireEvent.press(screen.queryByText(text) ?? screen.getByText(text, { includeHiddenElements: true }));
+  await wait();
+};
+const askEverything = async () => {
+  await act(async () => {
+    await store.dispatch(AppNewsService.checkForAppNews());
+    await store.dispatch(checkForSurvey());
+    await store.dispatch(wantRating());
+  });
+  await wait();
+};
+const isQuiet = () => store.getState().attention.queue.length === 0 && !shownDialog();
+
+it('lets everybody wait for the answer to the one before, in the order of their weight', () => {
+  const kinds = [
+    'news',
+    'sportChoice',
+    'rating',
+    'accountDeleted',
+    'rating',
+    'pushPermission',
+    'news',
+  ] as const;
+  const queue = kinds
+    .map((kind) => ATTENTION_WANTED(kind === 'news' ? { kind, items: [] } : { kind }))
+    .reduce(attentionReducer, undefined);
+  expect(queue?.queue.map(({ kind }) => kind)).toEqual([
+    'news',
+    'accountDeleted',
+    'pushPermission',
+    'rating',
+    'sportChoice',
+  ]);
+});
+
+it('asks one thing after the other, and nothing again that has its answer, though the server never heard it', async () => {
+  const attention = attentionOf(server.state);
+  attention.ask('news');
+  attention.ask('review');
+  attention.ask('survey');
+  act(() => store.dispatch(SET_USER_DATA({ userReviewEnable: true })));
+  server.answerNext(SET_APP_NEWS_DISMISSED, 500, 500);
+  server.answerNext('survey/skip', 500);
+  server.answerNext('review', 500);
+
+  await askEverything();
+  await press('LATER');
+  // The news was there first; the others went in their order.
+  answerDialog('Never');
+  await wait();
+  await press('NOT NOW');
+  expect(screen.getByText('Happy with your pod?')).toBeTruthy();
+  await press('NOT NOW');
+  expect(isQuiet()).toBe(true);
+
+  await askEverything();
+  expect(isQuiet()).toBe(true);
+  expect(attention.openFor(player)).toEqual([]);
+  expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
+});
+
+it('keeps the answers of a survey until the server has them', async () => {
+  attentionOf(server.state).ask('survey');
+  server.answerNext(SUBMIT_SURVEY, 500);
+  await askEverything();
+  fireEvent.press(screen.getByLabelText('3'));
+  fireEvent.press(screen.getByLabelText('7'));
+  const text = screen.getByLabelText('Your answer', { includeHiddenElements: true });
+  fireEvent.changeText(text, 'x'.repeat(201));
+  await press('FINISH');
+  expect(server.askedFor(SUBMIT_SURVEY)).toHaveLength(0);
+  fireEvent.changeText(text, 'More colours');
+  await press('FINISH');
+  expect(shownDialog()?.title).toBe('Error');
+  answerDialog('OK');
+  await press('FINISH');
+  expect(attentionOf(server.state).answers).toMatchObject([
+    { surveyData: [{ response: 7 }, { response: 'More colours' }] },
+  ]);
+  await press('CONTINUE');
+  expect(isQuiet()).toBe(true);
+});
+
+it('opens from news and pushes only what may be opened from outside', async () => {
+  AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);
+  const open = async (screenKey: string) => {
+    const push = { additionalData: { notificationType: 2, screen: screenKey } };
+    await act(async () => store.dispatch(receivePush(push, true)));
+    return router.currentScene();
+  };
+  const home = router.currentScene();
+  for (const closed of [
+    'settingsDebugScreen',
+    'deleteAccountScreen',
+    'loginScreen',
+    'nowhere',
+    'loadingLightbox',
+  ]) {
+    expect(await open(closed)).toBe(home);
+  }
+  expect(router.isOccupied()).toBe(false);
+  expect(await open('settingsScreen')).toBe('settingsScreen');
+  act(() => router.open('changeSportSuccessScreen', { modSportId: 1 }));
+  expect(router.isOccupied()).toBe(true);
+});
+
+it.each([
+  ['IE', 'https://shop.example/ie', true],
+  ['../x', 'javascript:alert(1)', false],
+])(
+  'asks for the review page of "%s" without showing our headers, and opens web pages alone',
+  async (country, link, isOpened) => {
+    const seen: unknown[] = [];
+    const outside = fastify({ forceCloseConnections: true });
+    outside.get('/where', ({ headers }) => {
+      seen.push(headers['x-xsrf-token'], headers.appversion);
+      return { country };
+    });
+    jest.replaceProperty(
+      EnvConfig,
+      'GEOLOCATION_ENDPOINT',
+      `${await outside.listen({ port: 0, host: '127.0.0.1' })}/where`,
+    );
+    const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+    jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+    attentionOf(server.state).reviewPage = link;
+
+    attentionOf(server.state).ask('review');
+    await askEverything();
+    await press('REVIEW US ON AMAZON');
+    await wait();
+    await outside.close();
+    const countryCode = isOpened ? country : 'null';
+    expect(server.askedFor(GET_AMAZON_REVIEW_LINK({ countryCode }))).toHaveLength(1);
+    expect(seen).toEqual([undefined, undefined]);
+    expect(openURL.mock.calls).toEqual(isOpened ? [[link]] : []);
+    if (!isOpened) {
+      answerDialog('OK');
+    }
+    // Without a page there was nothing to answer.
+    expect(attentionOf(server.state).openFor(player)).toHaveLength(isOpened ? 0 : 1);
+  },
+);
+
+it('forgets everything at the sign-out, which a deleted account ends with', async () => {
+  attentionOf(server.state).ask('news');
+  act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
+  await askEverything();
+  expect(store.getState().attention.queue).toHaveLength(2);
+  await press('DONE');
+  await wait();
+  expect(store.getState().userData.userId).toBeNull();
+  expect(isQuiet()).toBe(true);
+});

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { EditorialType } from '@/tabs/home/homeSlice';
+import { EditorialCarousel } from '@/training/editorials/EditorialCarousel';
+import {
+  PRODUCT_EDITORIALS_LOADING_ID,
+  setEditorialSeen,
+  TREVANI_EDITORIALS_LOADING_ID,
+} from '@/training/editorials/editorials';
+
+/** Tells the server once that the player has seen a list to its end. */
+const useMarkSeen = (type: (typeof EditorialType)[keyof typeof EditorialType]) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ userData }) => userData.userId);
+  const isSeen = useRef(false);
+  return async () => {
+    if (userId !== null && !isSeen.current) {
+      isSeen.current = true;
+      isSeen.current = await dispatch(setEditorialSeen(userId, type));
+    }
+  };
+};
+
+export const CoachingMessages = () => {
+  const editorials = useAppSelector(({ home }) => home.trevaniEditorials);
+  const discountCode = useAppSelector(({ userData }) => userData.runvikDiscountCode);
+  const isLoading = useAppSelector(
+    ({ loading, userData }) => `${TREVANI_EDITORIALS_LOADING_ID}${userData.userId}` in loading,
+  );
+  return (
+    <EditorialCarousel
+      editorials={editorials}
+      isLoading={isLoading}
+      onLastPageSwiped={useMarkSeen(EditorialType.coaching)}
+      runvikDiscountCode={discountCode}
+      style={styles.carousel}
+    />
+  );
+};
+
+export const ProductNews = () => {
+  const editorials = useAppSelector(({ home }) => home.productEditorials);
+  const isLoading = useAppSelector(
+    ({ loading, userData }) => `${PRODUCT_EDITORIALS_LOADING_ID}${userData.userId}` in loading,
+  );
+  return (
+    <EditorialCarousel
+      productEditorials
+      editorials={editorials}
+      isLoading={isLoading}
+      onLastPageSwiped={useMarkSeen(EditorialType.product)}
+      style={styles.carousel}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ carousel: { marginBottom: scaleModerate(16) } });

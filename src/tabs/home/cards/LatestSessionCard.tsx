@@ -1,0 +1,119 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, scaleModerate } from 'ui-components';
+import { showInCalendar } from '@/calendar/showInCalendar';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import { MetricView } from '@/common/components/MetricView';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { homeCardStyle } from '@/common/styles/homeCardStyle';
+import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
+import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
+import { getSportIcon } from '@/core/reference/sports';
+import { router } from '@/core/router/router';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/core/time/time';
+import { translate, translateUnit } from '@/i18n/translate';
+import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
+import { inMetres, isPersonalBest, isTraining, resultOf } from './sessionFigures';
+
+/** Several taps open the calendar once. */
+const JUMP_PAUSE_MS = 3000;
+
+const useJumpToSession = ({ sessionId, startTime }: LatestSession) => {
+  const dispatch = useAppDispatch();
+  const jumpedAt = useRef(0);
+  return () => {
+    Analytics.trackEvent(
+      'HomeScreen',
+      'Latest Session Pressed',
+      new AnalyticsEvent(AnalyticsEventNames.latestSessionPressed),
+    );
+    if (Date.now() - jumpedAt.current >= JUMP_PAUSE_MS) {
+      jumpedAt.current = Date.now();
+      dispatch(showInCalendar(startTime, sessionId));
+    }
+  };
+};
+
+const Figures = ({ session }: { session: LatestSession }) => {
+  const bests = useAppSelector(({ profile }) => profile.personalBest);
+  const hasBest = session.metrics.some((metric) => isPersonalBest(session, metric, bests));
+  return (
+    <>
+      <View style={styles.metrics}>
+        {session.metrics.map((metric) => {
+          const { key, name = '', unit } = metric;
+          return (
+            <MetricView
+              key={key ?? name}
+              name={getMetricDisplayNameLocalised(name)}
+              value={inMetres(metric).value}
+              unit={unit && translateUnit(unit)}
+              valueStyle={isPersonalBest(session, metric, bests) && styles.best}
+            />
+          );
+        })}
+      </View>
+      {hasBest && (
+        <BodyText style={[styles.bestNote, styles.best]}>
+          {translate(isTraining(session) ? 'metricCardView.Training PB' : 'metricCardView.Match PB')}
+        </BodyText>
+      )}
+    </>
+  );
+};
+
+/** The player's latest session with its result and figures. */
+export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
+  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const jump = useJumpToSession(session);
+  return (
+    <CardContainer
+      shareable
+      title={session.title}
+      headerNoOfLines={2}
+      icon={<Icon name={isTraining(session) ? 'stopwatch' : getSportIcon(sportId)} />}
+      accessibilityLabel="latestSessionCard"
+      cardContainerStyle={homeCardStyle}
+    >
+      <BodyText style={styles.date}>{formatDateFromUnix(session.startTime, 'DD MMMM YYYY')}</BodyText>
+      <BodyText style={styles.result} numberOfLines={1} adjustsFontSizeToFit>
+        {resultOf(session)}
+      </BodyText>
+      <Figures session={session} />
+      <View style={styles.buttons}>
+        <MainButton secondary icon="icon24PxDetails" buttonTestID="sessionDetailsButton" onPress={jump}>
+          {translate('latestSessionCard.Details')}
+        </MainButton>
+        <MainButton
+          primary
+          buttonTestID="viewAllSessionsButton"
+          onPress={() => router.open('sessionsListScreen')}
+        >
+          {translate('homeScreen.View all sessions')}
+        </MainButton>
+      </View>
+    </CardContainer>
+  );
+};
+
+const styles = StyleSheet.create({
+  date: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
+  result: {
+    ...appTypography.MARK_PRO_STRONG,
+    lineHeight: scaleModerate(84),
+    textAlign: 'center',
+  },
+  metrics: { flexDirection: 'row', marginTop: scaleModerate(12) },
+  best: { color: appColors.PRIMARY_HALVORN_ORANGE },
+  bestNote: {
+    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
+    marginTop: scaleModerate(8),
+    textAlign: 'center',
+  },
+  buttons: { marginTop: scaleModerate(24), gap: scaleModerate(12) },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import CardContainer from '@/common/cards/CardContainer';
+import BodyText from '@/common/components/BodyText';
+import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
+import appColors from '@/common/styles/appColors';
+import { homeCardStyle } from '@/common/styles/homeCardStyle';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getMetricObjectFromKey, MetricTypes } from '@/core/reference/metrics';
+import { router } from '@/core/router/router';
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { getPersonalBestMetrics, hasBests, type PersonalBests } from '@/profile/PersonalBests';
+import { BestTile } from '@/profile/panels/BestTile';
+
+/** The bests that have a unit, if only an empty one for a count, with the keys by which trends know them. */
+const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
+  (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data = 0, unit }) => {
+    const key = getMetricObjectFromKey(metric)?.Key;
+    return key && unit !== undefined
+      ? [{ key, value: data, unit: unit || MetricTypes.POWER_PLAYS.DefaultUnit }]
+      : [];
+  });
+
+/** The player's best figures by type of session, each with a link to its trend. */
+export const PersonalPerformanceCard = () => {
+  const bests = useAppSelector(({ profile }) => profile.personalBest);
+  const userType = useAppSelector(({ userData }) => userData.userType);
+  const [sessionTypeFilter, setSessionTypeFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const shown = measuredBests(bests, sessionTypeFilter);
+  return (
+    <CardContainer
+      shareable
+      title={translate('personalPerformanceCard.Trends & PB')}
+      accessibilityLabel="personalPerformanceCard"
+      cardContainerStyle={homeCardStyle}
+    >
+      <SessionTypeFilterSelector
+        userType={userType}
+        sportId={undefined}
+        selectedSessionTypeFilter={sessionTypeFilter}
+        handleCallback={setSessionTypeFilter}
+      />
+      <View style={styles.grid}>
+        {shown.map(({ key, value, unit }) => (
+          <BestTile
+            key={key}
+            metric={key}
+            value={value}
+            unit={unit}
+            style={styles.tile}
+            onPress={() => router.open('homeMetricsTrendScreen', { selectedMetric: key, sessionTypeFilter })}
+          />
+        ))}
+        {shown.length === 0 && <BodyText>{translate('common.No data is available')}</BodyText>}
+      </View>
+    </CardContainer>
+  );
+};
+
+/** Draws nothing before something was measured. */
+export const PersonalPerformanceCardContainer = () => {
+  const isShown = useAppSelector(({ profile }) => hasBests(profile.personalBest));
+  return isShown && <PersonalPerformanceCard />;
+};
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: scaleModerate(10),
+    marginTop: scaleModerate(16),
+  },
+  tile: { backgroundColor: appColors.GREYS_GREY_2 },
+});

@@ -1,0 +1,37 @@
+import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
+import { inMetres, isPersonalBest, resultOf } from './sessionFigures';
+
+const session: LatestSession = {
+  sessionId: 1,
+  startTime: 0,
+  sessionType: 1,
+  duration: '90’',
+  ourGoals: -1,
+  theirGoals: -1,
+  metrics: [],
+};
+
+it.each([
+  ['a game with its score', { ourGoals: 2, theirGoals: 1 }, '2-1'],
+  ['a game without goals', { ourGoals: 0, theirGoals: 0 }, '0-0'],
+  ['a game that nobody counted', {}, '90’'],
+  ['a training, whatever its goals', { sessionType: 0, ourGoals: 2, theirGoals: 1 }, '90’'],
+])('tells the result of %s', (_what, details, result) => {
+  expect(resultOf({ ...session, ...details })).toBe(result);
+});
+
+it('mends sprint distances that nobody runs', () => {
+  const shown = (name: string, value: number) => inMetres({ name, value }).value;
+  expect([shown('Sprint Dist.', 12_000), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual([
+    12, 10_000, 12_000,
+  ]);
+});
+
+it('compares a session with the bests of its kind', () => {
+  const bestOf = (data: number) => [{ metric: 'topSpeed', data }];
+  const bests = { metrics: bestOf(8), gameMetrics: bestOf(8), trainingMetrics: bestOf(7.5) };
+  const isBest = (sessionType: number, value?: number | string) =>
+    isPersonalBest({ ...session, sessionType }, { name: 'Top Speed', value }, bests);
+  expect([isBest(0, 7.5), isBest(1, 7.5), isBest(1, '8'), isBest(1)]).toEqual([true, false, true, false]);
+  expect(isPersonalBest(session, { name: 'Top Speed', value: 0 }, { gameMetrics: bestOf(0) })).toBe(false);
+});

@@ -1,0 +1,34 @@
+import { SessionTypes } from '@/calendar/SessionTypes';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { getMetricObjectFromKey, getMetricValue, MetricTypes } from '@/core/reference/metrics';
+import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
+import type { LatestSession, LatestSessionMetric } from '@/sessions/latest/LatestSessionInfo';
+
+export const isTraining = ({ sessionType }: LatestSession) => sessionType === SessionTypes.training;
+
+/** How a game ended, or how long the session was. */
+export const resultOf = (session: LatestSession) => {
+  const { duration = '', ourGoals = -1, theirGoals = -1 } = session;
+  const hasScore = !isTraining(session) && (ourGoals !== -1 || theirGoals !== -1);
+  return hasScore ? `${ourGoals}-${theirGoals}` : String(duration);
+};
+
+/** Some servers send millimetres: no player sprints this many metres. */
+const MOST_METRES = 10_000;
+
+export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>
+  metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MOST_METRES
+    ? { ...metric, value: Number(metric.value) / 1000 }
+    : metric;
+
+/** Whether the player never had a better figure in a session of this kind. */
+export const isPersonalBest = (
+  session: LatestSession,
+  { name = '', value }: LatestSessionMetric,
+  bests: PersonalBests,
+) => {
+  const key = getMetricObjectFromKey(name)?.Key;
+  const filter = isTraining(session) ? SessionTypeFilter.TRAINING : SessionTypeFilter.GAMES;
+  const best = key && getMetricValue(getPersonalBestMetrics(bests, filter), key);
+  return Boolean(best) && Number(value) === best;
+};

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { scaleModerate, Touchable } from 'ui-components';
+import { selectAttention } from '@/attention/attentionSlice';
+import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { screenSize } from '@/platform/screen/screenSize';
+import type { AppNotification } from './AppNotification';
+import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSlice';
+import { openNotification } from './openNotification';
+
+/** The banner waits until the player has had a look at the screen. */
+const QUIET_MS = 5000;
+const SHOWN_MS = 5000;
+const SLIDE_MS = 300;
+
+const Banner = ({ notification, style }: { notification: AppNotification; style: StyleProp<ViewStyle> }) => {
+  const dispatch = useAppDispatch();
+  /** From 0, nothing to be seen, to 1. */
+  const [openness] = useState(() => new Animated.Value(0));
+  const { notificationToken = '', title } = notification;
+
+  useEffect(() => {
+    Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
+    const slide = (toValue: number) =>
+      // The native driver can't animate a width.
+      Animated.timing(openness, { toValue, duration: SLIDE_MS, useNativeDriver: false });
+    const showing = Animated.sequence([slide(1), Animated.delay(SHOWN_MS), slide(0)]);
+    showing.start(({ finished }) => finished && dispatch(APP_NOTIFICATION_PREVIEWED(notificationToken)));
+    return () => showing.stop();
+  }, [dispatch, openness, notificationToken]);
+
+  const open = () => {
+    Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationClickedFromPreview);
+    dispatch(APP_NOTIFICATION_PREVIEWED(notificationToken));
+    dispatch(openNotification(notification));
+  };
+
+  const width = openness.interpolate({ inputRange: [0, 1], outputRange: [0, WIDTH] });
+  return (
+    <Animated.View style={[styles.banner, style, { width, opacity: openness }]}>
+      <Touchable onPress={open} accessibilityLabel={title} testID="notificationPreview" style={styles.touch}>
+        <BodyText style={styles.title} numberOfLines={1}>
+          {title}
+        </BodyText>
+      </Touchable>
+    </Animated.View>
+  );
+};
+
+/** Slides out with the newest unseen notification, once for each. */
+export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
+  const notification = useAppSelector(selectPreview);
+  const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
+  const [isQuiet, setIsQuiet] = useState(true);
+
+  useEffect(() => {
+    const timer = isQuiet ? setTimeout(() => setIsQuiet(false), QUIET_MS) : undefined;
+    return () => clearTimeout(timer);
+  }, [isQuiet]);
+  useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setIsQuiet(true));
+
+  return (
+    notification &&
+    !isQuiet &&
+    !isInterrupted && (
+      <Banner key={notification.notificationToken} notification={notification} style={style} />
+    )
+  );
+};
+
+/** The header's width without the envelope icon. */
+const WIDTH = screenSize().width - scaleModerate(44 + 24);
+const HEIGHT = scaleModerate(34);
+
+const styles = StyleSheet.create({
+  banner: {
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
+    overflow: 'hidden',
+    backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
+  },
+  touch: { width: WIDTH, height: HEIGHT, justifyContent: 'center', paddingHorizontal: scaleModerate(16) },
+  title: appTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
+});

@@ -1,0 +1,62 @@
+import { AppNewsService } from '@/attention/news/AppNewsService';
+import { RenderBatchQueue } from '@/calendar/RenderBatchQueue';
+import { isRecord } from '@/core/isRecord';
+import { router } from '@/core/router/router';
+import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
+import type { AppNotification } from './AppNotification';
+
+/** The types of push notifications. */
+const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;
+
+type AdditionalData = NonNullable<AppNotification['additionalData']>;
+
+const checkForNews = (): AppThunk => (dispatch) => {
+  dispatch(AppNewsService.checkForAppNews());
+};
+
+const openScreen =
+  ({ screen, props }: AdditionalData): AppThunk =>
+  () => {
+    if (router.isOpenToOutside(screen)) {
+      routeToScreenIfLoggedIn({ scene: screen, props: isRecord(props) ? props : undefined });
+    }
+  };
+
+/** Moving several players sends one push for each. */
+const TEAM_CHANGES_MS = 10_000;
+const teamChanges = new RenderBatchQueue<null>(TEAM_CHANGES_MS);
+
+const refreshTeamData =
+  (): AppThunk =>
+  (dispatch, _getState, { api }) => {
+    teamChanges.push(api.signal, null, () => dispatch(teamChangedRefreshAllData()));
+  };
+
+interface Handlers {
+  /** It arrived while the app was open. */
+  received?: (data: AdditionalData) => AppThunk;
+  /** The user tapped it, in the system's list or in the app's own. */
+  opened?: (data: AdditionalData) => AppThunk;
+}
+
+const notificationHandlers = new Map<unknown, Handlers>([
+  [NotificationTypes.APP_NEWS, { received: checkForNews, opened: checkForNews }],
+  [NotificationTypes.OPEN_SCREEN, { opened: openScreen }],
+  [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData }],
+]);
+
+/** Whether a tap on the notification does anything. */
+export const leadsOn = (data: AppNotification['additionalData']) =>
+  notificationHandlers.get(data?.notificationType)?.opened !== undefined;
+
+/** Runs the action of a notification's type, if it has one. */
+export const callNotificationHandler =
+  (data: AppNotification['additionalData'], happened: keyof Handlers): AppThunk =>
+  (dispatch) => {
+    const handler = notificationHandlers.get(data?.notificationType)?.[happened];
+    if (data && handler) {
+      dispatch(handler(data));
+    }
+  };

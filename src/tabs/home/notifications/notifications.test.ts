@@ -1,0 +1,128 @@
+import { createAppStore } from '@/app/createAppStore';
+import { logoutUser } from '@/auth/session/sessionEnd';
+import { loginNormalUser } from '@/auth/signIn/signIn';
+import { NOTIFICATIONS, SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
+import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
+import type { AppStore } from '@/core/store/appStore';
+import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { attentionOf } from '../../../../local-server/Attention';
+import { player } from '../../../../local-server/data/accounts';
+import { startObservedServer } from '../../../../local-server/startObservedServer';
+import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
+import { ageText } from './ageText';
+import {
+  getUserMoreNotifications,
+  getUserNotifications,
+  setNotificationClicked,
+  setNotificationsSeen,
+} from './appNotifications';
+import { selectPreview, selectUnseenCount } from './appNotificationsSlice';
+import { pollForNotifications } from './notificationPolling';
+import { receivePush } from './receivePush';
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: AppStore;
+
+beforeEach(async () => {
+  useTestClock();
+  server = await startObservedServer();
+  store = createAppStore();
+  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  await server.close();
+});
+
+const listed = () => store.getState().appNotifications.notifications;
+const push = (notificationToken: string | undefined, more: object = {}) =>
+  store.dispatch(
+    receivePush(
+      { title: 'Match moved', additionalData: { notificationToken, notificationType: 2, ...more } },
+      false,
+    ),
+  );
+
+it('pages on from the last one that the server knows, without doubles', async () => {
+  await store.dispatch(getUserNotifications(10));
+  expect(listed()).toHaveLength(10);
+  const last = listed().at(-1)?.notificationrunvikId ?? 0;
+  push('from-push');
+  const more = () => store.dispatch(getUserMoreNotifications(10));
+  await Promise.all([more(), more()]);
+  expect(server.askedFor(NOTIFICATIONS({ pageSize: 10, lastLoadedNotificationRunvikId: last }))).toHaveLength(
+    2,
+  );
+  expect(listed()).toHaveLength(15);
+  expect(new Set(listed().map(({ notificationToken }) => notificationToken)).size).toBe(15);
+});
+
+it('puts a push first, in the place of an older copy, and lists none that it could not tell apart', () => {
+  push('a');
+  push('b');
+  push('a', { text: 'new' });
+  push(undefined);
+  expect(listed().map(({ notificationToken }) => notificationToken)).toEqual(['a', 'b']);
+  expect(selectPreview(store.getState())?.additionalData).toMatchObject({ text: 'new' });
+  expect(selectUnseenCount(store.getState())).toBe(2);
+});
+
+it('keeps its marks when the server has not heard of them, and whatever a token holds', async () => {
+  await store.dispatch(getUserNotifications(10));
+  const token = listed()[0]?.notificationToken ?? '';
+  server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500);
+  server.answerNext(SET_NOTIFICATIONS_SEEN, 500);
+  store.dispatch(setNotificationClicked(token));
+  store.dispatch(setNotificationsSeen([token]));
+  store.dispatch(setNotificationClicked('..'));
+  store.dispatch(setNotificationClicked('../seen'));
+  await passTime(500);
+  expect(server.askedFor('notifications/..%2Fseen/clicked')).toHaveLength(1);
+  expect(attentionOf(server.state).notificationsOf(player)[0]).toMatchObject({ hasBeenClicked: 0 });
+
+  await store.dispatch(getUserNotifications(10));
+  expect(listed()[0]).toMatchObject({ hasBeenSeen: true, hasBeenClicked: true });
+  expect(selectUnseenCount(store.getState())).toBe(0);
+});
+
+it('refreshes the teams once for all changes within ten seconds', async () => {
+  const asked = () => server.askedFor(TEAMS).length;
+  for (const notificationType of [3, 3, 3, '3']) {
+    push(`team-${asked()}`, { notificationType });
+  }
+  await passTime(9500);
+  expect(asked()).toBe(0);
+  await passTime(1000);
+  expect(asked()).toBe(1);
+  push('text', { notificationType: '3' });
+  await passTime(11_000);
+  expect(asked()).toBe(1);
+  expect(listed()[0]?.notificationToken).toBe('text');
+});
+
+it('asks again and again on a phone without pushes, until the sign-out', async () => {
+  const asked = () => server.askedFor('notifications/null').length;
+  store.dispatch(LOAD_SYSTEM_SETTINGS_SUCCESS({ notificationPollingInterval: 60 }));
+  await store.dispatch(pollForNotifications(true));
+  await passTime(121_000);
+  expect(asked()).toBe(2);
+  await store.dispatch(logoutUser());
+  await passTime(61_000);
+  expect(asked()).toBe(2);
+});
+
+it('tells how long ago a notification came', () => {
+  const now = Date.UTC(2026, 5, 15, 12);
+  const ages = {
+    'Just Now': -MILLIS_IN_MINUTE,
+    '59 Minutes ago': 59.9 * MILLIS_IN_MINUTE,
+    '1 Hour ago': 90 * MILLIS_IN_MINUTE,
+    '23 Hours ago': 23.5 * 60 * MILLIS_IN_MINUTE,
+    '1 Day ago': 1.9 * MILLIS_IN_DAY,
+    '5 Days ago': 5 * MILLIS_IN_DAY,
+    '09 Jun': 6 * MILLIS_IN_DAY,
+    '10 Jun 2025': 370 * MILLIS_IN_DAY,
+  };
+  expect(Object.values(ages).map((age) => ageText(now - age, now))).toEqual(Object.keys(ages));
+});

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import { canReachServer } from '@/common/alerts/canReachServer';
+import ActionButton from '@/common/buttons/ActionButton';
+import BodyText from '@/common/components/BodyText';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
+import { TitledScreen } from '@/common/screens/TitledScreen';
+import appColors from '@/common/styles/appColors';
+import { useOnMount } from '@/common/useOnMount';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import type { AppNotification } from '@/tabs/home/notifications/AppNotification';
+import { AppNotificationRow } from '@/tabs/home/notifications/AppNotificationRow';
+import {
+  getUserMoreNotifications,
+  getUserNotifications,
+  PAGE_SIZE,
+  setNotificationsSeen,
+} from '@/tabs/home/notifications/appNotifications';
+import { openNotification } from '@/tabs/home/notifications/openNotification';
+
+const Line = () => <View style={styles.line} />;
+
+/** Asks for older ones, until there are none. */
+const MoreButton = ({ count }: { count: number }) => {
+  const dispatch = useAppDispatch();
+  const [isBusy, setIsBusy] = useState(false);
+  /** How many there were when the server had no more. */
+  const [end, setEnd] = useState<number | null>(null);
+
+  const loadMore = async () => {
+    if (canReachServer()) {
+      setIsBusy(true);
+      const hasArrived = await dispatch(getUserMoreNotifications(PAGE_SIZE));
+      setIsBusy(false);
+      setEnd(hasArrived ? count : null);
+    }
+  };
+
+  return (
+    count >= PAGE_SIZE &&
+    count !== end && (
+      <ActionButton whiteTextOnlyButton disabled={isBusy} buttonStyle={styles.more} onPress={loadMore}>
+        {translate(isBusy ? 'common.Loading' : 'common.Load more').toUpperCase()}
+      </ActionButton>
+    )
+  );
+};
+
+/** The user's notifications, newest first. Opening the list marks them as seen. */
+export const AppNotificationsScreen = () => {
+  const dispatch = useAppDispatch();
+  const notifications = useAppSelector(({ appNotifications }) => appNotifications.notifications);
+  const load = useLoad(getUserNotifications, PAGE_SIZE);
+
+  useEffect(() => {
+    const unseen = notifications.filter(({ hasBeenSeen }) => !hasBeenSeen);
+    if (unseen.length > 0) {
+      dispatch(setNotificationsSeen(unseen.flatMap(({ notificationToken }) => notificationToken ?? [])));
+    }
+  }, [dispatch, notifications]);
+
+  // The older pages go with the screen.
+  useOnMount(() => () => {
+    dispatch(getUserNotifications(PAGE_SIZE));
+  });
+
+  const open = (notification: AppNotification) => {
+    Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationClickedFromScreen);
+    dispatch(openNotification(notification));
+  };
+
+  return (
+    <TitledScreen
+      scene="appNotifications"
+      title={translate('appNotificationsScreen.Notifications')}
+      accessibilityLabel="appNotificationsScreen"
+    >
+      <Loaded load={load} hasContent={notifications.length > 0}>
+        {() =>
+          notifications.length > 0 ? (
+            <FlatList
+              data={notifications}
+              keyExtractor={(_notification, index) => String(index)}
+              renderItem={({ item }) => <AppNotificationRow notification={item} onPress={open} />}
+              ListHeaderComponent={Line}
+              ItemSeparatorComponent={Line}
+              ListFooterComponent={
+                <>
+                  <Line />
+                  <MoreButton count={notifications.length} />
+                </>
+              }
+              refreshing={false}
+              onRefresh={load.tryAgain}
+            />
+          ) : (
+            <BodyText style={styles.nothing}>
+              {translate('appNotificationsScreen.No notifications found')}
+            </BodyText>
+          )
+        }
+      </Loaded>
+    </TitledScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: appColors.GREYS_GREY_3 },
+  more: { alignItems: 'center', justifyContent: 'center', height: scaleModerate(56) },
+  nothing: { marginTop: scaleModerate(80), textAlign: 'center' },
+});

@@ -1,0 +1,112 @@
+import '@/app/restOfApp';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
+import { SceneContainer } from '@/app/scenes/SceneContainer';
+import { sceneTree } from '@/app/sceneTree';
+import { loginNormalUser } from '@/auth/signIn/signIn';
+import { GET_PERSONAL_BEST, GET_PROFILE, LEADERBOARDS, SESSION_LATEST, TEAMS } from '@/core/api/endpoints';
+import { navigationRef, router, setSceneTree } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { changeCurrentSession } from '@/core/session/session';
+import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import { newAccount, player } from '../../../../local-server/data/accounts';
+import type { Account } from '../../../../local-server/ServerState';
+import { startObservedServer } from '../../../../local-server/startObservedServer';
+import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
+
+/** The scenes that a signed-in user can open. */
+const tree: SceneNode = {
+  key: 'root',
+  kind: 'stack',
+  children: sceneTree.children.filter(({ key }) => key === 'nav_tabs'),
+};
+
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+
+beforeAll(loadRestOfApp);
+
+beforeEach(async () => {
+  useTestClock();
+  server = await startObservedServer();
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+const pass = (ms: number) => act(() => passTime(ms));
+
+const openHome = async ({ email, password }: Account) => {
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+  setSceneTree(tree);
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <SceneContainer node={tree} />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await pass(1000);
+};
+
+const { playerId } = player;
+
+const CARDS = {
+  latestSession: 'VIEW ALL SESSIONS',
+  bests: 'Trends & PB',
+  leaderboard: 'VIEW LEADERBOARD',
+  benchmarks: 'My Benchmarks',
+};
+
+const missingCards = () =>
+  Object.entries(CARDS).flatMap(([name, text]) => (screen.queryByText(text) ? [] : [name]));
+
+it.each([
+  ['latest session', SESSION_LATEST({ playerId }), 500, ['latestSession']],
+  ['latest session', SESSION_LATEST({ playerId }), 'late', ['latestSession']],
+  ['bests', GET_PERSONAL_BEST({ playerId }), 'late', ['bests']],
+  ['leaderboards', LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), 500, ['leaderboard']],
+  ['profile', GET_PROFILE({ playerId }), 'late', []],
+  ['teams', TEAMS, 500, []],
+] as const)('shows all other cards without an answer on the %s', async (_what, path, fault, missing) => {
+  server.answerNext(path, fault);
+  await openHome(player);
+  expect(missingCards()).toEqual(missing);
+});
+
+it('says that the latest session did not come, and gets it at another try', async () => {
+  server.answerNext(SESSION_LATEST({ playerId }), 500);
+  await openHome(player);
+  expect(missingCards()).toEqual(['latestSession']);
+  fireEvent.press(screen.getByText('Try again'));
+  await pass(500);
+  expect(missingCards()).toEqual([]);
+});
+
+it('shows a new player the demo, and brings him back', async () => {
+  const newcomer = newAccount(7001, {
+    email: 'new@runvik.example',
+    password: 'football',
+    firstName: 'Robin',
+    initialDefaultSportSet: true,
+  });
+  server.state.addAccount(newcomer);
+  await openHome(newcomer);
+  screen.getByText('CONNECT YOUR DEVICE');
+  fireEvent.press(screen.getByText('EXPLORE THE APP'));
+  await pass(1000);
+  screen.getByText('Hello Alex Demo');
+  expect(screen.queryByText('EXPLORE THE APP')).toBeNull();
+  fireEvent.press(screen.getByLabelText('leaveDemo'));
+  await pass(1000);
+  expect(router.currentScene()).toBe('tracker');
+  act(() => router.open('homeScreen'));
+  screen.getByText('Hello Robin');
+});

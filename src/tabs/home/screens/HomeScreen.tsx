@@ -1,0 +1,38 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Fragment } from 'react';
+import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import Analytics from '@/core/analytics/Analytics';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { useAppSelector } from '@/core/store/hooks';
+import { HomeAttention } from '@/tabs/home/attention/HomeAttention';
+import { HOME_EXIT } from '@/tabs/home/homeEvents';
+import { selectHomeLayout } from '@/tabs/home/homeLayout';
+import { NewUserHome } from '@/tabs/home/layouts/NewUserHome';
+import { PlayerHome } from '@/tabs/home/layouts/PlayerHome';
+import { useHomeLoads } from '@/tabs/home/useHomeLoads';
+
+const reportVisit = () => {
+  Analytics.trackScreenView('HomeScreen');
+  return () => AppEventBus.emit(HOME_EXIT);
+};
+
+/** The first tab: latest session, next steps, coaching messages and news. */
+export const HomeScreen = () => {
+  const userId = useAppSelector(({ userData }) => userData.userId);
+  const layout = useAppSelector(selectHomeLayout);
+  useHomeLoads();
+  useFocusEffect(reportVisit);
+  return (
+    <SafeAreaScreen accessibilityLabel="homeScreen">
+      {/* On the way into the demo and back, nobody is signed in for a moment. */}
+      {userId !== null && (
+        <Fragment key={userId}>
+          {layout === 'new' ? <NewUserHome /> : <PlayerHome isInTeam={layout === 'team'} />}
+        </Fragment>
+      )}
+      <DemoOverlayView />
+      <HomeAttention />
+    </SafeAreaScreen>
+  );
+};
