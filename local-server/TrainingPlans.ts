@@ -1,5 +1,6 @@
 import type * as v from 'valibot';
-import type { ActiveTrainingPlan, CalendarWorkout } from '@/training/plans/TrainingPlan';
+import type { CalendarWorkout } from '@/calendar/CalendarWorkout';
+import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getDaysOfWeek, getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
 import { type Plan, trainingPlans } from './data/trainingPlans';
 import type { ServerState } from './ServerState';

@@ -46,7 +46,7 @@ export const writePictureTables = () => {
     [tableOf('TrevaniImages', 'trevani'), tableOf('DeviceOptionsImages', 'deviceOptions')],
   );
   write(
-    'src/calendar/cards/planned/cardImages.ts',
+    'src/tabs/calendar/cards/planned/cardImages.ts',
     'type PictureList = readonly (() => ImageRequireSource)[];',
     [
       listOf('mensGameImages', 'games/mens'),

@@ -4,7 +4,7 @@ import { LOAD_STORE_LINK_SUCCESS } from '@/core/appSettings/utilSlice';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { SET_FEATURE_FLAG } from '@/leaderboards/featureFlagsSlice';
 import { BLUETOOTH_ON } from '@/pod/bluetooth/bleStatusSlice';
-import { LATEST_SESSION_RECEIVED } from '@/tabs/home/homeSlice';
+import { LATEST_SESSION_RECEIVED } from '@/sessions/latest/latestSessionActions';
 import { rootReducer } from './rootReducer';
 
 test('a sign-out empties all slices but those that belong to nobody', () => {

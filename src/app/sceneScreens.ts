@@ -11,6 +11,7 @@ import { settingsScenes } from '@/settings/scenes';
 import { calendarScenes } from '@/tabs/calendar/scenes';
 import { podScenes } from '@/tabs/devices/scenes';
 import { homeScenes } from '@/tabs/home/scenes';
+import { profileTabScenes } from '@/tabs/profile/scenes';
 import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
 import type { SceneKey } from './sceneTree';
@@ -27,6 +28,7 @@ export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
   ...leaderboardsScenes,
   ...podScenes,
   ...profileScenes,
+  ...profileTabScenes,
   ...sessionsScenes,
   ...settingsScenes,
   ...teamScenes,

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
-import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
+import { SPORT_UPDATE_SUCCESS } from '@/core/user/userDataSlice';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';

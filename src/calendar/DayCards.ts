@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
-import { CalendarWorkout } from '@/training/plans/TrainingPlan';
 import { AdviceCard } from './AdviceCard';
+import { CalendarWorkout } from './CalendarWorkout';
 import { timestamp } from './SessionDay';
 import { SessionTypes } from './SessionTypes';
 

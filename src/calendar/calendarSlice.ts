@@ -2,7 +2,6 @@ import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getUtcStartOfToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
-import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/training/plans/trainingPlansSlice';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import type { SessionDay, SessionDaysOfFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
@@ -60,6 +59,9 @@ export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
   () => ({
     payload: getUtcStartOfToday(),
   }),
+);
+export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: number }>(
+  'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 
 /** What the calendar knows of the user's days, by day key. */

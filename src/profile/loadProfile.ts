@@ -1,3 +1,4 @@
+import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/auth/signUp/registerSlice';
 import { GET_DIGITAL_AGE_CONSENT, GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { lastAnswer } from '@/core/api/offlineCache';
@@ -6,7 +7,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { loadAvatar } from './avatar/avatar';
 import { PersonalBests } from './PersonalBests';
 import { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
-import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED, RECEIVED_DIGITAL_AGE_CONSENT } from './profileSlice';
+import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED } from './profileSlice';
 
 /** Followed by the player's id. */
 export const PERSONAL_BEST_LOADING_ID = 'PERSONAL_BEST_';

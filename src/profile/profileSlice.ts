@@ -1,19 +1,16 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/auth/signUp/registerSlice';
 import type { RequestFailure, ServerAnswer } from '@/core/api/RequestFailure';
 import { mainMetrics } from '@/core/reference/metrics';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { WeightTypes } from '@/core/reference/weight';
 import { LEADERBOARDS_PRIVACY_SUCCESS } from '@/leaderboards/leaderboardsSlice';
 import type { PersonalBests } from './PersonalBests';
-import type { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
+import type { ProfileAnswer } from './ProfileAnswer';
 
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
-export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
-
-/** Goes to the sign-up as well as to the profile. */
-export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('receivedDigitalAgeConsent');
 
 /** Null: the player has no picture. */
 export const AVATAR_UPDATE_IMAGE = createAction<{ avatarUri: string | null }>('AVATAR_UPDATE_IMAGE');

@@ -2,10 +2,9 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
+import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';
 import { getProfile } from './loadProfile';
-import { SPORT_UPDATE_SUCCESS } from './profileSlice';
 
 export interface ProfileChanges {
   displayName?: string;

@@ -5,10 +5,8 @@ import { ProfileEditScreen } from '@/profile/screens/ProfileEditScreen';
 import { ProfileEditSuccessScreen } from '@/profile/screens/ProfileEditSuccessScreen';
 import { SportSelectionScreen } from '@/profile/screens/SportSelectionScreen';
 import { TrendScreen } from '@/profile/screens/TrendScreen';
-import { ProfileScreen } from '@/tabs/profile/ProfileScreen';
 
 export const profileScenes = {
-  profileScreen: () => ProfileScreen,
   profileTrendScreen: () => TrendScreen,
   homeMetricsTrendScreen: () => TrendScreen,
   profileMetricsTrendScreen: () => TrendScreen,

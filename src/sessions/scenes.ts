@@ -9,6 +9,7 @@ import { SessionSetupPitchPositionerScreen } from '@/sessions/screens/SessionSet
 import { SessionSetupTrainingTimesScreen } from '@/sessions/screens/SessionSetupTrainingTimesScreen';
 import { SessionSetupTypeScreen } from '@/sessions/screens/SessionSetupTypeScreen';
 import { SessionsListScreen } from '@/sessions/screens/SessionsListScreen';
+import { SyncedSessionsScreen } from '@/sessions/screens/SyncedSessionsScreen';
 
 export const sessionsScenes = {
   sessionDetailsMetrics: () => SessionDetailsMetricsScreen,
@@ -20,5 +21,6 @@ export const sessionsScenes = {
   sessionSetupConfirm: () => SessionSetupConfirmationScreen,
   sessionSetupPitchPositioner: () => SessionSetupPitchPositionerScreen,
   sessionSetupNextSession: () => SessionSetupNextSessionScreen,
+  syncedSessionsScreen: () => SyncedSessionsScreen,
   sessionsListScreen: () => SessionsListScreen,
 } satisfies Record<string, SceneLoader>;

@@ -3,13 +3,12 @@ import { CALENDAR_EXIT, REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents
 import { CLEAR_CALENDAR_SESSIONS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getLocalTime } from '@/core/time/time';
 import { getLatestSession } from '@/sessions/latest/latestSession';
-import { HOME_EXIT } from '@/tabs/home/homeEvents';
 import { getTeams, getTeamTrends } from './loadTeams';
 import { realSquadsOf, WHOLE_TEAM } from './squadsOfTeam';
 import { selectActiveTeam } from './teamsSlice';

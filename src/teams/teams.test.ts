@@ -1,11 +1,10 @@
 import { createAppStore } from '@/app/createAppStore';
 import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getProfile } from '@/profile/loadProfile';
-import { HOME_EXIT } from '@/tabs/home/homeEvents';
 import { coach, player, tester } from '../../local-server/data/accounts';
 import type { Account } from '../../local-server/ServerState';
 import { startObservedServer } from '../../local-server/startObservedServer';

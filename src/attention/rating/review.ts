@@ -1,6 +1,9 @@
+import { createAction } from '@reduxjs/toolkit';
 import { REVIEW } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
-import { USER_HAS_REVIEWED_APP, USER_WONT_REVIEW_APP } from '@/tabs/home/homeSlice';
+
+export const USER_HAS_REVIEWED_APP = createAction('USER_HAS_REVIEWED_APP');
+export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');
 
 /** The user has rated the app in the store, and is not asked again. */
 export const userHasReviewedApp = () => sendChange((api) => api.post(REVIEW), USER_HAS_REVIEWED_APP());

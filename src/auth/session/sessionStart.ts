@@ -2,7 +2,6 @@ import * as v from 'valibot';
 import { SWITCH_TO_DEMO } from '@/auth/demo/demoInfoSlice';
 import { clearStoredResetToken } from '@/auth/passwordReset/pendingReset';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
-import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToken';
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
@@ -139,7 +138,6 @@ export const startSession =
       [
         () => dispatch(setLanguage(language, false, answer.userID)),
         () => dispatch(settleOwnAccount(user.isDemo)),
-        () => dispatch(RESET_PLANNED_MATCH_DAYS()),
         () => dispatch(SET_USER_DATA(user)),
         inBackground(() => dispatch(rememberUser())),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),

@@ -1,5 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/profile/profileSlice';
+import type { DigitalAgeAnswer } from '@/profile/ProfileAnswer';
 import type { RegisterParams } from './RegisterParams';
 
 export const RESET_REGISTER_ERRORS = createAction('resetRegisterErrors');
@@ -7,6 +7,8 @@ export const SET_REGISTER_PARAMS = createAction<RegisterParams>('SET_REGISTER_PA
 export const REGISTER_USER_SUCCESS = createAction('registerUserSuccess');
 /** With the reason, as after a failed sign-in. */
 export const REGISTER_USER_FAILED = createAction<string | undefined>('registerUserFailed');
+/** Goes to the profile as well. */
+export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('receivedDigitalAgeConsent');
 export const REGISTER_LOADING_CHANGE = createAction<boolean>('REGISTER_LOADING_CHANGE');
 
 export interface RegisterState {

@@ -1,7 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { UserTypes } from '@/core/userTypes';
-import { SPORT_UPDATE_SUCCESS } from '@/profile/profileSlice';
-import { TREVANI_EDITORIALS_RECEIVED } from '@/tabs/home/homeSlice';
+import type { Editorial } from '@/training/editorials/Editorial';
 import type { ActiveUserRecord } from './ActiveUserRecord';
 
 /** Only the fields that it carries change. */
@@ -10,6 +9,10 @@ export const SET_KINETAG_USER = createAction<boolean>('SET_KINETAG_USER');
 export const UPDATE_IS_PROFILE_COMPLETE = createAction<boolean>('UPDATE_IS_PROFILE_COMPLETE');
 export const UPDATE_EMAIL = createAction<string>('UPDATE_EMAIL');
 export const CHANGE_LANGUAGE = createAction<string>('CHANGE_LANGUAGE');
+/** The player's sport has been chosen or changed. */
+export const SPORT_UPDATE_SUCCESS = createAction('SPORT_UPDATE_SUCCESS');
+/** The coaching messages that fit what the user has done so far. */
+export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_EDITORIALS_RECEIVED');
 /** Makes what is on screen show its texts in this language. */
 export const UPDATE_FORCE_RENDER_LANG = createAction<string>('UPDATE_FORCE_RENDER_LANG');
 

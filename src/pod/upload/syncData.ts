@@ -1,4 +1,3 @@
-import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
 import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -25,9 +24,7 @@ import {
 } from '@/pod/podActions';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
-import { getLatestSession } from '@/sessions/latest/latestSession';
-import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
-import { atMostOnceASecond } from './atMostOnceASecond';
+import { findLostIds } from './lostIds';
 import { forgetMissedSession, missedSessions, rememberMissedSession } from './missedSessions';
 import type { Emptiness, SessionSource } from './SessionSource';
 import { progressReporter } from './syncProgress';
@@ -41,7 +38,7 @@ interface Sync<Session extends RecordedSession> {
   pod: PodRecord;
   playerId: number | null;
   source: SessionSource<Session>;
-  refreshLatestSession: () => void;
+  onArrival: () => void;
   /** The server's ids of what has arrived. */
   sessionIds: number[];
   /** Each session is tried once a sync, and known here by its number. */
@@ -114,7 +111,7 @@ const finishSession = async <Session extends RecordedSession>(
   if (sessionId !== null) {
     sync.sessionIds.push(sessionId);
   }
-  sync.refreshLatestSession();
+  sync.onArrival();
   await forgetMissedSession(api, pod.uuid, sessionNumber);
 };
 
@@ -236,19 +233,6 @@ const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => 
   }
 };
 
-/**
- * An answer that got lost on its way took the session's id with it; the server lists that session among those
- * to set up.
- */
-const findLostIds =
-  (playerId: number): AppThunk<Promise<number[]>> =>
-  async (dispatch, getState) => {
-    const isListed = await dispatch(getUnsetSessions(playerId));
-    return isListed
-      ? getState().syncSessions.unsetSessions.map(({ deviceSessionID }) => deviceSessionID)
-      : [];
-  };
-
 /** What the pod has not finished writing stays offered. */
 const reportSuccess =
   (sessionIds: readonly number[], unfinished: readonly RecordedSession[]): AppThunk =>
@@ -264,7 +248,7 @@ const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   listed: readonly Session[],
 ) => {
-  const { dispatch, source, arrived, empty, sessionIds, playerId } = sync;
+  const { api, dispatch, source, arrived, empty, sessionIds, playerId } = sync;
   // The server may go on asking a classic pod for a session that it has just got.
   const left = source.isListedByServer
     ? listed
@@ -278,18 +262,9 @@ const finishSync = async <Session extends RecordedSession>(
   await (left.length > 0 ? source.leave() : source.release());
   dispatch(say('All sessions synced successfully'));
   const lostIds =
-    arrived.size > sessionIds.length && playerId !== null ? await dispatch(findLostIds(playerId)) : [];
+    arrived.size > sessionIds.length && playerId !== null ? await findLostIds(api, playerId) : [];
   dispatch(reportSuccess([...sessionIds, ...lostIds], left));
 };
-
-/** Loads the synced days, even after a failed sync. */
-const loadSyncedDays =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(getLatestSession(playerId));
-    dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
-    dispatch(refreshSyncedCards(playerId));
-  };
 
 /** The user goes on from the finished sync to setting its sessions up. */
 export const sessionUploadComplete = (): AppThunk => (dispatch) => {
@@ -300,6 +275,8 @@ const SOMETHING_HAPPENED = 'All sessions synced but something happened';
 
 export interface SyncOptions<Session extends RecordedSession = RecordedSession> {
   playerId?: number | null;
+  /** Called after each session that came to the server. */
+  onArrival?: () => void;
   /** Uploads only these, even if the server has them, and leaves the pod as it is. */
   only?: readonly Session[];
 }
@@ -312,7 +289,7 @@ export const syncData =
   <Session extends RecordedSession>(
     pod: PodRecord,
     open: (pod: PodRecord) => AppThunk<Promise<SessionSource<Session>>>,
-    { playerId = null, only }: SyncOptions<Session> = {},
+    { playerId = null, onArrival = () => {}, only }: SyncOptions<Session> = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(SYNC_START([...(only ?? getState().pod.snapshots ?? [])]));
@@ -335,11 +312,7 @@ export const syncData =
         pod,
         playerId,
         source: only ? { ...source, list: listOnly, release: source.leave } : source,
-        refreshLatestSession: atMostOnceASecond(() => {
-          if (playerId !== null) {
-            dispatch(getLatestSession(playerId));
-          }
-        }),
+        onArrival,
         sessionIds: [],
         tried: new Set(),
         arrived,
@@ -360,9 +333,6 @@ export const syncData =
       dispatch(SYNC_FAILED({ error, hasCompleted }));
       sync?.source.leave().catch(logError);
     } finally {
-      if (playerId !== null) {
-        dispatch(loadSyncedDays(playerId));
-      }
       allowScreenToSleep(true).catch(logError);
     }
   };

@@ -6,8 +6,8 @@ import { AppEventBus, CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBu
 import { isUserKiosk } from '@/core/kiosk';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToDayStart } from '@/core/time/time';
-import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from '@/tabs/home/homeSlice';
 import { LatestSessionInfo } from './LatestSessionInfo';
+import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from './latestSessionActions';
 
 export const LATEST_SESSION_LOADING_ID = 'LATEST_SESSION_';
 

@@ -1,5 +1,11 @@
 import { createAppStore } from '@/app/createAppStore';
-import { FIRMWARE_LATEST_VERSION, LAST_UPLOADED, POD, UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
+import {
+  FIRMWARE_LATEST_VERSION,
+  LAST_UPLOADED,
+  POD,
+  SESSION_LATEST,
+  UPDATE_FLIGHT_MODE,
+} from '@/core/api/endpoints';
 import { sleep } from '@/core/time/waiting';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { simulatedPods } from '@/platform/memory/podModule';
@@ -38,6 +44,28 @@ test('what another phone has brought to the server is not sent again', async () 
   await stage.pass(stage.store.dispatch(syncPairedPod()));
   expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, isBusy: false });
+});
+
+test('home and calendar learn of a sync while it runs, and of its end even if it fails', async () => {
+  const timesAsked = () => stage.server.askedFor(SESSION_LATEST({ playerId: player.playerId })).length;
+  let askedWhileBusy = 0;
+  await read();
+  stage.store.subscribe(() => {
+    askedWhileBusy = stage.podState().isBusy ? timesAsked() : askedWhileBusy;
+  });
+
+  const refused = { status: 400, type: 'application/json', body: '{}' };
+  stage.sessions.faults.push(null, { isStored: false, answer: refused });
+  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  expect(stage.podState().syncedSuccessfully).toBe(false);
+  expect(askedWhileBusy).toBeGreaterThan(0);
+
+  await stage.pass(sleep(5000));
+  expect(timesAsked()).toBeGreaterThan(askedWhileBusy);
+  const cards = Object.values(stage.store.getState().calendar.dayCards).flatMap((day) => day.cards);
+  expect(cards.map(({ sessionId }) => sessionId)).toEqual(
+    expect.arrayContaining(stage.sessions.all.map(({ sessionId }) => sessionId)),
+  );
 });
 
 test('a pod that another phone has unpaired is let go, and the player learns why', async () => {

@@ -1,3 +1,4 @@
+import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '@/calendar/days';
 import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
@@ -9,7 +10,9 @@ import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { PAIR_POD_FAIL } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
+import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams } from '@/teams/loadTeams';
 import { getTrevaniEditorials } from '@/training/editorials/editorials';
 import { letGoOfLostPod } from './letGoOfLostPod';
@@ -93,6 +96,15 @@ const refreshEditorials =
     await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
   };
 
+/** Loads what a sync has changed in the calendar, even after a failed one. */
+const loadSyncedDays =
+  (playerId: number): AppThunk =>
+  (dispatch) => {
+    dispatch(getLatestSession(playerId));
+    dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
+    dispatch(refreshSyncedCards(playerId));
+  };
+
 /** Resolves to true when sessions came to the server. */
 export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const {
@@ -102,7 +114,9 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
   if (!pairedPod || !playerId || isBusy) {
     return false;
   }
-  await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId }));
+  const onArrival = atMostOnceASecond(() => dispatch(getLatestSession(playerId)));
+  await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
+  dispatch(loadSyncedDays(playerId));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
   if (hasSynced && isFTU && userId) {

@@ -1,17 +1,9 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@reduxjs/toolkit';
+import { TREVANI_EDITORIALS_RECEIVED } from '@/core/user/userDataSlice';
 import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
+import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from '@/sessions/latest/latestSessionActions';
 import type { Editorial } from '@/training/editorials/Editorial';
-
-/** What the server calls the two lists of editorials. */
-export const EditorialType = { coaching: 1, product: 2 } as const;
-
-export const LATEST_SESSION_RECEIVED = createAction<LatestSessionInfo>('LATEST_SESSION_RECEIVED');
-export const LATEST_SESSION_FAILED = createAction('LATEST_SESSION_FAILED');
-export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_EDITORIALS_RECEIVED');
-export const PRODUCT_EDITORIALS_RECEIVED = createAction<Editorial[]>('PRODUCT_EDITORIALS_RECEIVED');
-export const SET_EDITORIAL_SUCCESS = createAction('SET_EDITORIAL_SUCCESS');
-export const USER_HAS_REVIEWED_APP = createAction('USER_HAS_REVIEWED_APP');
-export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');
+import { PRODUCT_EDITORIALS_RECEIVED } from '@/training/editorials/editorialActions';
 
 export interface HomeState {
   latestSession: LatestSessionInfo;

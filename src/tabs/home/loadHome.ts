@@ -1,3 +1,4 @@
+import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
@@ -90,6 +91,7 @@ export const loadHome =
     if (OfflineModeEnabled) {
       asyncRemoveOldKeys();
     }
+    dispatch(RESET_PLANNED_MATCH_DAYS());
     await Promise.race([dispatch(refreshHome()), sleep(PATIENCE_MS)]);
     await sleep(Math.max(0, openedAt + SHORTEST_SPLASH_MS - Date.now()));
     if (!api.signal.aborted) {

@@ -2,13 +2,9 @@ import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core
 import { load } from '@/core/api/load';
 import { sendChange } from '@/core/api/sendChange';
 import { listOf } from '@/core/data/readers';
-import {
-  type EditorialType,
-  PRODUCT_EDITORIALS_RECEIVED,
-  SET_EDITORIAL_SUCCESS,
-  TREVANI_EDITORIALS_RECEIVED,
-} from '@/tabs/home/homeSlice';
+import { TREVANI_EDITORIALS_RECEIVED } from '@/core/user/userDataSlice';
 import { Editorial } from './Editorial';
+import { type EditorialType, PRODUCT_EDITORIALS_RECEIVED, SET_EDITORIAL_SUCCESS } from './editorialActions';
 
 export const TREVANI_EDITORIALS_LOADING_ID = 'TREVANI_EDITORIALS_';
 export const PRODUCT_EDITORIALS_LOADING_ID = 'PRODUCT_EDITORIALS_';

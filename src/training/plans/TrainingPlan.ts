@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { type CalendarWorkout, catalogueId } from '@/calendar/CalendarWorkout';
 import { flag, listOf, maybe, numeric } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
@@ -6,9 +7,6 @@ export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 export const TRAINING_PLAN_BENCHMARK_WORKOUT = 'trainingPlanBenchmarkWorkout';
 
 const text = maybe(v.string());
-
-/** The catalogue names its plans by numbers or by words. */
-const catalogueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
 
 /** Empty where there is none. */
 const entriesOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
@@ -82,16 +80,6 @@ export const ActiveTrainingPlan = v.object({
   trainingPlan: TrainingPlan,
 });
 export type ActiveTrainingPlan = v.InferOutput<typeof ActiveTrainingPlan>;
-
-/** A workout on a day of the user's calendar. */
-export const CalendarWorkout = v.object({
-  trainingPlanWorkoutID: numeric,
-  trainingPlanID: maybe(numeric),
-  vendorTrainingPlanID: maybe(catalogueId),
-  vendorWorkoutID: maybe(catalogueId),
-  completed: flag,
-});
-export type CalendarWorkout = v.InferOutput<typeof CalendarWorkout>;
 
 /** The same with what the catalogue knows of it, as it is handed through the screens of a workout. */
 export interface WorkoutInfo extends CalendarWorkout {

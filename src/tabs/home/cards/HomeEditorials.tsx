@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { EditorialType } from '@/tabs/home/homeSlice';
 import { EditorialCarousel } from '@/training/editorials/EditorialCarousel';
+import { EditorialType } from '@/training/editorials/editorialActions';
 import {
   PRODUCT_EDITORIALS_LOADING_ID,
   setEditorialSeen,

@@ -1,6 +1,6 @@
+import type { CalendarWorkout } from '@/calendar/CalendarWorkout';
 import { useAppSelector } from '@/core/store/hooks';
 import {
-  type CalendarWorkout,
   TRAINING_PLAN_BENCHMARK_WORKOUT,
   TRAINING_PLAN_WORKOUT,
   type TrainingPlan,

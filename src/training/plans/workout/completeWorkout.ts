@@ -1,13 +1,11 @@
 import * as v from 'valibot';
+import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
 import { isRefused } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import {
-  TRAINING_PLAN_WORKOUT_COMPLETE_FAILED,
-  TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS,
-} from '@/training/plans/trainingPlansSlice';
+import { TRAINING_PLAN_WORKOUT_COMPLETE_FAILED } from '@/training/plans/trainingPlansSlice';
 import { UNSENT_WORKOUTS_CHANGED } from './workoutSlice';
 
 const WorkoutIds = v.array(v.number());

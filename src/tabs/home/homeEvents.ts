@@ -1,2 +1,0 @@
-/** On the event bus: the home screen was left. */
-export const HOME_EXIT = 'HOME_EXIT';
