@@ -50,11 +50,12 @@ export interface PodModule {
 type NativePodModule = PodCommands &
   NativeModule & { setEventNames: (progress: PodEvent, adapterState: PodEvent) => void };
 
-const nativeModule = (): NativePodModule | undefined =>
+/** React Native answers null for a module that the build lacks. */
+const nativeModule = (): NativePodModule | null =>
   isIOS() ? NativeModules.Bluetooth : NativeModules.RunvikBleApi;
 
 /** The module belongs to the phone build of the pod's maker; other builds have none. */
-export const hasPodModule = () => nativeModule() !== undefined;
+export const hasPodModule = () => Boolean(nativeModule());
 
 export const openPodModule = (): PodModule | null => {
   const commands = nativeModule();

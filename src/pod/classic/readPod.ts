@@ -29,8 +29,8 @@ import { checkForNewSessions } from './sessionListing';
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
 
-/** The exception that Android's module throws when a search times out. */
-const SCAN_TIMEOUT = 'com.runvik.ble.ScanTimeoutException';
+/** Android's module tells by an exception's name that a search timed out; the package before it may change. */
+const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
 
 /** The earlier brand's pods answer little more than their folder, and only while they stand by. */
 const EARLIER_BRAND_VALUES = { rawMode: 3, firmware: 'strv' };
@@ -96,7 +96,7 @@ const readValues = async (link: PodLink, isOwnBrand: boolean, light: boolean, te
       await readFolder(link, values, tell);
     }
   } catch (error) {
-    if (!isOwnBrand || messageOf(error) === SCAN_TIMEOUT || !hasValue(values)) {
+    if (!isOwnBrand || isScanTimeout(error) || !hasValue(values)) {
       throw error;
     }
   }
