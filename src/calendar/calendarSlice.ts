@@ -1,5 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { getUtcStartOfToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
@@ -57,7 +57,7 @@ export const PLANNED_SESSION_DELETE_SUCCESS = createAction<PlannedSession>(
 export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
   'CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS',
   () => ({
-    payload: getUtcStartOfToday(),
+    payload: getToday(),
   }),
 );
 export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: number }>(

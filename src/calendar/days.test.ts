@@ -1,7 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
 import { changeCurrentSession } from '@/core/session/session';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
 import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
@@ -26,7 +26,7 @@ beforeEach(async () => {
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId }));
-  today = timestampToDayStart(getLocalTime());
+  today = getToday();
 });
 
 afterEach(async () => {

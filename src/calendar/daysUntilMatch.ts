@@ -1,4 +1,4 @@
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 
 /** The countdown starts this many days before a match. */
@@ -7,7 +7,7 @@ const MOST_DAYS = 13;
 /** Days from a day until the next match: 0 on its day, nothing when there is none, or for a day that has passed. */
 export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], unlimited = false) => {
   const from = timestampToDayStart(day);
-  if (from < timestampToDayStart(getLocalTime())) {
+  if (from < getToday()) {
     return undefined;
   }
   const days = matchDays
@@ -25,7 +25,7 @@ export const calcMatchDayIndicator = (
   unlimited = false,
 ) => {
   const from = timestampToDayStart(day);
-  if (from < timestampToDayStart(getLocalTime())) {
+  if (from < getToday()) {
     return '';
   }
   if (matchDays.length > 0) {

@@ -7,7 +7,6 @@ import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime } from '@/core/time/time';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams, getTeamTrends } from './loadTeams';
 import { realSquadsOf, WHOLE_TEAM } from './squadsOfTeam';
@@ -65,7 +64,7 @@ const refreshCalendar =
   (playerId: number): AppThunk =>
   (dispatch) => {
     dispatch(CLEAR_CALENDAR_SESSIONS());
-    dispatch(getNextMatchDay(playerId, getLocalTime()));
+    dispatch(getNextMatchDay(playerId));
     AppEventBus.emit(REFRESH_LAZY_CALENDARS);
   };
 

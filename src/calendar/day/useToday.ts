@@ -1,8 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
-import { getLocalTime, timestampToDayStart } from '@/core/time/time';
-
-const today = () => timestampToDayStart(getLocalTime());
+import { getToday } from '@/core/time/time';
 
 /** By the phone's own calendar, since a day on which the clocks change has 23 or 25 hours. */
 const untilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
@@ -26,4 +24,4 @@ const listen = (onChange: () => void) => {
 };
 
 /** The key of today, also when midnight passes while the app is open. */
-export const useToday = () => useSyncExternalStore(listen, today);
+export const useToday = () => useSyncExternalStore(listen, getToday);

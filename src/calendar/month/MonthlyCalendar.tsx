@@ -6,7 +6,7 @@ import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCale
 import ActionButton from '@/common/buttons/ActionButton';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
-import { getLocalTime, timestampToDayStart } from '@/core/time/time';
+import { getToday } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { pullSurfaceStyle } from '@/platform/controls/dragging';
 import { MONTH_PAGE_HEIGHT, MonthlyPage } from './MonthlyPage';
@@ -41,7 +41,7 @@ export const MonthlyCalendar = ({
 
   const goToToday = () => {
     Analytics.trackEvent('MonthlyCalendar', 'Today Button Pressed');
-    const today = timestampToDayStart(getLocalTime());
+    const today = getToday();
     changeToPage(today, true);
     onTodayPress?.(today);
   };

@@ -8,7 +8,7 @@ import { sendChange } from '@/core/api/sendChange';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime, MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 
 /** One planned session, as the server takes it. */
 interface PlannedDayEntry {
@@ -45,7 +45,7 @@ export const savePlannedSessionDays =
   async (dispatch, getState) => {
     const { selectedSquadId, selectedSquadName, unsavedPlans } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
-    const today = timestampToDayStart(getLocalTime());
+    const today = getToday();
     const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
 
     // The server replaces the whole span, so that a day which was never loaded would lose its plan.

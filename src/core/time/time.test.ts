@@ -2,10 +2,9 @@ import {
   convertTimeStringToUnix,
   formatDuration,
   getDaysBetweenUtcTimestampSeconds,
-  getLocalTime,
   getMillisFromMinutes,
+  getToday,
   getUtcTimestampMillisFromIsoDays,
-  timestampToDayStart,
   timestampToWeekStart,
 } from './time';
 
@@ -22,7 +21,7 @@ it("names a day by the user's own calendar", () => {
   // Half past one at night on 6 March, two hours ahead of UTC, where it is still the day before.
   jest.useFakeTimers({ now: Date.UTC(2026, 2, 5, 23, 30) });
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);
-  expect(timestampToDayStart(getLocalTime())).toBe(Date.UTC(2026, 2, 6));
+  expect(getToday()).toBe(Date.UTC(2026, 2, 6));
   jest.restoreAllMocks();
   jest.useRealTimers();
 });

@@ -38,12 +38,12 @@ export const timestampToWeekStart = (timestamp: number) =>
   floorTo(timestamp, MILLIS_IN_WEEK, MILLIS_THUR_TO_MON);
 export const timestampToMinutesStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_MINUTE);
 
-export const getUtcStartOfToday = () => timestampToDayStart(Date.now());
+/** The key of the user's own day, which begins at other moments than the UTC day. */
+export const getToday = () => timestampToDayStart(getLocalTime());
 
 export const timestampToMillis = (seconds: number) => seconds * MILLIS_IN_SECOND;
 
-export const isToday = (timestamp: number) =>
-  timestampToDayStart(timestamp) === timestampToDayStart(getLocalTime());
+export const isToday = (timestamp: number) => timestampToDayStart(timestamp) === getToday();
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 

@@ -24,7 +24,6 @@ import { screens } from '@/core/analytics/screens';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getLocalTime } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { HealthKitSection } from '@/sessions/setup/fields/HealthKitSection';
@@ -163,7 +162,7 @@ const TypeStep = (props: SessionSetupProps) => {
     trackSetupStep('Start');
     if (playerId !== null) {
       // The wizard ends with planning only when nothing is planned.
-      dispatch(getNextMatchDay(playerId, getLocalTime()));
+      dispatch(getNextMatchDay(playerId));
     }
     // Days that were marked, and then not saved with the session, are no plan.
     return () => {

@@ -6,7 +6,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { router, sceneLayers } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
-import { formatDateFromUnix, getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { formatDateFromUnix, getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getProfile } from '@/profile/loadProfile';
@@ -153,7 +153,7 @@ test('who has nothing planned marks matches, then trainings, and all is saved wi
   act(() => router.open('sessionSetupNextSession', { pitchDetailsResult: PLACEMENT, focusEvents: {} }));
   await pass(1000);
 
-  const today = timestampToDayStart(getLocalTime());
+  const today = getToday();
   const tap = (day: number) => {
     const [cell] = step().getAllByTestId(`calendar${formatDateFromUnix(day, 'MMMMDD')}`);
     if (cell) fireEvent.press(cell);

@@ -4,7 +4,6 @@ import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime } from '@/core/time/time';
 
 /** Whether a day from today on is marked, for the squad whose plan is shown. */
 export const selectIsPlanned =
@@ -22,6 +21,6 @@ export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
     return false;
   }
   dispatch(RESET_PLANNED_MATCH_DAYS());
-  await dispatch(getNextMatchDay(playerId, getLocalTime()));
+  await dispatch(getNextMatchDay(playerId));
   return true;
 };

@@ -7,7 +7,6 @@ import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
 import { asyncRemoveOldKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { beginLeaderboardsPoll } from '@/leaderboards/leaderboardsPoll';
@@ -51,7 +50,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
     return Promise.resolve();
   }
   const isReady = Promise.all([dispatch(getProfile(playerId)), dispatch(getLatestSession(playerId))]);
-  dispatch(getNextMatchDay(playerId, getLocalTime()));
+  dispatch(getNextMatchDay(playerId));
   dispatch(getPersonalBests(playerId));
   dispatch(getTeams());
   dispatch(getTeamTrends());

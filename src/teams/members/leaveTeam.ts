@@ -2,7 +2,6 @@ import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { refreshCardsForSelectedDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime } from '@/core/time/time';
 import { removePlayerFromTeam } from './moveMembers';
 
 /** Takes the user out of a team, and the team's sessions out of his calendar. */
@@ -15,6 +14,6 @@ export const leaveTeam =
     }
     dispatch(refreshCardsForSelectedDay(playerId));
     dispatch(RESET_PLANNED_MATCH_DAYS());
-    dispatch(getNextMatchDay(playerId, getLocalTime()));
+    dispatch(getNextMatchDay(playerId));
     return true;
   };

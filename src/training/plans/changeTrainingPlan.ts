@@ -6,7 +6,7 @@ import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { logError } from '@/core/log';
 import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import { getUtcOffsetSeconds, getUtcStartOfToday, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
+import { getToday, getUtcOffsetSeconds, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
 import { getActiveTrainingPlan } from './activeTrainingPlan';
 import {
   COMPLETE_TRAINING_PLAN_FAILED,
@@ -31,7 +31,7 @@ export const loadCalendarTrainingPlanDays =
     if (!playerId) {
       return;
     }
-    const today = getUtcStartOfToday();
+    const today = getToday();
     const days = getUtcTimestampMillisFromIsoDays(today, getIsoDaysFromWeekDays(weekDays), weeks);
     dispatch(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS());
     dispatch(batchLoadCardsForDays(playerId, days));

@@ -17,7 +17,7 @@ import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
-import { getLocalTime, getUtcOffsetSeconds, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, getUtcOffsetSeconds, MILLIS_IN_DAY } from '@/core/time/time';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { AttentionHost } from '@/tabs/home/attention/AttentionHost';
 import { newAccount, player } from '../../../local-server/data/accounts';
@@ -33,7 +33,7 @@ import { sendWorkouts } from './workout/completeWorkout';
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let store: AppStore;
 
-const today = timestampToDayStart(getLocalTime());
+const today = getToday();
 const plansOf = ({ playerId }: Account) => trainingPlansOf(server.state, playerId);
 const pass = (ms = 500) => act(() => passTime(ms));
 

@@ -1,8 +1,8 @@
 import { calcDaysUntilMatch, calcMatchDayIndicator } from '@/calendar/daysUntilMatch';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { getArcProps } from './arcProps';
 
-const today = timestampToDayStart(getLocalTime());
+const today = getToday();
 const inDays = (days: number) => today + days * MILLIS_IN_DAY;
 const KICK_OFF = 14 * 3_600_000;
 

@@ -4,10 +4,10 @@ import { createAppStore } from '@/app/createAppStore';
 import { ADD_DAY_CARDS_TO_CALENDAR } from '@/calendar/calendarSlice';
 import { dayCardsOf } from '@/calendar/DayCards';
 import { check } from '@/core/data/check';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { DayPage } from './DayPage';
 
-const today = timestampToDayStart(getLocalTime());
+const today = getToday();
 
 const planned = { plannedSessionId: 1, time: today / 1000, sessionType: '0' };
 const uploaded = { sessionId: 7, startTime: today, sessionType: 0, title: 'Rondo', hasBeenSetUp: 0 };

@@ -4,7 +4,6 @@ import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime } from '@/core/time/time';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
 /** Resolves to true when the server has the match's details; the calendar then shows them. */
@@ -20,10 +19,7 @@ export const savePlannedSessionDetails =
     }
     const { playerId } = getState().userData;
     if (playerId !== null) {
-      await Promise.all([
-        dispatch(loadCardsForDay(playerId, time)),
-        dispatch(getNextMatchDay(playerId, getLocalTime())),
-      ]);
+      await Promise.all([dispatch(loadCardsForDay(playerId, time)), dispatch(getNextMatchDay(playerId))]);
     }
     return true;
   };

@@ -4,7 +4,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { plannedSquads } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { changeCurrentSession } from '@/core/session/session';
-import { getLocalTime, timestampToDayStart } from '@/core/time/time';
+import { getToday } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../../local-server/data/accounts';
@@ -37,7 +37,7 @@ afterEach(async () => {
   await close();
 });
 
-const today = timestampToDayStart(getLocalTime());
+const today = getToday();
 
 const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
 

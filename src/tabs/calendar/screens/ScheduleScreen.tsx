@@ -22,7 +22,6 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
-import { getLocalTime } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
@@ -41,7 +40,7 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
     return false;
   }
   dispatch(RESET_PLANNED_MATCH_DAYS());
-  dispatch(getNextMatchDay(playerId, getLocalTime()));
+  dispatch(getNextMatchDay(playerId));
   dispatch(getLatestSession(playerId));
   dispatch(refreshFirstAdvice());
   return true;

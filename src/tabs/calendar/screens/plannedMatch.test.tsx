@@ -8,7 +8,7 @@ import { change } from '@/common/forms/formActions';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PLANNED_SESSION_SETUP_FORM } from '@/tabs/calendar/plannedMatch/plannedMatchForm';
@@ -18,7 +18,7 @@ import { startObservedServer } from '../../../../local-server/startObservedServe
 
 const HOUR = 3_600_000;
 const { userId, playerId } = player;
-const day = timestampToDayStart(getLocalTime()) + 40 * MILLIS_IN_DAY;
+const day = getToday() + 40 * MILLIS_IN_DAY;
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 

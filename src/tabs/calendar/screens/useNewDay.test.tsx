@@ -5,7 +5,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { markDayAsSelected } from '@/calendar/days';
 import { SeenContext } from '@/common/screens/SeenContext';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { useNewDay } from './useNewDay';
 
 const DAY = Date.UTC(2026, 4, 2);
@@ -37,6 +37,6 @@ test.each([
     ),
   });
   act(endDay);
-  expect(timestampToDayStart(getLocalTime())).toBe(DAY + MILLIS_IN_DAY);
+  expect(getToday()).toBe(DAY + MILLIS_IN_DAY);
   expect(store.getState().calendar.selectedDayKey).toBe(shown);
 });

@@ -17,7 +17,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
 
@@ -29,7 +29,7 @@ const isGame = ({ sessionType }: PlannedSession) => sessionType === SessionTypes
 const reloadPlan =
   (playerId: number, { time }: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const today = timestampToDayStart(getLocalTime());
+    const today = getToday();
     const day = timestampToDayStart(time);
     const from = Math.min(today, day);
     dispatch(RESET_PLANNED_MATCH_DAYS());
@@ -103,7 +103,7 @@ export const offerPlannedOptions =
     };
     showMoreOptions([
       ...(isGame(session) && session.gameDetailsAdded ? [edit] : []),
-      ...(session.time >= timestampToDayStart(getLocalTime()) ? [change] : []),
+      ...(session.time >= getToday() ? [change] : []),
       {
         text: translate('common.Delete session'),
         style: 'destructive',
