@@ -1,5 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { getToday, MILLIS_IN_MINUTE, timestampToDayStart } from '@/core/time/time';
+import { getToday, timestampToDayStart, wallClockOf } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
@@ -103,10 +103,8 @@ export const emptyCalendar: CalendarState = {
 };
 
 /** A pod counts in UTC, the calendar in the user's own days. */
-const dayOfRecording = ({ startTime }: RecordedSession) => {
-  const startedAt = podTimeToMs(startTime);
-  return timestampToDayStart(startedAt - new Date(startedAt).getTimezoneOffset() * MILLIS_IN_MINUTE);
-};
+const dayOfRecording = ({ startTime }: RecordedSession) =>
+  timestampToDayStart(wallClockOf(podTimeToMs(startTime)));
 
 const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionTypes: '', squads: {} });
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import { formatDateFromUnix, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { formatDateFromUnix, wallClockOf } from '@/core/time/time';
 import { getCurrentLanguage } from '@/i18n/translate';
 
 dayjs.extend(advancedFormat);
@@ -24,5 +24,5 @@ export const formatDate = (date: Date, format: string) => dayjs(date).format(for
 export const showDate = (date: Date, format: string) => {
   const isEnglish = getCurrentLanguage().startsWith('en');
   const pattern = isEnglish ? format : format.replace('Do MMMM YYYY', 'LL');
-  return formatDateFromUnix(date.getTime() - date.getTimezoneOffset() * MILLIS_IN_MINUTE, pattern);
+  return formatDateFromUnix(wallClockOf(date.getTime()), pattern);
 };

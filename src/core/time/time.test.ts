@@ -5,7 +5,9 @@ import {
   getMillisFromMinutes,
   getToday,
   getUtcTimestampMillisFromIsoDays,
+  momentOf,
   timestampToWeekStart,
+  wallClockOf,
 } from './time';
 
 it.each([
@@ -24,6 +26,19 @@ it("names a day by the user's own calendar", () => {
   expect(getToday()).toBe(Date.UTC(2026, 2, 6));
   jest.restoreAllMocks();
   jest.useRealTimers();
+});
+
+it("finds the moment of a clock time by that day's own offset, also right after the clocks change", () => {
+  /** Los Angeles left summer time at 09:00 UTC on 2 November 2025. */
+  const change = Date.UTC(2025, 10, 2, 9);
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockImplementation(function offset(this: Date) {
+    return this.getTime() < change ? 420 : 480;
+  });
+  expect(momentOf(Date.UTC(2025, 5, 1, 10, 30))).toBe(Date.UTC(2025, 5, 1, 17, 30));
+  for (const moment of [change - 7_200_000, change + 3_600_000, change + 36_000_000]) {
+    expect(momentOf(wallClockOf(moment))).toBe(moment);
+  }
+  jest.restoreAllMocks();
 });
 
 it('begins weeks on Monday, also before 1970', () => {

@@ -25,8 +25,16 @@ export const MILLIS_THUR_TO_MON = 3 * MILLIS_IN_DAY;
 
 export const getUtcOffsetSeconds = () => -new Date().getTimezoneOffset() * 60;
 
+const msBehindUtc = (moment: number) => new Date(moment).getTimezoneOffset() * MILLIS_IN_MINUTE;
+
+/** A moment as the user's clock showed it then, carried as UTC. */
+export const wallClockOf = (moment: number) => moment - msBehindUtc(moment);
+
+/** The moment at which the user's clock showed that time. Its offset is the one of that day, not of today. */
+export const momentOf = (wallClock: number) => wallClock + msBehindUtc(wallClock + msBehindUtc(wallClock));
+
 /** Now, as the user's clock shows it. */
-export const getLocalTime = () => Date.now() + getUtcOffsetSeconds() * MILLIS_IN_SECOND;
+export const getLocalTime = () => wallClockOf(Date.now());
 
 export const getLocalTimeSeconds = () => getLocalTime() / MILLIS_IN_SECOND;
 

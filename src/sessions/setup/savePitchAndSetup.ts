@@ -14,7 +14,7 @@ import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { MILLIS_IN_SECOND } from '@/core/time/time';
+import { MILLIS_IN_SECOND, momentOf } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
@@ -116,8 +116,8 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
     topSpeedMS: session.sessionTopSpeedMS ?? 0,
     powerPlays: session.sessionPowerPlays ?? 0,
     sprintDistanceM: session.sessionSprintDistanceM ?? 0,
-    start: session.sessionTimestampStart / MILLIS_IN_SECOND,
-    end: session.sessionTimestampEnd / MILLIS_IN_SECOND,
+    start: momentOf(session.sessionTimestampStart) / MILLIS_IN_SECOND,
+    end: momentOf(session.sessionTimestampEnd) / MILLIS_IN_SECOND,
     sportId,
   });
 };
