@@ -6,11 +6,11 @@ import {
   RESET_PASSWORD_SUCCESS,
 } from '@/auth/signIn/loginSlice';
 import { postForAnswer } from '@/auth/signIn/postForAnswer';
-import { reasonOf, serverWords } from '@/auth/signIn/serverErrors';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
+import { reasonOf, serverWords } from '@/core/api/serverErrors';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import { trustedServer } from '@/core/serverAddress/trustedServer';

@@ -5,7 +5,6 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
-import { ERROR_NO_CONNECTION } from '@/auth/signIn/serverErrors';
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
@@ -17,6 +16,7 @@ import { matchingPasswords, password, required, verificationCode } from '@/commo
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
+import { ERROR_NO_CONNECTION } from '@/core/api/serverErrors';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';

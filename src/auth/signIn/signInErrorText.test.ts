@@ -8,7 +8,7 @@ it.each([
   ['server.error.access.denied', 'Too many failed login attempts, try again later.'],
   ['server.error.wrong.signin.type@Use the link@7', 'Use the link'],
   ['Wrong email or password', 'Wrong email or password'],
-  ['email: Unique', 'Email is already in use'],
+  ['email.in.use', 'Email is already in use'],
   // Texts that only a developer understands are replaced.
   ['server.error.wrong.signin.type', UNKNOWN],
   ['server.error.made.up', UNKNOWN],

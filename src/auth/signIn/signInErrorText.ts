@@ -1,13 +1,14 @@
 import type { RequestFailure } from '@/core/api/RequestFailure';
-import { translate } from '@/i18n/translate';
 import {
+  ERROR_EMAIL_IN_USE,
   ERROR_LOGIN_COACH_NOT_ALLOWED,
   ERROR_LOGIN_TOO_MANY_ATTEMPTS,
   ERROR_LOGIN_WRONG_SIGNIN_TYPE,
   ERROR_LOGIN_WRONG_VERSION,
   ERROR_NO_CONNECTION,
   reasonOf,
-} from './serverErrors';
+} from '@/core/api/serverErrors';
+import { translate } from '@/i18n/translate';
 
 /** Matches unknown keys and what a broken server may send: a page, a record, a stack trace. */
 const isForDevelopers = (words: string) => /^\S*$|[<{\n]|exception|\bat \S+:\d+/i.test(words);
@@ -22,8 +23,10 @@ const knownText = (reason: string) => {
       return translate("error.Looks like you're a Strivon customer");
     case ERROR_LOGIN_TOO_MANY_ATTEMPTS:
       return translate('error.Too many failed login attempts, try again later');
+    case ERROR_EMAIL_IN_USE:
+      return translate('error.Email is already in use');
   }
-  return reason.includes('Unique') ? translate('error.Email is already in use') : undefined;
+  return undefined;
 };
 
 /** What to tell a user whose sign-in or registration failed for this reason. */

@@ -1,7 +1,7 @@
 import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
+import { ERROR_EXPIRED_TOKEN, reasonOf, serverWords } from '@/core/api/serverErrors';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { LOGIN_USER_FAILED } from './loginSlice';
-import { ERROR_EXPIRED_TOKEN, reasonOf, serverWords } from './serverErrors';
 
 /** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
 export const isTokenRefused = (failure: RequestFailure) =>

@@ -2,13 +2,13 @@ import { goToLoggedInScreen } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { askForSession } from '@/auth/signIn/askForSession';
-import { reasonOf, serverWords } from '@/auth/signIn/serverErrors';
 import { trackRegistrationSuccessEvent } from '@/auth/signIn/signInAnalytics';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { resetSignInForms } from '@/auth/signIn/signInForms';
 import type { Api } from '@/core/api/Api';
 import { REGISTER_USER_WITHOUT_DETAILS, VALIDATE_EMAIL } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
+import { ERROR_EMAIL_IN_USE, isEmailInUse, reasonOf } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
@@ -84,7 +84,7 @@ export const registerUser = shareRunning(
         logError(error);
         const failure = failureOf(error);
         if (failure.kind !== 'ended') {
-          dispatch(REGISTER_USER_FAILED(reasonOf(failure)));
+          dispatch(REGISTER_USER_FAILED(isEmailInUse(failure) ? ERROR_EMAIL_IN_USE : reasonOf(failure)));
         }
         dispatch(REGISTER_LOADING_CHANGE(false));
         return false;
@@ -102,11 +102,11 @@ export const validateEmail = async (email: string | null | undefined) => {
     return null;
   } catch (error) {
     const failure = failureOf(error);
-    if (failure.kind !== 'refused') {
-      return failureText(failure);
+    if (isEmailInUse(failure)) {
+      return translate('error.Email is already in use');
     }
-    return serverWords(failure)?.includes('Unique')
-      ? translate('error.Email is already in use')
-      : translate('error.Oops! Invalid email format Please try again');
+    return failure.kind === 'refused'
+      ? translate('error.Oops! Invalid email format Please try again')
+      : failureText(failure);
   }
 };

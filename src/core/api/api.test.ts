@@ -71,6 +71,9 @@ it.each([
   ],
   ['a refusal that is labelled as a page', { status: 400, body: 'Expired', type: 'text/html' }, 'refused'],
   ["a hotspot's refusal", { status: 403, body: '<html>', type: 'text/html' }, 'unreachable'],
+  ['a page without a beginning', { status: 200, body: ' <head><title>Free Wi-Fi' }, 'unreachable'],
+  ["a broken server's own no", { status: 500, body: { message: 'server.error.access.denied' } }, 'refused'],
+  ['a no that calls itself a success', { status: 200, body: 'server.error.token.expired' }, 'refused'],
 ])('tells %s from the others', async (_what, answer, kind) => {
   answers['/api/test/a'] = answer;
   const failure = failureOf(await api.get('test/a').catch((error: unknown) => error));

@@ -28,16 +28,24 @@ export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
     ),
   );
 
-/** A list without its damaged entries. */
+/**
+ * A list without its damaged entries. One that had entries and kept none is damaged itself, not empty: it fails,
+ * or counts as missing inside `maybe`. What is read in order to be written back takes `v.array`, which loses nothing.
+ */
 export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.pipe(
     v.array(v.unknown()),
-    v.transform((entries) =>
-      entries.flatMap((candidate): v.InferOutput<Entry>[] => {
+    v.rawTransform(({ dataset, addIssue, NEVER }): v.InferOutput<Entry>[] => {
+      const kept = dataset.value.flatMap((candidate): v.InferOutput<Entry>[] => {
         const result = v.safeParse(entry, candidate);
         return result.success ? [result.output] : [];
-      }),
-    ),
+      });
+      if (kept.length === 0 && dataset.value.length > 0) {
+        addIssue({ expected: 'readable entry' });
+        return NEVER;
+      }
+      return kept;
+    }),
   );
 
 /** Named members, of which each reader checks its own. */

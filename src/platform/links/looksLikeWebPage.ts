@@ -1,2 +1,2 @@
-/** A hotspot answers everything with its own sign-in page. */
-export const looksLikeWebPage = (beginning: string) => /^\s*<(!doctype|html)/i.test(beginning);
+/** A hotspot answers everything with its own sign-in page. Nothing that the app server sends begins like one. */
+export const looksLikeWebPage = (beginning: string) => /^\s*</.test(beginning);

@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
+import { faultOf } from '@/core/api/faultOf';
 import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import { Silence } from '@/platform/device/Silence';
 import { fileTransfer } from '@/platform/files/fileTransfer';
-import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 
 /** One session's file on its way to the server. */
 export interface SessionUploadRequest {
@@ -57,11 +57,9 @@ export const uploadSession = async (
   if (api.signal.aborted) {
     throw new RequestFailure('ended');
   }
-  if (status >= 400) {
-    throw new RequestFailure(status < 500 ? 'refused' : 'unreachable', { status, data: body });
-  }
-  if (looksLikeWebPage(body)) {
-    throw new RequestFailure('unreachable');
+  const fault = faultOf({ status, data: body });
+  if (fault) {
+    throw fault;
   }
   return check(UploadAnswer, body)?.sessionId ?? null;
 };

@@ -1,0 +1,34 @@
+import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
+import { RequestFailure, type ServerAnswer } from './RequestFailure';
+import { isKnownRefusal } from './serverErrors';
+
+/** 4xx statuses that say nothing about the request itself: it may succeed later. */
+const STATUSES_WITHOUT_WILL = [408, 425, 429];
+
+const BEGINNING = 64;
+
+const beginningOf = (data: unknown) =>
+  data instanceof ArrayBuffer
+    ? String.fromCharCode(...new Uint8Array(data.slice(0, BEGINNING)))
+    : typeof data === 'string'
+      ? data.slice(0, BEGINNING)
+      : '';
+
+/**
+ * What is wrong with an answer; undefined when the server did what it was asked. A hotspot's sign-in page may
+ * come in place of the server's answer, and the server's own no with any status.
+ */
+export const faultOf = (answer: ServerAnswer): RequestFailure | undefined => {
+  const { status, data } = answer;
+  if (looksLikeWebPage(beginningOf(data))) {
+    return new RequestFailure('unreachable');
+  }
+  if (isKnownRefusal(answer)) {
+    return new RequestFailure('refused', answer);
+  }
+  if (status >= 200 && status < 300) {
+    return undefined;
+  }
+  const isRefusal = status >= 400 && status < 500 && !STATUSES_WITHOUT_WILL.includes(status);
+  return new RequestFailure(isRefusal ? 'refused' : 'unreachable', answer);
+};

@@ -1,0 +1,63 @@
+import * as v from 'valibot';
+import type { RequestFailure, ServerAnswer } from './RequestFailure';
+
+/* Keys that the server answers in place of a text when it refuses something. */
+
+export const ERROR_LOGIN_COACH_NOT_ALLOWED = 'server.error.login.coach.not.allowed';
+/** The account belongs to the earlier brand. */
+export const ERROR_LOGIN_WRONG_VERSION = 'server.error.login.wrong.version';
+export const ERROR_LOGIN_TOO_MANY_ATTEMPTS = 'server.error.access.denied';
+/** Followed by an at sign and a text of the server's own. */
+export const ERROR_LOGIN_WRONG_SIGNIN_TYPE = 'server.error.wrong.signin.type';
+export const ERROR_EXPIRED_TOKEN = 'server.error.token.expired';
+
+/* Reasons of the app's own, used in place of the server's words. */
+
+export const ERROR_NO_CONNECTION = 'no.connection';
+export const ERROR_EMAIL_IN_USE = 'email.in.use';
+
+/** The server sends its words as plain text or in a record. */
+const Refusal = v.union([
+  v.string(),
+  v.pipe(
+    v.object({ message: v.string() }),
+    v.transform(({ message }) => message),
+  ),
+]);
+
+/** What the server said; undefined when it said nothing. */
+export const wordsOf = (answer: ServerAnswer | undefined) => {
+  const { success, output } = v.safeParse(Refusal, answer?.data);
+  return success && output !== '' ? output : undefined;
+};
+
+export const serverWords = ({ response }: RequestFailure) => wordsOf(response);
+
+/** The statuses of the server's refusals are told nowhere, so that its known words count under any status. */
+export const isKnownRefusal = (answer: ServerAnswer) => {
+  const words = wordsOf(answer);
+  switch (words) {
+    case undefined:
+      return false;
+    case ERROR_LOGIN_COACH_NOT_ALLOWED:
+    case ERROR_LOGIN_WRONG_VERSION:
+    case ERROR_LOGIN_TOO_MANY_ATTEMPTS:
+      return true;
+    default:
+      return words.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) || words.includes(ERROR_EXPIRED_TOKEN);
+  }
+};
+
+/**
+ * The address belongs to another account. Only what asks for a new address may ask this: elsewhere the word is
+ * a mere piece of text.
+ */
+export const isEmailInUse = (failure: RequestFailure) => serverWords(failure)?.includes('Unique') === true;
+
+/** Why a sign-in or registration failed, for `signInErrorText`. Texts of a broken server are ignored. */
+export const reasonOf = (failure: RequestFailure) => {
+  if (failure.kind === 'refused') {
+    return serverWords(failure);
+  }
+  return failure.response ? undefined : ERROR_NO_CONNECTION;
+};
