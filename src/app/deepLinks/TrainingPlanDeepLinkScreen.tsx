@@ -1,24 +1,32 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useLoad } from '@/common/loading/useLoad';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import {
   goToTrainingPlanListScreen,
   goToTrainingPlanOverviewDetailsScreen,
 } from '@/training/plans/trainingPlanScenes';
+import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 const backHome = () => {
   router.popTo('homeScreen');
 };
 
-/** Waits for the player's plans, then hands over to the active one or to the list. */
+/**
+ * Waits for the player's plans, then hands over to the active one or to the list. Where neither can be shown the user
+ * is left on the home screen, whose card tells why.
+ */
 export const TrainingPlanDeepLinkScreen = () => {
-  const { isLoaded, activeTrainingPlan } = useAppSelector(({ trainingPlans }) => trainingPlans);
+  const { isLoaded, activeTrainingPlan, trainingPlans } = useAppSelector((state) => state.trainingPlans);
+  const canChoosePlan = useAppSelector(selectCanChoosePlan);
+  const isListLoading = useLoad(getAllTrainingPlans).status === 'loading' && trainingPlans.length === 0;
   const hasHandedOver = useRef(false);
   useEffect(() => {
-    if (!isLoaded || hasHandedOver.current) {
+    if (!isLoaded || hasHandedOver.current || (isListLoading && !activeTrainingPlan)) {
       return;
     }
     hasHandedOver.current = true;
@@ -26,10 +34,10 @@ export const TrainingPlanDeepLinkScreen = () => {
     if (activeTrainingPlan) {
       const { vendorTrainingPlanID, weekDays, trainingPlanID } = activeTrainingPlan;
       goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, weekDays, trainingPlanID);
-    } else {
+    } else if (canChoosePlan) {
       goToTrainingPlanListScreen(backHome);
     }
-  }, [isLoaded, activeTrainingPlan]);
+  }, [isLoaded, activeTrainingPlan, isListLoading, canChoosePlan]);
   return (
     <DeepLinkFrame
       name="TrainingPlanDeepLinkScreen"

@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { followLink } from '@/app/deepLinks/configureDeepLinks';
 import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
@@ -83,6 +84,20 @@ const answer = async (text: string) => {
   await pass();
 };
 
+/** Where a link to the plans leads, and whether the calendar offers one; then goes home. */
+const offersElsewhere = async () => {
+  act(() => followLink('runvik://trainingplan'));
+  await pass();
+  const link = router.currentScene();
+  act(() => router.open('sessionCards'));
+  await pass();
+  fireEvent.press(screen.getByTestId('addActivityButton'));
+  const calendar = screen.queryByText('TRAINING PLAN') !== null;
+  act(() => router.popTo('homeScreen'));
+  await pass();
+  return { link, calendar };
+};
+
 it('starts a plan once the server has it, and shows its workouts in the calendar', async () => {
   const newcomer = newAccount(7001, {
     email: 'new@runvik.example',
@@ -143,6 +158,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(store.getState().trainingPlans.activeTrainingPlan).toEqual(plan);
   await end();
   screen.getByText('CHOOSE A PLAN');
+  expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });
   expect(plansOf(player).active()).toBeNull();
   expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
 });
@@ -151,6 +167,7 @@ it('does not invite to another plan while it is unknown whether one runs', async
   server.answerNext(`${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSeconds()}`, 500);
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
+  expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
   await press('Try again');
   screen.getByText('Week 2: First to the Ball');
 });

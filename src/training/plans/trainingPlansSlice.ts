@@ -1,4 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
+import { isStrvSubAccount } from '@/core/userTypes';
 import type { ActiveTrainingPlan, TrainingPlan } from './TrainingPlan';
 
 export const TRAINING_PLANS_SUCCESS = createAction<TrainingPlan[]>('TRAINING_PLANS_SUCCESS');
@@ -64,3 +66,10 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
       state.isSavingPlan = payload;
     });
 });
+
+/** Whether to invite the user to choose a plan, which would end one that they follow already. */
+export const selectCanChoosePlan = ({ trainingPlans, userData }: RootState) =>
+  trainingPlans.trainingPlans.length > 0 &&
+  trainingPlans.isPlanKnown &&
+  !trainingPlans.activeTrainingPlan &&
+  !isStrvSubAccount(userData.userType);

@@ -12,9 +12,9 @@ import Analytics from '@/core/analytics/Analytics';
 import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { goToTrainingPlanListScreen } from '@/training/plans/trainingPlanScenes';
+import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 
 const track = (action: string) => Analytics.trackEvent('Calendar Screen', action);
 
@@ -42,10 +42,7 @@ const openPlans = () => {
 export const AddActivityButton = () => {
   const dispatch = useAppDispatch();
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const canTakePlan = useAppSelector(
-    ({ trainingPlans, userData }) =>
-      !trainingPlans.activeTrainingPlan && !isStrvSubAccount(userData.userType),
-  );
+  const canChoosePlan = useAppSelector(selectCanChoosePlan);
   const [isOpen, setIsOpen] = useState(false);
 
   const toggle = () => {
@@ -70,7 +67,7 @@ export const AddActivityButton = () => {
       <View style={styles.corner}>
         {isOpen && (
           <>
-            {canTakePlan && (
+            {canChoosePlan && (
               <Activity
                 icon="icon24PxDetails"
                 label={translate('calendarFab.training-plan')}

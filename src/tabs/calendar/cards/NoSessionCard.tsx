@@ -8,8 +8,8 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
+import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
 
@@ -47,30 +47,25 @@ const DaysUntilMatchCard = ({ daysUntilMatch }: { daysUntilMatch: number }) => {
   );
 };
 
-const AddSessionsPrompt = ({ hideTrainingPlans }: { hideTrainingPlans: boolean }) => (
-  <View style={styles.prompt}>
-    <Icon name="calendar" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-    <BodyText style={styles.heading}>
-      {translate(hideTrainingPlans ? 'calendarScreen.add-sessions-only' : 'calendarScreen.add-sessions')}
-    </BodyText>
-    <BodyText style={styles.text}>{translate('calendarScreen.advice-prompt')}</BodyText>
-  </View>
-);
+const AddSessionsPrompt = () => {
+  const canChoosePlan = useAppSelector(selectCanChoosePlan);
+  return (
+    <View style={styles.prompt}>
+      <Icon name="calendar" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
+      <BodyText style={styles.heading}>
+        {translate(canChoosePlan ? 'calendarScreen.add-sessions' : 'calendarScreen.add-sessions-only')}
+      </BodyText>
+      <BodyText style={styles.text}>{translate('calendarScreen.advice-prompt')}</BodyText>
+    </View>
+  );
+};
 
 /** A day without sessions. */
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
   const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
-  const hideTrainingPlans = useAppSelector(
-    ({ trainingPlans, userData }) =>
-      Boolean(trainingPlans.activeTrainingPlan) || isStrvSubAccount(userData.userType),
-  );
   const days = calcDaysUntilMatch(day, matchDays, true);
-  return day === today && days ? (
-    <DaysUntilMatchCard daysUntilMatch={days} />
-  ) : (
-    <AddSessionsPrompt hideTrainingPlans={hideTrainingPlans} />
-  );
+  return day === today && days ? <DaysUntilMatchCard daysUntilMatch={days} /> : <AddSessionsPrompt />;
 };
 
 const styles = StyleSheet.create({

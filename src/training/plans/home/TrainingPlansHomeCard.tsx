@@ -18,7 +18,7 @@ import {
   goToTrainingPlanListScreen,
   goToTrainingPlanOverviewDetailsScreen,
 } from '@/training/plans/trainingPlanScenes';
-import { TRAINING_PLAN_IS_LOADED } from '@/training/plans/trainingPlansSlice';
+import { selectCanChoosePlan, TRAINING_PLAN_IS_LOADED } from '@/training/plans/trainingPlansSlice';
 
 const PICTURE = 'Sprinting1';
 
@@ -44,9 +44,10 @@ const choosePlan = () => {
 
 const PlansCard = () => {
   const dispatch = useAppDispatch();
-  const { trainingPlans, activeTrainingPlan, isPlanKnown, isLoaded, isSavingPlan } = useAppSelector(
+  const { activeTrainingPlan, isPlanKnown, isLoaded, isSavingPlan } = useAppSelector(
     (state) => state.trainingPlans,
   );
+  const canChoosePlan = useAppSelector(selectCanChoosePlan);
   const isCongratulated = useCongratulation(activeTrainingPlan);
 
   const myPlan = translate('trainingPlansHomeCard.my-training-plan');
@@ -85,7 +86,7 @@ const PlansCard = () => {
     );
   }
   return (
-    trainingPlans.length > 0 && (
+    canChoosePlan && (
       <TrainingPlanHomeCard
         header={translate('trainingPlansHomeCard.training-plans')}
         picture={<CachedImageBackground source={PICTURE} style={StyleSheet.absoluteFill} />}
