@@ -8,18 +8,17 @@ const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
 if (environment.EXPO_PUBLIC_ONESIGNAL_APP_ID) {
   kitPlugins.push(['onesignal-expo-plugin', { mode: 'production' }]);
 }
-if (environment.GOOGLE_IOS_URL_SCHEME) {
-  kitPlugins.push([
-    '@react-native-google-signin/google-signin',
-    { iosUrlScheme: environment.GOOGLE_IOS_URL_SCHEME },
-  ]);
+if (environment.EXPO_PUBLIC_IOS_CLIENT_KEY) {
+  // Google names the address that leads back to the app after the client: "7-abc.apps.googleusercontent.com".
+  const iosUrlScheme = environment.EXPO_PUBLIC_IOS_CLIENT_KEY.split('.').reverse().join('.');
+  kitPlugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
 }
-if (environment.FACEBOOK_CLIENT_TOKEN) {
+if (environment.EXPO_PUBLIC_FACEBOOK_APP_ID && environment.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN) {
   kitPlugins.push([
     'react-native-fbsdk-next',
     {
       appID: environment.EXPO_PUBLIC_FACEBOOK_APP_ID,
-      clientToken: environment.FACEBOOK_CLIENT_TOKEN,
+      clientToken: environment.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN,
       displayName: 'Halvorn One',
       scheme: `fb${environment.EXPO_PUBLIC_FACEBOOK_APP_ID}`,
     },

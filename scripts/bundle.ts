@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
+import { localBuild } from './localBuild';
 
 const ROOT = join(__dirname, '..');
 
@@ -20,7 +21,7 @@ export const bundle = (name: Bundle, ...moreArguments: string[]) =>
     const child = spawn(expo, ['export', ...target, ...moreArguments], {
       cwd: ROOT,
       env: {
-        ...process.env,
+        ...localBuild(),
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
         CI: '1',

@@ -8,6 +8,7 @@ Object.assign(process.env, {
   EXPO_PUBLIC_DEVICE_SCAN_KEY: 'local-scan-key',
   EXPO_PUBLIC_GOOGLE_WEB_CLIENT_KEY: 'local',
   EXPO_PUBLIC_FACEBOOK_APP_ID: 'local',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: 'local',
   EXPO_PUBLIC_KIOSK_PASSWORD: '123456',
 });
 

@@ -5,5 +5,5 @@ import { createSignInKits } from '@/platform/signIn/createSignInKits';
 export const signInKits = createSignInKits({
   googleWebClientId: EnvConfig.GOOGLE_WEB_CLIENT_KEY,
   googleIosClientId: EnvConfig.IOS_CLIENT_KEY,
-  facebookAppId: EnvConfig.FACEBOOK_APP_ID,
+  hasFacebook: Boolean(EnvConfig.FACEBOOK_APP_ID && EnvConfig.FACEBOOK_CLIENT_TOKEN),
 });

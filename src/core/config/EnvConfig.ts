@@ -23,6 +23,7 @@ export const EnvConfig = {
   GOOGLE_WEB_CLIENT_KEY: textOf(buildSettings.GOOGLE_WEB_CLIENT_KEY),
   IOS_CLIENT_KEY: textOf(buildSettings.IOS_CLIENT_KEY),
   FACEBOOK_APP_ID: textOf(buildSettings.FACEBOOK_APP_ID),
+  FACEBOOK_CLIENT_TOKEN: textOf(buildSettings.FACEBOOK_CLIENT_TOKEN),
   K5_DEBUG_ENABLED: buildSettings.K5_DEBUG_ENABLED === 'true',
   DEVICE_SCAN_KEY: textOf(buildSettings.DEVICE_SCAN_KEY),
   ONESIGNAL_APP_ID: textOf(buildSettings.ONESIGNAL_APP_ID),

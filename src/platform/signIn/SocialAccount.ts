@@ -18,7 +18,7 @@ export type SignInOutcome = SocialAccount | 'cancelled' | 'unsupported' | 'unaut
 export interface SignInSettings {
   googleWebClientId: string | undefined;
   googleIosClientId: string | undefined;
-  facebookAppId: string | undefined;
+  hasFacebook: boolean;
 }
 
 /** The services that this build can ask; those without their setting are missing. */

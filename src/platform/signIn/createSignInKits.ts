@@ -6,13 +6,15 @@ const kit = (signIn: () => Promise<SignInOutcome>) => () => signIn().catch((): S
 
 /** A service's code is evaluated when it is first asked. */
 export const createSignInKits = (settings: SignInSettings): SignInKits => ({
-  ...(isIOS() && {
-    Apple: kit(async () => (await import('./appleSignIn')).signInWithApple()),
-  }),
-  ...(settings.facebookAppId && {
-    Facebook: kit(async () => (await import('./facebookSignIn')).signInWithFacebook()),
-  }),
-  ...(settings.googleWebClientId && {
-    Google: kit(async () => (await import('./googleSignIn')).signInWithGoogle(settings)),
-  }),
+  // iPhones get a token from Facebook that the app server can't check, unless the user allows being tracked.
+  ...(isIOS()
+    ? { Apple: kit(async () => (await import('./appleSignIn')).signInWithApple()) }
+    : settings.hasFacebook && {
+        Facebook: kit(async () => (await import('./facebookSignIn')).signInWithFacebook()),
+      }),
+  // Without a client of its own the iPhone's part ends the app.
+  ...(settings.googleWebClientId &&
+    (settings.googleIosClientId || !isIOS()) && {
+      Google: kit(async () => (await import('./googleSignIn')).signInWithGoogle(settings)),
+    }),
 });

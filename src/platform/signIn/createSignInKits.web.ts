@@ -40,8 +40,7 @@ const chooser = (service: SignInService) => () =>
     });
   });
 
-export const createSignInKits = ({ facebookAppId, googleWebClientId }: SignInSettings): SignInKits => ({
-  ...(isIOS() && { Apple: chooser('Apple') }),
-  ...(facebookAppId && { Facebook: chooser('Facebook') }),
+export const createSignInKits = ({ hasFacebook, googleWebClientId }: SignInSettings): SignInKits => ({
+  ...(isIOS() ? { Apple: chooser('Apple') } : hasFacebook && { Facebook: chooser('Facebook') }),
   ...(googleWebClientId && { Google: chooser('Google') }),
 });
