@@ -115,6 +115,10 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
   return unsaved ? { ...squads, ...unsaved } : squads;
 };
 
+/** The mark of a planned session on its day. */
+const plannedTypeOf = (sessionType: number): PlannedType =>
+  sessionType === SessionTypes.game ? SessionTypes.plannedGame : SessionTypes.plannedTraining;
+
 /** A session that was played can't be planned any more. */
 const isPlayed = (squads: Squads, squadId: number) => {
   const has = squadId === PERSONAL_SQUAD_ID ? hasOwn : hasAny;
@@ -208,12 +212,14 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     })
     .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
       const day = timestampToDayStart(time);
-      const { game, plannedGame, plannedTraining } = SessionTypes;
+      const { plannedGame, plannedTraining } = SessionTypes;
       const others = (plannedSquads(state, day)[PERSONAL_SQUAD_ID] ?? []).filter(
         (type) => type !== plannedGame && type !== plannedTraining,
       );
-      const type = sessionType === game ? plannedGame : plannedTraining;
-      state.unsavedPlans[day] = { ...state.unsavedPlans[day], [PERSONAL_SQUAD_ID]: [...others, type] };
+      state.unsavedPlans[day] = {
+        ...state.unsavedPlans[day],
+        [PERSONAL_SQUAD_ID]: [...others, plannedTypeOf(sessionType)],
+      };
     })
     .addCase(RESET_SESSION_DAYS, (state) => {
       state.unsavedPlans = {};
@@ -258,8 +264,14 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       }
       dropEmptyDay(state, day);
     })
-    .addCase(PLANNED_SESSION_DELETE_SUCCESS, (state, { payload: { plannedSessionId, time } }) => {
+    .addCase(PLANNED_SESSION_DELETE_SUCCESS, (state, { payload }) => {
+      const { plannedSessionId, time, sessionType, squadId = PERSONAL_SQUAD_ID } = payload;
       const day = timestampToDayStart(time);
+      const planned = state.sessionDays[day]?.squads[squadId] ?? [];
+      const place = planned.indexOf(plannedTypeOf(sessionType));
+      if (place !== -1) {
+        planned.splice(place, 1);
+      }
       const bundle = state.dayCards[day];
       const isOther = (session: { plannedSessionId: number }) =>
         session.plannedSessionId !== plannedSessionId;

@@ -4,6 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import { RESET_SQUAD } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
+import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
@@ -47,11 +48,9 @@ export const SessionSetupNextSessionScreen = ({
 }: SceneProps[typeof SCENE]) => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const { nextPlannedMatchDays, nextPlannedTrainingDays } = useAppSelector(({ calendar }) => calendar);
-  const isAhead = (days: readonly number[]) => days.some((day) => day >= today);
-  const [type, setType] = useState<PlannedType>(
-    isAhead(nextPlannedMatchDays) ? plannedTraining : plannedGame,
-  );
+  const hasMatch = useAppSelector((state) => isAnyFrom(selectMatchDays(state), today));
+  const hasTraining = useAppSelector((state) => isAnyFrom(selectTrainingDays(state), today));
+  const [type, setType] = useState<PlannedType>(hasMatch ? plannedTraining : plannedGame);
   const isPlanned = useAppSelector(selectIsPlanned(type, today));
   const [hasMarked, setHasMarked] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -90,7 +89,7 @@ export const SessionSetupNextSessionScreen = ({
     if (hasMarked) {
       planSave.current = planSave.current.then(() => dispatch(savePlan()));
     }
-    if (type === plannedGame && !isAhead(nextPlannedTrainingDays)) {
+    if (type === plannedGame && !hasTraining) {
       setType(plannedTraining);
     } else {
       saveAll();

@@ -1,12 +1,13 @@
 import { useToday } from '@/calendar/day/useToday';
+import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
 /** Whether the wizard ends with planning: no match or no training is ahead. */
 export const useShowScheduler = () => {
   const today = useToday();
-  return useAppSelector(({ calendar: { nextPlannedMatchDays, nextPlannedTrainingDays } }) =>
-    [nextPlannedMatchDays, nextPlannedTrainingDays].some((days) => !days.some((day) => day >= today)),
+  return useAppSelector((state) =>
+    [selectMatchDays, selectTrainingDays].some((select) => !isAnyFrom(select(state), today)),
   );
 };
 

@@ -3,6 +3,7 @@ import { Icon, scaleModerate, Touchable } from 'ui-components';
 import logo from 'ui-components/images/halvorn-one-logo.png';
 import { useToday } from '@/calendar/day/useToday';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
+import { selectMatchDays, selectTrainingDays } from '@/calendar/plannedDays';
 import { openScheduler } from '@/calendar/schedule/openScheduler';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';
@@ -41,12 +42,11 @@ export const SessionPromptCardContainer = () => {
   const today = useToday();
   const playerName = useAppSelector(({ userData }) => userData.firstName);
   const isKnown = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
-  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
-  const trainingDays = useAppSelector(({ calendar }) => calendar.nextPlannedTrainingDays);
+  const matchDays = useAppSelector(selectMatchDays);
+  const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
 
-  const daysToMatch =
-    matchDays.length === 0 ? null : (calcDaysUntilMatch(today, matchDays, true) ?? Number.NaN);
+  const daysToMatch = calcDaysUntilMatch(today, matchDays, true) ?? null;
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
 
@@ -62,7 +62,7 @@ export const SessionPromptCardContainer = () => {
   }
   return (
     <View style={styles.card} testID="sessionPromptCard">
-      {Number.isInteger(daysToMatch) ? (
+      {daysToMatch !== null ? (
         brand
       ) : (
         <Touchable

@@ -74,10 +74,7 @@ const addressing = (line: string, name: string) => {
   return nameless.charAt(0).toUpperCase() + nameless.slice(1);
 };
 
-/**
- * The coach's line of the day, another one each day. `daysToMatch` is null while no match is known, and not a
- * number when all known ones have been played.
- */
+/** The coach's line of the day, another one each day. `daysToMatch` is null while no match is known. */
 export const getTodayTrevaniMessage = (
   name: string,
   isTrainingDay: boolean,

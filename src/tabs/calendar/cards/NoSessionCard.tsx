@@ -1,23 +1,35 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { useToday } from '@/calendar/day/useToday';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
+import { selectMatchDays } from '@/calendar/plannedDays';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
+import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
 import { MatchMark } from './MatchMark';
 import { goToPreMatchSetup } from './planned/plannedSessionActions';
 
+/** What is known of the user's own match on a day. */
+const selectMatchOf =
+  (day: number) =>
+  ({ calendar: { dayCards, nextPlannedMatch } }: RootState) =>
+    [...(dayCards[day]?.plannedSessions ?? []), nextPlannedMatch].find(
+      (session) => session?.sessionType === SessionTypes.game && timestampToDayStart(session.time) === day,
+    );
+
 /** A free day before a match, with the number of days until then. */
-const DaysUntilMatchCard = ({ daysUntilMatch }: { daysUntilMatch: number }) => {
-  const match = useAppSelector(({ calendar }) => calendar.nextPlannedMatch);
+const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUntilMatch: number }) => {
+  const match = useAppSelector(selectMatchOf(today + daysUntilMatch * MILLIS_IN_DAY));
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const needsDetails = match !== null && !match.gameDetailsAdded && match.squadId === undefined && !isDemo;
+  const needsDetails = match && !match.gameDetailsAdded && match.squadId === undefined && !isDemo;
   const heading = [
     daysUntilMatch,
     translate(daysUntilMatch === 1 ? 'daysUntilMatchCard.day' : 'daysUntilMatchCard.days'),
@@ -63,9 +75,12 @@ const AddSessionsPrompt = () => {
 /** A day without sessions. */
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
-  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
-  const days = calcDaysUntilMatch(day, matchDays, true);
-  return day === today && days ? <DaysUntilMatchCard daysUntilMatch={days} /> : <AddSessionsPrompt />;
+  const days = useAppSelector((state) => calcDaysUntilMatch(day, selectMatchDays(state), true));
+  return day === today && days ? (
+    <DaysUntilMatchCard today={today} daysUntilMatch={days} />
+  ) : (
+    <AddSessionsPrompt />
+  );
 };
 
 const styles = StyleSheet.create({

@@ -1,8 +1,14 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { ADD_DAY_CARDS_TO_CALENDAR } from '@/calendar/calendarSlice';
-import { dayCardsOf } from '@/calendar/DayCards';
+import {
+  ADD_DAY_CARDS_TO_CALENDAR,
+  ADD_SESSION_DAYS_TO_CALENDAR,
+  PLANNED_SESSION_DELETE_SUCCESS,
+  SHOW_NEXT_MATCH_DAY,
+} from '@/calendar/calendarSlice';
+import { dayCardsOf, NextMatchDays } from '@/calendar/DayCards';
+import { sessionDaysBetween } from '@/calendar/SessionDay';
 import { check } from '@/core/data/check';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { DayPage } from './DayPage';
@@ -12,8 +18,7 @@ const today = getToday();
 const planned = { plannedSessionId: 1, time: today / 1000, sessionType: '0' };
 const uploaded = { sessionId: 7, startTime: today, sessionType: 0, title: 'Rondo', hasBeenSetUp: 0 };
 
-const show = (day: number, answer?: object) => {
-  const store = createAppStore();
+const show = (day: number, answer?: object, store = createAppStore()) => {
   const tryAgain = jest.fn();
   const cards = answer && check(dayCardsOf(day), answer);
   if (cards) {
@@ -44,7 +49,34 @@ test('what was played hides what was planned', () => {
 
 test('an empty day invites to plan, unless it has passed', () => {
   show(today + MILLIS_IN_DAY, { squadCards: [{ squadId: 415, startTime: today, hasBeenSetUp: 0 }] });
-  screen.getByText('Add Sessions and Training Plans');
+  screen.getByText('Add Sessions');
   show(today - MILLIS_IN_DAY, {});
-  expect(screen.queryByText('Add Sessions and Training Plans')).toBeNull();
+  expect(screen.queryByText('Add Sessions')).toBeNull();
+});
+
+test("the days are counted to the player's own next match, whatever the server told about later ones", () => {
+  const inDays = (days: number) => today + days * MILLIS_IN_DAY;
+  const store = createAppStore();
+  const match = { plannedSessionId: 2, time: inDays(5) / 1000, sessionType: '1' };
+  const days = [
+    { dayStart: inDays(2) / 1000, squadIdsWithTypes: '415:3' },
+    { dayStart: inDays(5) / 1000, squadIdsWithTypes: '-2:3' },
+  ];
+  const loaded = check(sessionDaysBetween(today, inDays(10)), { sessionDays: days });
+  const later = check(NextMatchDays, { game: [{ ...match, time: inDays(19) / 1000 }] });
+  if (!loaded || !later) throw new Error('Refused');
+  store.dispatch(ADD_SESSION_DAYS_TO_CALENDAR([loaded]));
+  store.dispatch(SHOW_NEXT_MATCH_DAY({ ...later, from: inDays(15), today }));
+
+  show(today, { plannedSessions: [planned] }, store);
+  screen.getByText('Match Day -5');
+  show(today, {}, store);
+  screen.getByText(/^5 days until the big match/);
+
+  const [deleted] = check(NextMatchDays, { game: [match] })?.game ?? [];
+  if (!deleted) throw new Error('Refused');
+  act(() => {
+    store.dispatch(PLANNED_SESSION_DELETE_SUCCESS(deleted));
+  });
+  screen.getByText(/^19 days until the big match/);
 });

@@ -5,17 +5,23 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 /** Waits this long, so that only the last of several swiped days is asked for. */
 const SETTLED_MS = 500;
 
-/** Loads the next match after the selected day, which the day counters need. */
+/**
+ * Loads the next match after the selected day, which the day counters need. Up to the first match that lies ahead it is
+ * known already.
+ */
 export const useNextMatchDays = (playerId: number) => {
   const dispatch = useAppDispatch();
   const selectedDay = useAppSelector(({ calendar }) => calendar.selectedDayKey);
-  const lastKnown = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays.at(-1));
+  const isKnown = useAppSelector(({ calendar }) => {
+    const [first = Number.POSITIVE_INFINITY] = calendar.nextPlannedMatchDays;
+    return calendar.knowsNextPlans && selectedDay !== null && selectedDay <= first;
+  });
 
   useEffect(() => {
-    if (selectedDay === null || (lastKnown !== undefined && selectedDay <= lastKnown)) {
+    if (selectedDay === null || isKnown) {
       return;
     }
     const timer = setTimeout(() => dispatch(getNextMatchDay(playerId, selectedDay)), SETTLED_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, playerId, selectedDay, lastKnown]);
+  }, [dispatch, playerId, selectedDay, isKnown]);
 };

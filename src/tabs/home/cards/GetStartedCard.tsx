@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { useToday } from '@/calendar/day/useToday';
+import { isAnyFrom, selectMatchDays } from '@/calendar/plannedDays';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
@@ -121,10 +123,11 @@ const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessi
 
 /** Draws nothing once every step is done. */
 export const GetStartedCardContainer = ({ accessibilityLabel }: { accessibilityLabel?: string }) => {
+  const today = useToday();
   const done: StepsDone = {
     device: useAppSelector(({ pod }) => pod.pairedPod !== null),
     profile: useAppSelector(({ userData }) => userData.isProfileComplete),
-    calendar: useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays.length > 0),
+    calendar: useAppSelector((state) => isAnyFrom(selectMatchDays(state), today)),
     benchmark: useAppSelector(({ home }) => home.latestSession.hasUserAnySessions),
   };
   return (

@@ -4,6 +4,7 @@ import { ImageBackground, StyleSheet } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
+import { selectMatchDays } from '@/calendar/plannedDays';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
@@ -29,10 +30,9 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
 
 /** A planned session's title over a picture, which stays the same while the card is mounted. */
 export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
-  const matchDays = useAppSelector(({ calendar }) => calendar.nextPlannedMatchDays);
+  const days = useAppSelector((state) => calcDaysUntilMatch(session.time, selectMatchDays(state), true));
   const genderId = useAppSelector(({ profile }) => profile.profileData?.genderID);
   const [random] = useState(Math.random);
-  const days = calcDaysUntilMatch(session.time, matchDays, true);
   return (
     <ImageBackground
       source={getRandomImage(session.sessionType, genderId, random)}
