@@ -177,3 +177,13 @@ test.each([
   expect(failed.sessionDays[day]?.isSyncing).toBe(false);
   jest.restoreAllMocks();
 });
+
+test('the marks of a plan that was ended elsewhere go with the next answer, those of other days stay', () => {
+  const workouts = (from: number, ...days: number[]) =>
+    ADD_SESSION_DAYS_TO_CALENDAR([
+      { from, to: from + 7 * MILLIS_IN_DAY, trainingPlanWorkoutDays: days.map((day) => ({ dayStart: day })) },
+    ]);
+  const nextWeek = DAY + 7 * MILLIS_IN_DAY;
+  const calendar = after(workouts(DAY, DAY), workouts(nextWeek, nextWeek), workouts(DAY), dayWith(''));
+  expect(calendar.trainingPlanWorkoutDays).toEqual({ [nextWeek]: true });
+});

@@ -137,17 +137,32 @@ const dropEmptyDay = ({ sessionDays, dayCards }: CalendarState, day: number) => 
   }
 };
 
+/** The known days of an answer's span that it does not list. Without a list, nothing is known of them. */
+const unlisted = (
+  known: Record<number, unknown>,
+  { from, to }: SessionDaysOfFrame,
+  days: readonly { dayStart: number }[] | undefined,
+) => {
+  const listed = days && new Set(days.map(({ dayStart }) => dayStart));
+  return listed
+    ? Object.keys(known)
+        .map(Number)
+        .filter((day) => day >= from && day < to && !listed.has(day))
+    : [];
+};
+
 /** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
-const dropUnlisted = (days: CalendarState['sessionDays'], { from, to, sessionDays }: SessionDaysOfFrame) => {
-  if (!sessionDays) {
-    return;
-  }
-  const listed = new Set(sessionDays.map(({ dayStart }) => dayStart));
-  for (const day of Object.keys(days).map(Number)) {
-    const isGone = day >= from && day < to && !listed.has(day);
-    if (isGone && !days[day]?.isSyncing && !days[day]?.isSyncComplete) {
-      delete days[day];
+const dropUnlisted = (
+  { sessionDays, trainingPlanWorkoutDays }: CalendarState,
+  answer: SessionDaysOfFrame,
+) => {
+  for (const day of unlisted(sessionDays, answer, answer.sessionDays)) {
+    if (!sessionDays[day]?.isSyncing && !sessionDays[day]?.isSyncComplete) {
+      delete sessionDays[day];
     }
+  }
+  for (const day of unlisted(trainingPlanWorkoutDays, answer, answer.trainingPlanWorkoutDays)) {
+    delete trainingPlanWorkoutDays[day];
   }
 };
 
@@ -164,7 +179,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
     .addCase(ADD_SESSION_DAYS_TO_CALENDAR, (state, { payload }) => {
       for (const answer of payload) {
         const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
-        dropUnlisted(state.sessionDays, answer);
+        dropUnlisted(state, answer);
         for (const day of sessionDays) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
           state.sessionDays[day.dayStart] = { isSyncing, isSyncComplete, isAnimationComplete, ...day };

@@ -1,3 +1,4 @@
+import type { Question } from '@/core/api/answerAge';
 import { CALENDAR_SESSION_DAYS, DAY_CARDS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
@@ -5,15 +6,16 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
-import { loadInBatch } from './loadInBatch';
+import { latestCards, latestSessionDays } from './latestDays';
+import { loadInBatch, type Waiting } from './loadInBatch';
 import { RenderBatchQueue } from './RenderBatchQueue';
 import { type SessionDaysOfFrame, sessionDaysBetween } from './SessionDay';
 
 /** The latest moment that the server accepts: the end of a range that covers all days. */
 export const END_OF_TIME_MS = 2_147_483_648_000;
 
-const sessionDaysRender = new RenderBatchQueue<SessionDaysOfFrame>();
-const dayCardsRender = new RenderBatchQueue<DayCardsOfDate>();
+const sessionDaysRender = new RenderBatchQueue<Waiting<SessionDaysOfFrame>>();
+const dayCardsRender = new RenderBatchQueue<Waiting<DayCardsOfDate>>();
 
 const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 
@@ -25,7 +27,7 @@ export const loadSessionDaysInTimeFrame = (playerId: number, fromMs: number, toM
   return loadInBatch(
     CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(from), toTimestamp: toSeconds(toMs) }),
     sessionDaysBetween(from, timestampToDayStart(toMs)),
-    { queue: sessionDaysRender, received: ADD_SESSION_DAYS_TO_CALENDAR },
+    { queue: sessionDaysRender, received: ADD_SESSION_DAYS_TO_CALENDAR, latestOf: latestSessionDays },
   );
 };
 
@@ -37,6 +39,7 @@ export const loadCardsForDay = (playerId: number, ms: number) => {
     {
       queue: dayCardsRender,
       received: ADD_DAY_CARDS_TO_CALENDAR,
+      latestOf: (answer, question) => latestCards([answer], question),
       isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
     },
   );
@@ -64,8 +67,11 @@ export const refreshSyncedCards =
     return Promise.all([...days].map((day) => dispatch(loadCardsForDay(playerId, day))));
   };
 
+const cardsReceived = (days: DayCardsOfDate[], question: Question) =>
+  ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, question));
+
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) =>
-  load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), ADD_DAY_CARDS_TO_CALENDAR, {
+  load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), cardsReceived, {
     body: days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),
   });
 
@@ -73,5 +79,5 @@ export const batchLoadDayCardsForRange = (playerId: number, startMs: number, end
   load(
     DAY_CARDS_RANGE({ playerId, startTimestamp: toSeconds(startMs), endTimestamp: toSeconds(endMs) }),
     listOf(DayCardsOfDate),
-    ADD_DAY_CARDS_TO_CALENDAR,
+    cardsReceived,
   );

@@ -1,13 +1,22 @@
 import type * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
+import { askAgainAfterSave, type Question } from '@/core/api/answerAge';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import type { RenderBatchQueue } from './RenderBatchQueue';
 
+/** An answer that waits to be stored. */
+export interface Waiting<Answer> {
+  answer: Answer;
+  question: Question;
+}
+
 interface BatchOptions<Answer> {
-  queue: RenderBatchQueue<Answer>;
+  queue: RenderBatchQueue<Waiting<Answer>>;
   received: (answers: Answer[]) => AppAction;
+  /** What of an answer no later request has told. */
+  latestOf: (answer: Answer, question: Question) => Answer[];
   /** True when the user is looking at it, so that it is stored at once. */
   isShown?: (state: RootState) => boolean;
 }
@@ -17,21 +26,31 @@ export const loadInBatch =
   <const Schema extends v.GenericSchema>(
     path: string,
     schema: Schema,
-    { queue, received, isShown }: BatchOptions<v.InferOutput<Schema>>,
+    { queue, received, latestOf, isShown }: BatchOptions<v.InferOutput<Schema>>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
+    const store = (waiting: Waiting<v.InferOutput<Schema>>[]) => {
+      const news = waiting.flatMap(({ answer, question }) =>
+        question.isOvertaken() ? [] : latestOf(answer, question),
+      );
+      if (news.length > 0) {
+        dispatch(received(news));
+      }
+    };
     try {
-      const { data } = await api.get(path);
-      const answer = check(schema, data);
-      if (answer === undefined) {
-        return false;
-      }
-      if (isShown?.(getState())) {
-        dispatch(received([answer]));
-      } else {
-        await queue.push(api.signal, answer, (answers) => dispatch(received(answers)));
-      }
-      return true;
+      return await askAgainAfterSave(path, async (question) => {
+        const { data } = await api.get(path);
+        const answer = check(schema, data);
+        if (answer === undefined) {
+          return false;
+        }
+        if (isShown?.(getState())) {
+          store([{ answer, question }]);
+        } else {
+          await queue.push(api.signal, { answer, question }, store);
+        }
+        return true;
+      });
     } catch (error) {
       logError(error);
       return false;

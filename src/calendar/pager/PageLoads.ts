@@ -1,10 +1,21 @@
+import { runLoad } from '@/common/loading/runLoad';
 import type { Load } from '@/common/loading/useLoad';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 
 type Status = Load['status'];
 
-/** The state of each calendar page's load. A page is loaded once, and again after a failure. */
+interface PageState {
+  status: Status;
+  /** What is shown came from the phone's store, or before the latest reload. */
+  isDue: boolean;
+}
+
+/**
+ * The state of each calendar page's load. A page is loaded once, and again after a failure or when it is old. What
+ * it shows stays until the new answer is there.
+ */
 export class PageLoads {
-  private readonly statuses = new Map<number, Status>();
+  private readonly pages = new Map<number, PageState>();
   private readonly listeners = new Set<() => void>();
 
   constructor(
@@ -23,19 +34,21 @@ export class PageLoads {
   };
 
   statusOf(page: number): Status {
-    return this.statuses.get(page) ?? 'loading';
+    return this.pages.get(page)?.status ?? 'loading';
   }
 
-  /** Loads what is missing around a page, and the page itself even if it has failed before. */
+  /** Loads what is missing or old around a page, and the page itself even if it has failed before. */
   show(page: number) {
     this.shownPage = page;
     if (this.statusOf(page) === 'failed') {
-      this.statuses.delete(page);
+      this.pages.delete(page);
     }
+    const isOnline = !ConnectivityManager.getInstance().isOfflineModeOn();
     for (let distance = 0; distance <= this.preloadAmount; distance += 1) {
       for (const wanted of new Set([page + distance, page - distance])) {
-        if (!this.statuses.has(wanted)) {
-          this.start(wanted);
+        const state = this.pages.get(wanted);
+        if (!state || (state.isDue && isOnline)) {
+          this.start(wanted, state !== undefined);
         }
       }
     }
@@ -46,18 +59,31 @@ export class PageLoads {
   }
 
   reload() {
-    this.statuses.clear();
+    for (const [page, { status }] of this.pages) {
+      if (status === 'arrived') {
+        this.pages.set(page, { status, isDue: true });
+      } else {
+        this.pages.delete(page);
+      }
+    }
     this.show(this.shownPage);
   }
 
-  private async start(page: number) {
-    this.change(page, 'loading');
-    const hasArrived = await this.load(page).catch(() => false);
-    this.change(page, hasArrived ? 'arrived' : 'failed');
+  private async start(page: number, wasThere: boolean) {
+    const asked: PageState = { status: wasThere ? 'arrived' : 'loading', isDue: false };
+    this.change(page, asked);
+    const { hasArrived, isProvisional } = await runLoad(() => this.load(page));
+    // A reload that began meanwhile has an answer of its own to come.
+    if (this.pages.get(page) === asked) {
+      this.change(page, {
+        status: hasArrived || wasThere ? 'arrived' : 'failed',
+        isDue: isProvisional || (wasThere && !hasArrived),
+      });
+    }
   }
 
-  private change(page: number, status: Status) {
-    this.statuses.set(page, status);
+  private change(page: number, state: PageState) {
+    this.pages.set(page, state);
     for (const listener of this.listeners) {
       listener();
     }

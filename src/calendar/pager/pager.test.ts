@@ -1,3 +1,4 @@
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
 
@@ -42,4 +43,27 @@ test('pages load once, with their neighbours, and again only when they failed an
   expect(asked).toEqual([]);
   loads.reload();
   expect(asked).toEqual([11, 12, 10]);
+});
+
+test('a page that came from the phone is asked for again with a network, and stays when that fails', async () => {
+  const asked: number[] = [];
+  const loads = new PageLoads(10, 0, async (page) => {
+    asked.push(page);
+    return asked.length === 1;
+  });
+  const network = ConnectivityManager.getInstance();
+  network.setNoInternet();
+  loads.show(10);
+  await new Promise(process.nextTick);
+  loads.tryAgain();
+  expect(asked).toHaveLength(1);
+  network.setHasInternet();
+  for (const times of [2, 3]) {
+    loads.tryAgain();
+    expect(loads.statusOf(10)).toBe('arrived');
+    await new Promise(process.nextTick);
+    expect(asked).toHaveLength(times);
+  }
+  expect(loads.statusOf(10)).toBe('arrived');
+  network.removeConnectivityEventsIfNeeded();
 });

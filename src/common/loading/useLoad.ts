@@ -3,6 +3,7 @@ import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityMa
 import { AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { runLoad } from './runLoad';
 
 type Argument = string | number | boolean | null;
 
@@ -13,12 +14,19 @@ export interface Load {
 
 interface Outcome {
   call: string;
+  attempt: number;
   hasArrived: boolean;
+  /** Failed, or answered from the phone's store. */
+  isDue: boolean;
 }
+
+/** What is there stays, whatever comes of asking for it anew. */
+const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
+  before?.call === latest.call && before.hasArrived ? { ...latest, hasArrived: true } : latest;
 
 /**
  * Runs a load now, and again when an argument or the user changes: `useLoad(loadDayCards, playerId, day)`.
- * Only the latest call counts. One that failed is tried again when the network is back.
+ * Only the latest call counts. What failed, or came from the phone's store, is asked for when the network is back.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(
   load: (...args: Arguments) => AppThunk<Promise<boolean>>,
@@ -27,33 +35,39 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId);
   const [attempt, setAttempt] = useState(0);
-  const [outcome, setOutcome] = useState<Outcome | null>(null);
+  const [latest, setLatest] = useState<Outcome | null>(null);
   // As text, since the arguments are a new list at each drawing.
-  const call = JSON.stringify([userId, attempt, args]);
+  const call = JSON.stringify([userId, args]);
 
   useEffect(() => {
     let isLatest = true;
-    const [, , latestArgs] = JSON.parse(call) as [unknown, unknown, Arguments];
-    dispatch(load(...latestArgs)).then(
-      (hasArrived) => isLatest && setOutcome({ call, hasArrived }),
-      () => isLatest && setOutcome({ call, hasArrived: false }),
-    );
+    const [, latestArgs] = JSON.parse(call) as [unknown, Arguments];
+    runLoad(() => dispatch(load(...latestArgs))).then(({ hasArrived, isProvisional }) => {
+      if (isLatest) {
+        const isDue = !hasArrived || isProvisional;
+        setLatest((before) => outcomeAfter(before, { call, attempt, hasArrived, isDue }));
+      }
+    });
     return () => {
       isLatest = false;
     };
-  }, [dispatch, load, call]);
+  }, [dispatch, load, call, attempt]);
 
-  const tryAgain = () => setAttempt((attempts) => attempts + 1);
-  const hasFailed = outcome?.call === call && !outcome.hasArrived;
+  const outcome = latest?.call === call ? latest : null;
+  const isDue = outcome?.isDue === true;
   useEffect(() => {
-    if (!hasFailed) {
+    if (!isDue) {
       return;
     }
     const record = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () =>
       setAttempt((attempts) => attempts + 1),
     );
     return () => AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, record);
-  }, [hasFailed]);
+  }, [isDue]);
 
-  return { status: hasFailed ? 'failed' : outcome?.call === call ? 'arrived' : 'loading', tryAgain };
+  const hasFailed = outcome?.attempt === attempt && !outcome.hasArrived;
+  return {
+    status: outcome?.hasArrived ? 'arrived' : hasFailed ? 'failed' : 'loading',
+    tryAgain: () => setAttempt((attempts) => attempts + 1),
+  };
 };

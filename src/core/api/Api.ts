@@ -1,4 +1,5 @@
 import type { Session } from '@/core/session/session';
+import { noteSave } from './answerAge';
 import { sendWithOfflineCache } from './offlineCache';
 import type { ServerAnswer } from './RequestFailure';
 import { noteSlowness } from './slowRequests';
@@ -11,6 +12,8 @@ export interface Requests {
   put: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
   patch: (path: string, body?: unknown, options?: RequestOptions) => Promise<ServerAnswer>;
   delete: (path: string, options?: RequestOptions) => Promise<ServerAnswer>;
+  /** Reads by POST: nothing is saved. */
+  ask: (path: string, body: unknown) => Promise<ServerAnswer>;
 }
 
 /** Sends a session's requests to the server. */
@@ -25,13 +28,18 @@ export interface Api extends Requests {
 
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
-const requestsOver = (sendRequest: Send, sessionOf: () => Session | null): Requests => ({
-  get: (path, options) => sendRequest({ method: 'GET', path, options, session: sessionOf() }),
-  post: (path, body, options) => sendRequest({ method: 'POST', path, body, options, session: sessionOf() }),
-  put: (path, body, options) => sendRequest({ method: 'PUT', path, body, options, session: sessionOf() }),
-  patch: (path, body, options) => sendRequest({ method: 'PATCH', path, body, options, session: sessionOf() }),
-  delete: (path, options) => sendRequest({ method: 'DELETE', path, options, session: sessionOf() }),
-});
+const requestsOver = (sendRequest: Send, sessionOf: () => Session | null): Requests => {
+  const save = (request: Omit<ServerRequest, 'session'>) =>
+    sendRequest({ ...request, session: sessionOf() }).finally(() => noteSave(request.path));
+  return {
+    get: (path, options) => sendRequest({ method: 'GET', path, options, session: sessionOf() }),
+    ask: (path, body) => sendRequest({ method: 'POST', path, body, session: sessionOf() }),
+    post: (path, body, options) => save({ method: 'POST', path, body, options }),
+    put: (path, body, options) => save({ method: 'PUT', path, body, options }),
+    patch: (path, body, options) => save({ method: 'PATCH', path, body, options }),
+    delete: (path, options) => save({ method: 'DELETE', path, options }),
+  };
+};
 
 const neverAborted = new AbortController().signal;
 
@@ -44,6 +52,7 @@ export const createApi = (sessionOf: () => Session | null): Api => {
   return {
     // Named one by one: beside a spread, the translated code would read the getters once and for all.
     get: requests.get,
+    ask: requests.ask,
     post: requests.post,
     put: requests.put,
     patch: requests.patch,

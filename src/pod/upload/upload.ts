@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
+import { noteSave } from '@/core/api/answerAge';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
 import { faultOf } from '@/core/api/faultOf';
@@ -53,7 +54,7 @@ export const uploadSession = async (
     },
     signal: api.signal,
   });
-  const { status, body } = await upload.catch(asFailure);
+  const { status, body } = await upload.catch(asFailure).finally(() => noteSave(SESSION_UPLOAD));
   if (api.signal.aborted) {
     throw new RequestFailure('ended');
   }

@@ -1,0 +1,24 @@
+import type { Question } from '@/core/api/answerAge';
+import { latestSessionDays } from './latestDays';
+
+const asked = (rank: number): Question => ({ rank, isOvertaken: () => false });
+
+/** Days are small numbers here, and each is told by the span that lists it. */
+const answer = (from: number, to: number, ...days: number[]) => ({
+  from,
+  to,
+  sessionDays: days.map((dayStart) => ({ dayStart, uploadedSessionTypes: '', squads: {} })),
+  trainingPlanWorkoutDays: days.map((dayStart) => ({ dayStart })),
+});
+
+test('each day is told by the latest request that covers it, whether a week, a month or the phone answers', () => {
+  expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([answer(10, 17, 12)]);
+  expect(latestSessionDays(answer(12, 13), asked(7))).toEqual([answer(12, 13)]);
+  expect(latestSessionDays(answer(0, 30, 2, 12, 14, 20), asked(6))).toEqual([
+    answer(0, 12, 2),
+    answer(13, 30, 14, 20),
+  ]);
+  expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([]);
+  expect(latestSessionDays(answer(28, 35, 29, 31), asked(0))).toEqual([answer(30, 35, 31)]);
+  expect(latestSessionDays(answer(0, 30), asked(8))).toEqual([answer(0, 30)]);
+});

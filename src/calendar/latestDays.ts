@@ -1,0 +1,41 @@
+import { isLatest, type Question } from '@/core/api/answerAge';
+import type { DayCardsOfDate } from './DayCards';
+import type { SessionDaysOfFrame } from './SessionDay';
+
+/** Days by their keys, the last one excluded. */
+interface Span {
+  from: number;
+  to: number;
+}
+
+/** What the server has told so far, whichever request asked. */
+let told: (Span & Pick<Question, 'rank'>)[] = [];
+
+const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
+
+const without = (span: Span, { from, to }: Span): Span[] =>
+  [
+    { from: span.from, to: Math.min(span.to, from) },
+    { from: Math.max(span.from, to), to: span.to },
+  ].filter((rest) => rest.from < rest.to);
+
+/** The parts of an answer that no later request has told: weeks, months and single days overlap. */
+export const latestSessionDays = (
+  { from, to, sessionDays, trainingPlanWorkoutDays }: SessionDaysOfFrame,
+  { rank }: Question,
+): SessionDaysOfFrame[] => {
+  const parts = told
+    .filter((span) => span.rank > rank)
+    .reduce<Span[]>((rests, later) => rests.flatMap((rest) => without(rest, later)), [{ from, to }]);
+  const isReplaced = (span: (typeof told)[number]) => span.rank <= rank && span.from >= from && span.to <= to;
+  told = [...told.filter((span) => !isReplaced(span)), { from, to, rank }];
+  return parts.map((part) => ({
+    ...part,
+    sessionDays: sessionDays?.filter(({ dayStart }) => contains(part, dayStart)),
+    trainingPlanWorkoutDays: trainingPlanWorkoutDays?.filter(({ dayStart }) => contains(part, dayStart)),
+  }));
+};
+
+/** The days whose cards no later request has told. */
+export const latestCards = (days: DayCardsOfDate[], question: Question) =>
+  days.filter(({ dayStart }) => isLatest(`cards of ${dayStart}`, question));

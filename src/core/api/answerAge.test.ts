@@ -1,0 +1,60 @@
+import { waitFor } from '@testing-library/react-native';
+import type { FastifyInstance } from 'fastify';
+import * as v from 'valibot';
+import { createAppStore } from '@/app/createAppStore';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { startTestServer } from '../../../local-server/startTestServer';
+import { load } from './load';
+import { sendChange } from './sendChange';
+
+let server: FastifyInstance;
+let store: ReturnType<typeof createAppStore>;
+
+/** Lets the server answer its requests, the first one's first, with these names. */
+const open: ((firstName: string) => void)[] = [];
+
+beforeEach(async () => {
+  open.length = 0;
+  store = createAppStore();
+  ({ server } = await startTestServer((routes) => {
+    const answerLater = () =>
+      new Promise((resolve) => open.push((firstName) => resolve({ userId: 1, firstName })));
+    routes.get('/api/test/*', answerLater);
+    routes.post('/api/test/*', answerLater);
+    routes.patch('/api/test/*', async () => ({}));
+  }));
+});
+
+afterEach(() => server.close());
+
+const User = v.object({ userId: v.number(), firstName: v.string() });
+const loadUser = (path: string, body?: unknown) => store.dispatch(load(path, User, SET_USER_DATA, { body }));
+const save = (path: string) => store.dispatch(sendChange((api) => api.patch(path)));
+const untilAsked = (times: number) => waitFor(() => expect(open).toHaveLength(times));
+const shownName = () => store.getState().userData.firstName;
+
+test('an answer never replaces that to a later request', async () => {
+  const loads = [loadUser('test/1')];
+  await untilAsked(1);
+  loads.push(loadUser('test/1'));
+  await untilAsked(2);
+  open[1]?.('new');
+  expect(await loads[1]).toBe(true);
+  open[0]?.('old');
+  expect(await loads[0]).toBe(true);
+  expect(shownName()).toBe('new');
+});
+
+test('a load asks once more when something of its subject was saved meanwhile', async () => {
+  const arrival = loadUser('test/1', { of: 'today' });
+  await untilAsked(1);
+  await save('tests/1/name');
+  open[0]?.('before the save');
+  await untilAsked(2);
+  expect(shownName()).toBeNull();
+  // What is saved during the second attempt must not keep it from ending.
+  await save('test/1');
+  open[1]?.('after it');
+  expect(await arrival).toBe(true);
+  expect(shownName()).toBe('after it');
+});
