@@ -28,9 +28,9 @@ it('lets an account go, and its owner out', async () => {
   await tap('profileScreenSettings');
   await tap('dataAndPrivacyButton');
   await tap('gotoDeleteAccountScreenButton');
-  await app.page.getByLabel('deleteAccountButton').tap();
+  await app.page.getByTestId('deleteAccountButton').tap();
   await tapText(app, /^delete$/i);
-  await app.page.getByLabel('deleteAccountConfirmationDoneButton').tap();
+  await app.page.getByTestId('deleteAccountConfirmationDoneButton').tap();
   await tapText(app, /^get started$/i);
   expect(app.state.accountOfEmail(player.email)).toBeUndefined();
   expect(app.faults).toEqual([]);

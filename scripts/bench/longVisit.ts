@@ -23,7 +23,7 @@ const click = (page: Page, selector: string) =>
 
 const scrollSessions = async (page: Page) => {
   await click(page, '[data-testid=viewAllSessionsButton]');
-  await page.getByLabel('sessionListSessionCard').first().waitFor();
+  await page.getByTestId('sessionListSessionCard').first().waitFor();
   const devTools = await page.context().newCDPSession(page);
   const block = await longestBlock(page, () =>
     devTools.send('Input.synthesizeScrollGesture', {
@@ -95,7 +95,7 @@ const latestSessions = (state: ServerState) =>
 const openAll = async (page: Page, sessions: readonly Session[]) => {
   for (const { startedAt, setUp } of sessions) {
     await click(page, `[aria-label="${dayLabel(startedAt)}"]`);
-    const card = page.locator(`${SHOWN_DAY} [aria-label=completedSessionCard]`, { hasText: setUp.title });
+    const card = page.locator(`${SHOWN_DAY} [data-testid=completedSessionCard]`, { hasText: setUp.title });
     await card
       .locator('button', { has: page.getByTestId('icon24PxDetails') })
       .evaluate((button: HTMLElement) => button.click());

@@ -5,12 +5,12 @@ import { openAtSignIn, SHOWN_DAY, timeToDraw } from './playerPage';
 
 const HOME_CARDS = [
   '[data-testid=homeArticleCard]',
-  '[aria-label=latestSessionCard]',
+  '[data-testid=latestSessionCard]',
   '[data-testid=trainingPlanActiveCard]',
   '[data-testid=leaderboardCard]',
-  '[aria-label=personalPerformanceCard]',
-  '[aria-label=homeSquadSessionCard]',
-  '[aria-label=teamTrendPanel]',
+  '[data-testid=personalPerformanceCard]',
+  '[data-testid=homeSquadSessionCard]',
+  '[data-testid=teamTrendPanel]',
   '[data-testid=homeBenchmarkCard]',
 ];
 const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
@@ -18,7 +18,7 @@ const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
 /** Until whatever came with the last step is done. */
 const SETTLED_MS = 800;
 
-const SESSION_CARD = `${SHOWN_DAY} [aria-label=completedSessionCard]`;
+const SESSION_CARD = `${SHOWN_DAY} [data-testid=completedSessionCard]`;
 
 /** Far enough for the first day to be drawn anew. */
 const DAYS_AWAY = 3;
@@ -55,7 +55,7 @@ export const playerRound = async (browser: Browser, folder: string) => {
   await settle();
   const details = await timeToDraw(
     card.locator('button', { has: page.getByTestId('icon24PxDetails') }),
-    '[aria-label=sessionDetailsMetrics] [aria-label="Distance explained"]',
+    '[data-testid=sessionDetailsMetrics] [aria-label="Distance explained"]',
   );
   await settle();
   await page.getByRole('button', { name: 'Back' }).last().tap();
@@ -63,17 +63,17 @@ export const playerRound = async (browser: Browser, folder: string) => {
   const seenDay = await returnToDay(page);
   await settle();
 
-  const profile = await timeToDraw(tab('profileScreenTab'), '[aria-label=profileScreen]');
+  const profile = await timeToDraw(tab('profileScreenTab'), '[data-testid=profileScreen]');
   await settle();
   const leaderboards = await timeToDraw(
-    page.getByLabel('profileScreen').getByText(/^view leaderboard$/i),
-    '[aria-label=leaderboardsScreen] [data-testid=imgFemaleSymbol]',
+    page.getByTestId('profileScreen').getByText(/^view leaderboard$/i),
+    '[data-testid=leaderboardsScreen] [data-testid=imgFemaleSymbol]',
   );
   await settle();
   await page.getByRole('button', { name: 'Back' }).last().tap();
 
-  await page.getByLabel('profileScreen').getByTestId('icon24PxDetails').first().tap();
-  const range = page.getByLabel('trendDays');
+  await page.getByTestId('profileScreen').getByTestId('icon24PxDetails').first().tap();
+  const range = page.getByTestId('trendDays');
   await range.waitFor();
   await settle();
   const trend = await longestBlock(page, async () => {

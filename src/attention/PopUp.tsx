@@ -18,7 +18,7 @@ interface PopUpProps<Item> {
   pages?: Ref<PagedCarouselHandle>;
   canSwipe?: boolean;
   onSettle?: (index: number) => void;
-  accessibilityLabel: string;
+  testID: string;
 }
 
 /** A pop-up over the whole app with one or more cards, which stays until the user has answered. */
@@ -29,7 +29,7 @@ export const PopUp = <Item,>({
   pages,
   canSwipe,
   onSettle,
-  accessibilityLabel,
+  testID,
 }: PopUpProps<Item>) => {
   const [settled, setSettled] = useState(0);
   const { top, bottom } = useInsets();
@@ -45,15 +45,7 @@ export const PopUp = <Item,>({
 
   return (
     <FadeHideView isVisible style={StyleSheet.absoluteFill}>
-      <View
-        ref={layer}
-        role="dialog"
-        aria-modal
-        tabIndex={-1}
-        accessibilityLabel={accessibilityLabel}
-        testID={accessibilityLabel}
-        style={styles.layer}
-      >
+      <View ref={layer} role="dialog" aria-modal tabIndex={-1} testID={testID} style={styles.layer}>
         <LayerGround style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
           {items.length > 1 ? (
             <PagedCarousel

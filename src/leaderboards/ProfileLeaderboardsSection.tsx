@@ -29,7 +29,7 @@ import { needsMoreSessions, rowsAroundPlayer } from './views/ranks';
 interface ProfileLeaderboardsSectionProps {
   cardTitle?: string;
   showHeader?: boolean;
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 const track = (label: string) => Analytics.trackEvent('LeaderboardsScreen', label);
@@ -46,7 +46,7 @@ const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
 export const ProfileLeaderboardsSection = ({
   cardTitle = translate('leaderboardsScreen.Leaderboard'),
   showHeader = false,
-  accessibilityLabel,
+  testID,
 }: ProfileLeaderboardsSectionProps) => {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector(selectShowsLeaderboards);
@@ -124,7 +124,7 @@ export const ProfileLeaderboardsSection = ({
   };
 
   return (
-    <View accessibilityLabel={accessibilityLabel} testID={accessibilityLabel}>
+    <View testID={testID}>
       {showHeader && (
         <HalvornText style={styles.heading}>{translate('leaderboardsScreen.Leaderboards')}</HalvornText>
       )}

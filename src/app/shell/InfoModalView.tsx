@@ -50,7 +50,7 @@ export const InfoModalView = () => {
   }, [dispatch]);
 
   return (
-    <SlidingLayer isOpen={isOpen} accessibilityLabel="infoModal">
+    <SlidingLayer isOpen={isOpen} testID="infoModal">
       {request && <InfoSections request={request} onClose={() => setIsOpen(false)} />}
     </SlidingLayer>
   );

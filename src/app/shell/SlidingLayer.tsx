@@ -7,7 +7,7 @@ import { screenSize } from '@/platform/screen/screenSize';
 interface SlidingLayerProps {
   isOpen: boolean;
   children: ReactNode;
-  accessibilityLabel: string;
+  testID: string;
 }
 
 const SLIDE_MS = 300;
@@ -16,7 +16,7 @@ const SLIDE_MS = 300;
 const stayOpen = () => {};
 
 /** Slides over everything that the router draws, and down again. */
-export const SlidingLayer = ({ isOpen, children, accessibilityLabel }: SlidingLayerProps) => {
+export const SlidingLayer = ({ isOpen, children, testID }: SlidingLayerProps) => {
   /** From 0, below the screen, to 1. */
   const [height] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
@@ -46,8 +46,7 @@ export const SlidingLayer = ({ isOpen, children, accessibilityLabel }: SlidingLa
         role="dialog"
         aria-modal
         tabIndex={-1}
-        accessibilityLabel={accessibilityLabel}
-        testID={accessibilityLabel}
+        testID={testID}
         style={[styles.layer, { transform: [{ translateY }] }]}
       >
         {children}

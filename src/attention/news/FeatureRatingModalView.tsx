@@ -130,7 +130,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
     <PopUp
       items={[shown]}
       onBack={shown === 'comment' ? leaveOutComment : () => decline(shown)}
-      accessibilityLabel="featureRating"
+      testID="featureRating"
       renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}
     />
   );

@@ -75,7 +75,7 @@ export const NewsModalView = (props: NewsProps) => {
     <PopUp
       items={items}
       onBack={dismiss}
-      accessibilityLabel="appNews"
+      testID="appNews"
       renderItem={(item) => (
         <NewsCard item={item} onConfirm={() => follow(item)} onDismiss={() => dismiss(item)} />
       )}

@@ -54,7 +54,7 @@ export const ReviewModal = (props: NewsProps) => {
     <PopUp
       items={items}
       onBack={decline}
-      accessibilityLabel="reviewModal"
+      testID="reviewModal"
       renderItem={(item) => (
         <>
           <NewsPicture url={item.imageUrl}>

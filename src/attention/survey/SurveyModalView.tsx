@@ -103,7 +103,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
       pages={pages}
       canSwipe={index === questions.length - 1 || (shown !== undefined && canGoOn(shown))}
       onSettle={setIndex}
-      accessibilityLabel="survey"
+      testID="survey"
     />
   );
 };

@@ -11,7 +11,7 @@ export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => {
   const layer = useLayer(true, onContinue);
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
-      <ModSuccessBackground accessibilityLabel="surveyThanks">
+      <ModSuccessBackground testID="surveyThanks">
         <BodyText style={confirmationStyles.title}>{translate('surveyModalView.Thank you!')}</BodyText>
         <BodyText style={confirmationStyles.subText}>
           {translate('surveyModalView.Your feedback is important to us')}

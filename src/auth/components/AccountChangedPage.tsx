@@ -41,7 +41,7 @@ export const AccountChangedPage = ({
 
   return (
     <TrackedScreen name={scene}>
-      <ModSuccessBackground accessibilityLabel={scene}>
+      <ModSuccessBackground testID={scene}>
         <BodyText style={confirmationStyles.title}>{title}</BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
         <View style={styles.button}>

@@ -37,7 +37,7 @@ export const BusyLayer = () => {
       <ActivityIndicator size="large" color={appColors.PRIMARY_HALVORN_WHITE} />
       {canCancel && (
         <View style={styles.cancel}>
-          <MainButton secondary accessibilityLabel="cancelWaiting" onPress={cancelAll}>
+          <MainButton secondary buttonTestID="cancelWaiting" onPress={cancelAll}>
             {translate('common.Cancel')}
           </MainButton>
         </View>

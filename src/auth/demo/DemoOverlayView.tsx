@@ -38,7 +38,7 @@ export const DemoOverlayView = () => {
           </BodyText>
           {`  ${translate('demoOverlayView.Ready to connect a device?').toUpperCase()}`}
         </BodyText>
-        <MainButton primary accessibilityLabel="leaveDemo" onPress={leave}>
+        <MainButton primary buttonTestID="leaveDemo" onPress={leave}>
           {translate('common.Get Started')}
         </MainButton>
         {isBusy && <BusyLayer />}

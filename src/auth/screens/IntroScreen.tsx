@@ -57,7 +57,7 @@ export const IntroScreen = () => {
   const logoTop = Math.max(scaleModerate(isIphoneXOrLarger() ? 70 : 40), top + scaleModerate(16));
   return (
     <TrackedScreen name="introScreen">
-      <View style={styles.screen} accessibilityLabel="introScreen" testID="introScreen">
+      <View style={styles.screen} testID="introScreen">
         <StatusBar barStyle="light-content" />
         <View style={styles.pages}>
           <PagedCarousel

@@ -56,11 +56,7 @@ export const UserTypeSelectionScreen = () => {
         leftAccessibilityLabel="userTypeBackButton"
         isRightHidden
       />
-      <ScrollView
-        accessibilityLabel="userTypeSelectionScreen"
-        testID="userTypeSelectionScreen"
-        contentContainerStyle={styles.content}
-      >
+      <ScrollView testID="userTypeSelectionScreen" contentContainerStyle={styles.content}>
         <LoginUserTypeCard
           primary
           titleText={translate('userTypeSelectionScreen.Individual Players')}

@@ -116,7 +116,7 @@ it('a link that fails leaves who is signed in where he was', async () => {
 describe('the demo', () => {
   const leaveDemo = async () => {
     await open('tracker');
-    fireEvent.press(screen.getByLabelText('leaveDemo'));
+    fireEvent.press(screen.getByTestId('leaveDemo'));
     await pass(1500);
   };
 
@@ -138,6 +138,6 @@ describe('the demo', () => {
 
     expect(router.currentScene()).toBe('tracker');
     expect(userId()).toBe(player.userId);
-    expect(screen.queryByLabelText('leaveDemo')).toBeNull();
+    expect(screen.queryByTestId('leaveDemo')).toBeNull();
   });
 });

@@ -105,9 +105,9 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
   app.server.answerNext(flow.path, 'late');
   await press(flow.button);
   await pass(8000);
-  expect(screen.queryByLabelText('cancelWaiting')).toBeNull();
+  expect(screen.queryByTestId('cancelWaiting')).toBeNull();
   await pass(2000);
-  fireEvent.press(screen.getByLabelText('cancelWaiting'));
+  fireEvent.press(screen.getByTestId('cancelWaiting'));
   await pass();
   expect(screen.queryByTestId('busyLayer')).toBeNull();
   await pass(12_000);

@@ -39,7 +39,7 @@ export const SyncCompleteIndicator = ({ dayTimestamp, children }: SyncCompleteIn
     <View>
       <Animated.View style={{ opacity: date }}>{children}</Animated.View>
       <Animated.View style={[styles.tick, { opacity: tick }]}>
-        <Icon name="tickWhite" size={scaleModerate(18)} accessibilityLabel="syncComplete" />
+        <Icon name="tickWhite" size={scaleModerate(18)} testID="syncComplete" />
       </Animated.View>
     </View>
   );

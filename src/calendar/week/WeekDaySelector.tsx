@@ -20,7 +20,7 @@ interface WeekDaySelectorProps {
   /** Called when the user has swiped to another week. */
   pageChanged?: (weekStart: number) => void;
   onMonthPress?: () => void;
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A strip of seven days to swipe, under the name of their month. */
@@ -30,7 +30,7 @@ export const WeekDaySelector = ({
   onSelectDay,
   pageChanged,
   onMonthPress,
-  accessibilityLabel = 'weekCalendar',
+  testID = 'weekCalendar',
 }: WeekDaySelectorProps) => (
   <LazyCalendar
     ref={ref}
@@ -38,16 +38,10 @@ export const WeekDaySelector = ({
     initialDate={initialDate}
     loadPage={loadSessionDaysInTimeFrame}
     renderPage={(weekStart) => (
-      <Week
-        weekStart={weekStart}
-        onSelectDay={onSelectDay}
-        onMonthPress={onMonthPress}
-        accessibilityLabel={accessibilityLabel}
-      />
+      <Week weekStart={weekStart} onSelectDay={onSelectDay} onMonthPress={onMonthPress} testID={testID} />
     )}
     pageChanged={pageChanged}
     style={[pullSurfaceStyle, styles.strip]}
-    testID={accessibilityLabel}
   />
 );
 
@@ -55,20 +49,15 @@ interface WeekProps {
   weekStart: number;
   onSelectDay: (day: number) => void;
   onMonthPress: (() => void) | undefined;
-  accessibilityLabel: string;
+  testID: string;
 }
 
-const Week = ({ weekStart, onSelectDay, onMonthPress, accessibilityLabel }: WeekProps) => {
+const Week = ({ weekStart, onSelectDay, onMonthPress, testID }: WeekProps) => {
   const today = useToday();
   const month = formatDateFromUnix(weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY, 'MMMM YYYY');
   return (
     <View style={styles.page}>
-      <MonthTitle
-        title={month}
-        direction="down"
-        onPress={onMonthPress}
-        testID={`${accessibilityLabel}Expand`}
-      />
+      <MonthTitle title={month} direction="down" onPress={onMonthPress} testID={`${testID}Expand`} />
       <View style={styles.days}>
         {Array.from({ length: DAYS_IN_WEEK }, (_, index) => weekStart + index * MILLIS_IN_DAY).map((day) => (
           <CalendarDay

@@ -15,7 +15,7 @@ type ModSuccessBackgroundProps = {
   onAnimEnd?: () => void;
   /** Between the animation's end and `onAnimEnd`, in milliseconds. */
   onAnimEndDelay?: number;
-  accessibilityLabel?: string;
+  testID?: string;
   children?: ReactNode;
 };
 
@@ -34,7 +34,7 @@ export const ModSuccessBackground = ({
   showCompleteAnim = false,
   onAnimEnd,
   onAnimEndDelay = 0,
-  accessibilityLabel,
+  testID,
   children,
 }: ModSuccessBackgroundProps) => {
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
@@ -53,7 +53,7 @@ export const ModSuccessBackground = ({
 
   const sportId = modSportId || ownSportId;
   return (
-    <View style={styles.layer} accessibilityLabel={accessibilityLabel} testID={accessibilityLabel}>
+    <View style={styles.layer} testID={testID}>
       <Animated.View style={[styles.layer, styles.content, { opacity }]}>
         <Image
           source={isSoccerFromSportId(sportId) ? soccerPicture : renderModImage(sportId)}

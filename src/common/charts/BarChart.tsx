@@ -35,6 +35,7 @@ interface BarChartProps {
   skipAnimation?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const TEXT_SIZE = 12;
@@ -88,6 +89,7 @@ export const BarChart = ({
   skipAnimation = false,
   style,
   accessibilityLabel,
+  testID,
 }: BarChartProps) => {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const right = size.width - ROOM.right;
@@ -105,6 +107,7 @@ export const BarChart = ({
       accessible
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
       {hasRoom && (

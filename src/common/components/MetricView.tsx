@@ -9,30 +9,24 @@ interface MetricViewProps {
   unit?: string;
   valueStyle?: StyleProp<TextStyle>;
   /** Names the three texts for tests on phones. */
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A metric's value between its name and its unit. */
-export const MetricView = ({
-  name,
-  value = '-',
-  unit,
-  valueStyle,
-  accessibilityLabel: label,
-}: MetricViewProps) => (
+export const MetricView = ({ name, value = '-', unit, valueStyle, testID: label }: MetricViewProps) => (
   <View style={styles.column}>
-    <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit accessibilityLabel={label}>
+    <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={label}>
       {name}
     </BodyText>
     <BodyText
       style={[styles.value, valueStyle]}
       numberOfLines={1}
       adjustsFontSizeToFit
-      accessibilityLabel={label && `${label}Value`}
+      testID={label && `${label}Value`}
     >
       {value}
     </BodyText>
-    <BodyText style={styles.caption} accessibilityLabel={label && `${label}Unit`}>
+    <BodyText style={styles.caption} testID={label && `${label}Unit`}>
       {unit}
     </BodyText>
   </View>

@@ -39,6 +39,7 @@ interface DatePickerFieldProps extends FieldProps<string> {
   containerStyle?: StyleProp<ViewStyle>;
   dateTextStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const USUAL_FORMATS: Record<DateTimeMode, string> = {
@@ -73,6 +74,7 @@ const DatePickerField = ({
   containerStyle,
   dateTextStyle,
   accessibilityLabel = heading,
+  testID,
 }: DatePickerFieldProps) => {
   const captionId = useId();
   const [isOpen, setIsOpen] = useState(false);
@@ -142,7 +144,7 @@ const DatePickerField = ({
             style={[styles.control, center && styles.box]}
             onPress={() => setIsOpen(true)}
             accessibilityLabel={accessibilityLabel}
-            testID={accessibilityLabel}
+            testID={testID}
             {...control.invalidProps}
           >
             {text}

@@ -20,6 +20,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   itemStyle?: StyleProp<TextStyle>;
   children: readonly PickerItem<Value>[];
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A picker that opens from any view. */
@@ -32,6 +33,7 @@ const ModalPicker = <Value extends PickerValue>({
   itemStyle,
   children,
   accessibilityLabel,
+  testID,
 }: ModalPickerProps<Value>) => {
   const [isOpen, setIsOpen] = useState(false);
   const [newValue, setNewValue] = useState<Value | null>(null);
@@ -52,7 +54,7 @@ const ModalPicker = <Value extends PickerValue>({
   return (
     <View>
       {isIOS() ? (
-        <Touchable onPress={open} accessibilityLabel={accessibilityLabel} testID={accessibilityLabel}>
+        <Touchable onPress={open} accessibilityLabel={accessibilityLabel} testID={testID}>
           {viewComponent}
         </Touchable>
       ) : (
@@ -70,6 +72,7 @@ const ModalPicker = <Value extends PickerValue>({
         wheelStyle={pickerStyle}
         itemStyle={[appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, itemStyle]}
         accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+        testID={isIOS() ? undefined : testID}
       />
     </View>
   );

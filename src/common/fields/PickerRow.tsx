@@ -31,6 +31,7 @@ interface PickerRowProps {
   pickerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  testID?: string;
   invalidProps?: InvalidProps;
 }
 
@@ -50,6 +51,7 @@ export const PickerRow = ({
   pickerStyle,
   itemStyle,
   accessibilityLabel = heading,
+  testID,
   invalidProps,
 }: PickerRowProps) => {
   const [isOpen, setIsOpen] = useState(false);
@@ -75,6 +77,7 @@ export const PickerRow = ({
           textStyle={textStyle}
           onPress={open}
           accessibilityLabel={accessibilityLabel}
+          testID={testID}
           invalidProps={invalidProps}
         />
       ) : (
@@ -97,6 +100,7 @@ export const PickerRow = ({
         wheelStyle={pickerStyle}
         itemStyle={itemStyle}
         accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+        testID={isIOS() ? undefined : testID}
         invalidProps={invalidProps}
       />
     </View>

@@ -45,7 +45,7 @@ export const SessionTypeFilterSelector = ({
       }
       selectedValue={selectedSessionTypeFilter}
       onValueChange={handleCallback}
-      accessibilityLabel="sessionTypeFilterSelector"
+      testID="sessionTypeFilterSelector"
     >
       {options.map(({ key, value }) => ({ key: value, value, label: key }))}
     </ModalPicker>

@@ -30,6 +30,7 @@ interface SetupPickerProps extends FieldProps<PickerValue> {
   pickerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 type Shown = Pick<SetupPickerProps, 'children' | 'showLabelAsDisplayValue' | 'allowZeroAsValidValue'>;
@@ -62,6 +63,7 @@ const SetupPicker = ({
   pickerStyle,
   itemStyle,
   accessibilityLabel,
+  testID,
 }: SetupPickerProps) => {
   const captionId = useId();
   /** From its first closing on the field shows what is wrong, as if it had been touched. */
@@ -105,6 +107,7 @@ const SetupPicker = ({
         pickerStyle={pickerStyle}
         itemStyle={itemStyle}
         accessibilityLabel={accessibilityLabel}
+        testID={testID}
         invalidProps={invalidProps(shownMessage, captionId)}
       />
       <View style={[styles.underline, message && isSeen && styles.errorUnderline]} />

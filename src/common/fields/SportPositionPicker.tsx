@@ -16,6 +16,7 @@ interface SportPositionPickerProps {
   textStyle?: StyleProp<TextStyle>;
   pickerContainerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** Chooses a sport or a position, whose lists come from the server. */
@@ -29,6 +30,7 @@ export const SportPositionPicker = ({
   textStyle,
   pickerContainerStyle,
   accessibilityLabel,
+  testID,
 }: SportPositionPickerProps) => {
   const chosen = value ? children.find((item) => item.value === value)?.label : undefined;
   return (
@@ -46,6 +48,7 @@ export const SportPositionPicker = ({
         heading={heading}
         mayOpen={canReachServer}
         accessibilityLabel={accessibilityLabel}
+        testID={testID}
       />
     </View>
   );

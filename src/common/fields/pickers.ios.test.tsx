@@ -107,7 +107,7 @@ test('a date is the day that the wheel shows', () => {
   ));
   fireEvent.press(screen.getByText('Choose'));
   const lateOnMayDay = new Date(2001, 4, 1, 23, 30);
-  fireEvent(screen.getByTestId('Date of birth'), 'change', {
+  fireEvent(screen.getByLabelText('Date of birth'), 'change', {
     nativeEvent: { timestamp: lateOnMayDay.getTime(), utcOffset: 0 },
   });
   expect(value()).toBeUndefined();

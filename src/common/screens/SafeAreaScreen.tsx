@@ -5,17 +5,13 @@ import { renderSafeArea } from './renderSafeArea';
 
 interface SafeAreaScreenProps {
   style?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
+  testID?: string;
   children: ReactNode;
 }
 
 /** The outermost view of a screen. */
-const SafeAreaScreen = ({ style, accessibilityLabel, children }: SafeAreaScreenProps) => (
-  <View
-    style={[sharedStyles.blackBackgroundScreenStyle, style]}
-    accessibilityLabel={accessibilityLabel}
-    testID={accessibilityLabel}
-  >
+const SafeAreaScreen = ({ style, testID, children }: SafeAreaScreenProps) => (
+  <View style={[sharedStyles.blackBackgroundScreenStyle, style]} testID={testID}>
     {renderSafeArea(children)}
   </View>
 );

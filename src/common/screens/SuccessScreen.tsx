@@ -58,7 +58,7 @@ export const SuccessScreen = ({
 
   return (
     <TrackedScreen name={scene}>
-      <ModSuccessBackground modSportId={modSportId} onAnimEnd={endAnimation} accessibilityLabel={scene}>
+      <ModSuccessBackground modSportId={modSportId} onAnimEnd={endAnimation} testID={scene}>
         <BodyText style={confirmationStyles.title}>{title}</BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
         <Animated.View style={[confirmationStyles.buttonViewStyle, { opacity }]}>

@@ -12,7 +12,7 @@ interface TitledScreenProps {
   onBack?: () => void;
   isBackHidden?: boolean;
   /** The scene's key unless given. */
-  accessibilityLabel?: string;
+  testID?: string;
   children: ReactNode;
 }
 
@@ -23,11 +23,11 @@ export const TitledScreen = ({
   backLabel,
   onBack = router.pop,
   isBackHidden,
-  accessibilityLabel = scene,
+  testID = scene,
   children,
 }: TitledScreenProps) => (
   <TrackedScreen name={scene}>
-    <SafeAreaScreen accessibilityLabel={accessibilityLabel}>
+    <SafeAreaScreen testID={testID}>
       <ScreenHeader
         lightTheme
         headerText={title.toUpperCase()}

@@ -49,18 +49,18 @@ export const SettingsPickerRow = (
   </>
 );
 
-type CommandRowProps = Pick<SettingsRowProps, 'additionalText' | 'accessibilityLabel'> & {
+type CommandRowProps = Pick<SettingsRowProps, 'additionalText' | 'testID'> & {
   text: string;
   onPress: () => void;
 };
 
 /** A row that opens a screen or runs a command. */
-export const CommandRow = ({ text, additionalText, accessibilityLabel = text, onPress }: CommandRowProps) => (
+export const CommandRow = ({ text, additionalText, testID, onPress }: CommandRowProps) => (
   <SettingsRow
     {...(additionalText ? { text, additionalText, maxNumberOfLines: 3 } : { settingText: text })}
     rightButtonName="angle-right"
     iconSize={24}
-    accessibilityLabel={accessibilityLabel}
+    testID={testID}
     onPress={onPress}
   />
 );

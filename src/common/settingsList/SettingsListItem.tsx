@@ -24,6 +24,7 @@ type SettingsListItemProps = SettingsListTextsProps & {
   onPress?: () => void;
   /** Names the touchable row or the link. */
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 const RIGHT_ICONS = {
@@ -55,6 +56,7 @@ const SettingsListItem = ({
   iconSize = 30,
   onPress,
   accessibilityLabel,
+  testID,
   ...texts
 }: SettingsListItemProps) => {
   const { additionalText, tintColor } = texts;
@@ -68,6 +70,7 @@ const SettingsListItem = ({
             textUnderline
             onPress={onPress}
             accessibilityLabel={accessibilityLabel}
+            buttonTestID={testID}
           >
             {linkButtonName}
           </ActionButton>
@@ -104,7 +107,7 @@ const SettingsListItem = ({
           hitSlop={touchSlop(rightButtonName ? iconSize : LINE_HEIGHT)}
           onPress={onPress}
           accessibilityLabel={accessibilityLabel}
-          testID={accessibilityLabel}
+          testID={testID}
         >
           <SettingsListTexts {...texts} />
           {rightButtonName && (

@@ -16,7 +16,7 @@ export type SettingsListTextsProps = {
   buttonText?: string;
   tintColor?: string;
   maxNumberOfLines?: number;
-  accessibilityLabelForText?: string;
+  testIDForText?: string;
 };
 
 /** The texts of a settings row; the first kind that is given decides how they stand. */
@@ -28,18 +28,14 @@ export const SettingsListTexts = ({
   buttonText,
   tintColor,
   maxNumberOfLines = 1,
-  accessibilityLabelForText,
+  testIDForText,
 }: SettingsListTextsProps) => {
   const tint: TextStyle | undefined = tintColor ? { color: tintColor } : undefined;
 
   if (additionalText) {
     return (
       <View style={styles.column}>
-        <BodyText
-          style={[styles.captioned, tint]}
-          numberOfLines={1}
-          accessibilityLabel={accessibilityLabelForText}
-        >
+        <BodyText style={[styles.captioned, tint]} numberOfLines={1} testID={testIDForText}>
           {text}
         </BodyText>
         <BodyText style={[styles.caption, tint]} numberOfLines={maxNumberOfLines}>
@@ -63,11 +59,7 @@ export const SettingsListTexts = ({
   if (settingText) return <BodyText style={[styles.bold, tint]}>{settingText}</BodyText>;
   if (buttonText) return <BodyText style={[styles.bold, styles.link, tint]}>{buttonText}</BodyText>;
   return (
-    <BodyText
-      style={[styles.value, tint]}
-      numberOfLines={maxNumberOfLines}
-      accessibilityLabel={accessibilityLabelForText}
-    >
+    <BodyText style={[styles.value, tint]} numberOfLines={maxNumberOfLines} testID={testIDForText}>
       {text}
     </BodyText>
   );

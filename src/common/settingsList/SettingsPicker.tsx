@@ -38,6 +38,7 @@ interface SettingsPickerProps {
   itemStyle?: StyleProp<TextStyle>;
   children: readonly PickerItem<string>[];
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A settings row that opens a picker. */
@@ -58,6 +59,7 @@ const SettingsPicker = ({
   itemStyle,
   children,
   accessibilityLabel,
+  testID,
 }: SettingsPickerProps) => {
   const [isOpen, setIsOpen] = useState(false);
   const [newValue, setNewValue] = useState<string | null>(null);
@@ -96,7 +98,7 @@ const SettingsPicker = ({
             style={styles.row}
             onPress={open}
             accessibilityLabel={accessibilityLabel ?? heading}
-            testID={accessibilityLabel}
+            testID={testID}
           >
             <BodyText
               style={[fieldStyle ? styles.fieldText : styles.text, showsPlaceholder && styles.placeholder]}
@@ -125,6 +127,7 @@ const SettingsPicker = ({
           prompt={prompt}
           itemStyle={itemStyle}
           accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? heading)}
+          testID={isIOS() ? undefined : testID}
         />
       </View>
       {isIOS() && fieldStyle && <View style={styles.underline} />}

@@ -20,7 +20,7 @@ interface ShareableViewProps {
   /** Adds the logo to the shared picture, in its corner or in a band above it. */
   showBranding?: boolean;
   brandInside?: boolean;
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** The branded picture must have been drawn before it can be captured. */
@@ -34,7 +34,7 @@ const ShareableView = ({
   scrollEnabled,
   showBranding = false,
   brandInside = false,
-  accessibilityLabel,
+  testID,
 }: ShareableViewProps) => {
   const content = useRef<DrawnView>(null);
   const brandedPicture = useRef<View>(null);
@@ -65,8 +65,8 @@ const ShareableView = ({
       content.current = view;
     },
     style,
-    accessibilityLabel,
-    testID: accessibilityLabel,
+    testID,
+
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };
 

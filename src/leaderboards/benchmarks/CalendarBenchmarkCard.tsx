@@ -10,7 +10,7 @@ interface CalendarBenchmarkCardProps {
   onShowMoreOptionsPress?: () => void;
   buttonTitle: string;
   onShowDetailsPress: () => void;
-  accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A day's session that was a benchmark test. */
@@ -20,14 +20,14 @@ export const CalendarBenchmarkCard = ({
   onShowMoreOptionsPress,
   buttonTitle,
   onShowDetailsPress,
-  accessibilityLabel,
+  testID,
 }: CalendarBenchmarkCardProps) => (
   <HalvornOneCard
     title={title}
     icon={onShowMoreOptionsPress && <MoreOptionsButton onPress={onShowMoreOptionsPress} />}
-    accessibilityLabel={accessibilityLabel}
+    testID={testID}
   >
-    <View accessibilityLabel="sessionDetails" style={styles.metrics}>
+    <View testID="sessionDetails" style={styles.metrics}>
       {metrics.map(({ name, value, unit }) => (
         <View key={name}>
           <HalvornText style={uiKitTypography.CAPTION_1}>{name}</HalvornText>

@@ -60,7 +60,7 @@ const FirstTestCard = () => (
 const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[] }) => {
   const [metric, setMetric] = useState<MetricKey>('distance');
   return (
-    <ShareableCard name="Benchmark" accessibilityLabel="homeBenchmarkCard">
+    <ShareableCard name="Benchmark" testID="homeBenchmarkCard">
       {(shareButton) => (
         <HalvornOneCard
           title={translate('benchmarkHomeCard.My Benchmarks')}

@@ -6,19 +6,19 @@ interface ShareableCardProps {
   /** Under which the sharing is reported. */
   name: string;
   onShare?: () => void;
-  accessibilityLabel?: string;
+  testID?: string;
   /** Draws the card with the button that shares its picture. */
   children: (shareButton: ReactNode) => ReactNode;
 }
 
-export const ShareableCard = ({ name, onShare, accessibilityLabel, children }: ShareableCardProps) => {
+export const ShareableCard = ({ name, onShare, testID, children }: ShareableCardProps) => {
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
     card.current?.shareComponent('', 'Benchmark', false, name);
   };
   return (
-    <ShareableView ref={card} accessibilityLabel={accessibilityLabel}>
+    <ShareableView ref={card} testID={testID}>
       {children(<ShareButton onSharePress={share} />)}
     </ShareableView>
   );

@@ -48,7 +48,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   const figure = test?.metrics[metric];
 
   return (
-    <SafeAreaScreen accessibilityLabel="benchmarkDetailsScreen">
+    <SafeAreaScreen testID="benchmarkDetailsScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('benchmarkDetailsScreen.Benchmark Details')}

@@ -35,7 +35,7 @@ export const BenchmarkListScreen = () => {
 
   return (
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
-      <SafeAreaScreen accessibilityLabel="benchmarkListScreen">
+      <SafeAreaScreen testID="benchmarkListScreen">
         <ScreenHeader
           lightTheme
           headerText={translate('benchmarkListScreen.All Benchmark Tests')}

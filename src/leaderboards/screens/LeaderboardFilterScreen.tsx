@@ -180,7 +180,7 @@ export const LeaderboardFilterScreen = () => {
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="leaderboardsFilterScreen">
+    <SafeAreaScreen testID="leaderboardsFilterScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('leaderboardFilterScreen.Leaderboard Filter')}

@@ -99,7 +99,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="leaderboardsScreen">
+    <SafeAreaScreen testID="leaderboardsScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('leaderboardsScreen.Leaderboard')}

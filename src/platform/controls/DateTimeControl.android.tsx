@@ -30,6 +30,7 @@ export const DateTimeControl = ({
   mode,
   opensAt,
   accessibilityLabel,
+  testID,
   invalidProps,
   ...dialog
 }: DateTimeControlProps) => (
@@ -40,7 +41,7 @@ export const DateTimeControl = ({
     }
     role="button"
     accessibilityLabel={accessibilityLabel}
-    testID={accessibilityLabel}
+    testID={testID}
     {...invalidProps}
   />
 );

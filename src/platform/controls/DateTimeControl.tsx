@@ -8,6 +8,7 @@ export const DateTimeControl = ({
   maxDate,
   onPick,
   accessibilityLabel,
+  testID,
 }: DateTimeControlProps) => (
   <DateTimePicker
     mode={mode}
@@ -19,6 +20,6 @@ export const DateTimeControl = ({
     onValueChange={(_event, date) => onPick(date)}
     locale={mode === 'date' ? undefined : 'en_GB'}
     accessibilityLabel={accessibilityLabel}
-    testID={accessibilityLabel}
+    testID={testID}
   />
 );

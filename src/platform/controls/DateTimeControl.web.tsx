@@ -49,6 +49,7 @@ export const DateTimeControl = ({
   onDismiss,
   isWheel,
   accessibilityLabel,
+  testID,
   invalidProps,
 }: DateTimeControlProps) => {
   const { type, format } = inputs[mode];
@@ -85,7 +86,7 @@ export const DateTimeControl = ({
       onChange={({ target }) => pick(target)}
       style={isWheel ? wheel : hasFocus ? focused : unseen}
       aria-label={accessibilityLabel}
-      data-testid={accessibilityLabel}
+      data-testid={testID}
       {...invalidProps}
     />
   );

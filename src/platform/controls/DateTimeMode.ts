@@ -19,5 +19,6 @@ export interface DateTimeControlProps {
   cancelText: string;
   isWheel: boolean;
   accessibilityLabel?: string;
+  testID?: string;
   invalidProps?: InvalidProps;
 }

@@ -11,6 +11,7 @@ export const PickerControl = <Value extends PickerValue>({
   prompt,
   itemStyle,
   accessibilityLabel,
+  testID,
   invalidProps,
 }: PickerControlProps<Value>) => (
   <Picker
@@ -23,7 +24,7 @@ export const PickerControl = <Value extends PickerValue>({
     itemStyle={itemStyle}
     dropdownIconColor="transparent"
     accessibilityLabel={accessibilityLabel}
-    testID={accessibilityLabel}
+    testID={testID}
     {...invalidProps}
   >
     {items.map(({ key, value, label, color }) => (

@@ -36,6 +36,7 @@ export const PickerControl = <Value extends PickerValue>({
   isEnabled = true,
   prompt,
   accessibilityLabel,
+  testID,
   invalidProps,
 }: PickerControlProps<Value>) => {
   const selected = items.findIndex(({ value }) => value === selectedValue);
@@ -54,7 +55,7 @@ export const PickerControl = <Value extends PickerValue>({
       style={isWheel ? wheel : unseen}
       title={prompt}
       aria-label={accessibilityLabel}
-      data-testid={accessibilityLabel}
+      data-testid={testID}
       {...invalidProps}
     >
       {/* Without an entry of its own for "none", choosing the first item would change nothing. */}

@@ -23,5 +23,6 @@ export interface PickerControlProps<Value extends PickerValue> {
   prompt?: string;
   itemStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  testID?: string;
   invalidProps?: InvalidProps;
 }

@@ -39,7 +39,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               returnKeyType="done"
               showCheck
               cleanSpaceBefore
-              accessibilityLabel="profileBuildNameInput"
+              testID="profileBuildNameInput"
             />
           )}
         </Field>
@@ -55,7 +55,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               maxDate={endOfYear()}
               center
               labelAsError
-              accessibilityLabel="profileBuildDatePicker"
+              testID="profileBuildDatePicker"
             />
           )}
         </Field>
@@ -74,7 +74,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
                 inputMode="decimal"
                 returnKeyType="done"
                 showCheck
-                accessibilityLabel="profileBuildWeightInput"
+                testID="profileBuildWeightInput"
               />
             )}
           </Field>
@@ -83,13 +83,13 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               displayText={weightUnit(false).toUpperCase()}
               isSelected={!isInPounds}
               onPress={() => onUnit(false)}
-              accessibilityLabel="profileBuildKgButton"
+              testID="profileBuildKgButton"
             />
             <PillButton
               displayText={weightUnit(true).toUpperCase()}
               isSelected={isInPounds}
               onPress={() => onUnit(true)}
-              accessibilityLabel="profileBuildLbsButton"
+              testID="profileBuildLbsButton"
             />
           </View>
         </>
@@ -113,7 +113,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               isBuildProfile
               containerStyle={styles.box}
               textStyle={styles.position}
-              accessibilityLabel="sportPositionPicker"
+              testID="sportPositionPicker"
             />
           )}
         </Field>

@@ -38,7 +38,7 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
               displayText={translate(
                 'profileBuildEditScreen.I would like to receive product updates and special offers from Halvorn One',
               )}
-              accessibilityLabel="profileBuildMarketingCheckbox"
+              testID="profileBuildMarketingCheckbox"
             />
           )}
         </Field>
@@ -48,7 +48,7 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
         noFlex
         buttonStyle={styles.button}
         disabled={!isValid || isSubmitting}
-        accessibilityLabel="profileBuildCompleteButton"
+        buttonTestID="profileBuildCompleteButton"
         onPress={form.submit}
       >
         {translate('common.Continue').toUpperCase()}

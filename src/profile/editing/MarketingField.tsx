@@ -10,6 +10,7 @@ import { translate } from '@/i18n/translate';
 interface MarketingFieldProps extends FieldProps<boolean> {
   displayText?: string;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** Whether the player wants to hear of news and offers. */
@@ -17,6 +18,7 @@ export const MarketingField = ({
   input,
   displayText = translate('marketingField.Send me the latest news, deals and events from Halvorn One'),
   accessibilityLabel,
+  testID,
 }: MarketingFieldProps) => {
   const isChecked = input.value === true;
   return (
@@ -26,6 +28,7 @@ export const MarketingField = ({
       accessibilityRole="checkbox"
       aria-checked={isChecked}
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
     >
       <TickSquare isTicked={isChecked} style={styles.square}>
         {isChecked && <TickMark />}

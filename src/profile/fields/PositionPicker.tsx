@@ -25,6 +25,7 @@ interface PositionPickerProps extends FieldProps<number> {
   headingStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const nameOf = ({ position, subPosition }: SubPosition) => position ?? subPosition;
@@ -44,6 +45,7 @@ export const PositionPicker = ({
   headingStyle,
   textStyle,
   accessibilityLabel,
+  testID,
 }: PositionPickerProps) => {
   const offered = allowCoach && isStrvSubAccount(userType) ? positions.slice(0, -1) : positions;
   const items = [
@@ -79,6 +81,7 @@ export const PositionPicker = ({
         hideChevron={!isBuildProfile}
         textStyle={textStyle}
         accessibilityLabel={accessibilityLabel}
+        testID={testID}
       >
         {items}
       </SportPositionPicker>

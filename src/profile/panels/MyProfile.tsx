@@ -72,7 +72,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
       <Loaded load={load} hasContent={hasProfile}>
         {() => (
           <ScrollView
-            accessibilityLabel="profileScreen"
+            testID="profileScreen"
             style={sharedStyles.flex1}
             contentContainerStyle={{ paddingBottom: demoBand + scaleModerate(24) }}
           >

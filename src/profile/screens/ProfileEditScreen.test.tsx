@@ -29,7 +29,7 @@ test('a refused save tells the player and keeps what he entered; an unchanged pr
       <ProfileEditScreen />
     </Provider>,
   );
-  const save = () => fireEvent.press(screen.getByLabelText('profileEditScreenSaveButton'));
+  const save = () => fireEvent.press(screen.getByTestId('profileEditScreenSaveButton'));
   const saves = () => server.received.filter(({ method }) => method === 'PATCH');
 
   await screen.findByDisplayValue('Mara Lindqvist');
@@ -37,7 +37,7 @@ test('a refused save tells the player and keeps what he entered; an unchanged pr
   await waitFor(() => expect(pop).toHaveBeenCalledTimes(1));
   expect(saves()).toHaveLength(0);
 
-  fireEvent.changeText(screen.getByLabelText('profileEditScreenNameInput'), 'Žofie Nováková');
+  fireEvent.changeText(screen.getByTestId('profileEditScreenNameInput'), 'Žofie Nováková');
   server.answerNext(UPDATE_PROFILE({ playerId }), 400);
   save();
   await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
@@ -54,7 +54,7 @@ test('a refused save tells the player and keeps what he entered; an unchanged pr
 
   // Whoever has left while it was being saved is not called back.
   jest.spyOn(router, 'currentScene').mockReturnValueOnce('profileEditScreen').mockReturnValue('homeScreen');
-  fireEvent.changeText(screen.getByLabelText('profileEditScreenNameInput'), 'Žofie Malá');
+  fireEvent.changeText(screen.getByTestId('profileEditScreenNameInput'), 'Žofie Malá');
   save();
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Malá'));
   expect(open).toHaveBeenCalledTimes(1);

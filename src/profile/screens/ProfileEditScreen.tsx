@@ -128,7 +128,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
             autoCapitalize="words"
             returnKeyType="done"
             showCheck
-            accessibilityLabel="profileEditScreenNameInput"
+            testID="profileEditScreenNameInput"
           />
         )}
       </Field>
@@ -140,7 +140,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
             placeholder={translate('common.When were you born?')}
             dateFormat={BIRTH_DATE_FORMAT}
             maxDate={endOfYear()}
-            accessibilityLabel="profileEditScreenDatePicker"
+            testID="profileEditScreenDatePicker"
           />
         )}
       </Field>
@@ -154,7 +154,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
             userType={userType}
             allowCoach={profile.isSoccer}
             textStyle={styles.position}
-            accessibilityLabel="profileEditScreenPositionPicker"
+            testID="profileEditScreenPositionPicker"
           />
         )}
       </Field>
@@ -169,7 +169,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
             inputMode="decimal"
             returnKeyType="done"
             showCheck
-            accessibilityLabel="profileEditScreenWeightInput"
+            testID="profileEditScreenWeightInput"
           />
         )}
       </Field>
@@ -177,7 +177,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         primary
         noFlex
         disabled={isSubmitting}
-        accessibilityLabel="profileEditScreenSaveButton"
+        buttonTestID="profileEditScreenSaveButton"
         onPress={form.submit}
       >
         {translate('common.Save').toUpperCase()}

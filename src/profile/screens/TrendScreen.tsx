@@ -208,7 +208,7 @@ export const TrendScreen = ({
 
   return (
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
-      <SafeAreaScreen accessibilityLabel="trendScreen">
+      <SafeAreaScreen testID="trendScreen">
         <ScreenHeader
           lightTheme
           headerText={translate('trendScreen.Trends').toUpperCase()}
@@ -234,7 +234,7 @@ export const TrendScreen = ({
                 viewComponent={<Choice text={daysText(dayCount)} />}
                 selectedValue={dayCount}
                 onValueChange={selectDays}
-                accessibilityLabel="trendDays"
+                testID="trendDays"
               >
                 {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
               </ModalPicker>
@@ -244,7 +244,7 @@ export const TrendScreen = ({
                 }
                 selectedValue={type}
                 onValueChange={selectType}
-                accessibilityLabel="trendSessionType"
+                testID="trendSessionType"
               >
                 {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
               </ModalPicker>

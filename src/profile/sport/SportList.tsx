@@ -66,7 +66,7 @@ export const SportList = ({
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="sportSelectionScreen">
+    <SafeAreaScreen testID="sportSelectionScreen">
       <ScreenHeader
         lightTheme
         headerText={title.toUpperCase()}
@@ -91,7 +91,7 @@ export const SportList = ({
                 primary
                 noFlex
                 disabled={isBusy}
-                accessibilityLabel="setDefaultSportButton"
+                buttonTestID="setDefaultSportButton"
                 onPress={onConfirm}
               >
                 {buttonText.toUpperCase()}

@@ -16,6 +16,7 @@ interface TrendBarChartProps {
   isDimmed: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** Room above the highest bar. */
@@ -36,6 +37,7 @@ export const TrendBarChart = ({
   isDimmed,
   style,
   accessibilityLabel,
+  testID,
 }: TrendBarChartProps) => {
   const days = lastDays(today, dayCount);
   const points = pointsOf(series, metric, days);
@@ -54,6 +56,7 @@ export const TrendBarChart = ({
       isFramed
       style={style}
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
     />
   );
 };

@@ -29,7 +29,7 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
         title={title}
         headerNoOfLines={1}
         cardTitleStyle={styles.title}
-        accessibilityLabel="sessionListSessionCard"
+        testID="sessionListSessionCard"
         cardBodyStyle={styles.body}
         icon={
           <View style={styles.row}>
@@ -48,13 +48,7 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
         </View>
         <View style={styles.metrics}>
           {metrics.map(({ metricName, displayName, value, unit }) => (
-            <MetricView
-              key={metricName}
-              name={displayName}
-              value={value}
-              unit={unit}
-              accessibilityLabel={displayName}
-            />
+            <MetricView key={metricName} name={displayName} value={value} unit={unit} testID={displayName} />
           ))}
         </View>
       </CardContainer>

@@ -60,10 +60,7 @@ export const PitchCardExpandedScreen = ({
   const [only] = items;
   return (
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
-      <SafeAreaScreen
-        style={sharedStyles.darkGrayBackgroundScreenStyle}
-        accessibilityLabel="pitchCardExpanded"
-      >
+      <SafeAreaScreen style={sharedStyles.darkGrayBackgroundScreenStyle} testID="pitchCardExpanded">
         <ScreenHeader
           lightTheme
           headerText={heading}

@@ -130,7 +130,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="sessionDetailsMetrics">
+    <SafeAreaScreen testID="sessionDetailsMetrics">
       <SessionDetailsHeaderView
         screenTitle={translate('sessionDetailsMetricsScreen.Session Metrics')}
         isGame={isGame}

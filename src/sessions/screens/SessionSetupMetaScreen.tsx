@@ -106,7 +106,7 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
               showLabelAsDisplayValue
               labelAsError
               onValueChanged={() => track(events.gameFormatEdited)}
-              accessibilityLabel="sessionSetupGameFormatPicker"
+              testID="sessionSetupGameFormatPicker"
             >
               {getGameFormatPickerItems(gameFormats) ?? []}
             </SetupPicker>
@@ -180,7 +180,7 @@ export const SessionSetupMetaScreen = () => {
   return hasChoices ? (
     <GameDetails session={session} sportId={sportId} asksForFormat={asksForFormat} />
   ) : (
-    <SafeAreaScreen accessibilityLabel={SCENE}>
+    <SafeAreaScreen testID={SCENE}>
       <SetupHeader screen={SCREEN} />
       <Loaded load={load}>{() => null}</Loaded>
       <RunvikSteps currentStep={1} onClose={() => closeSessionSetup(SCREEN, isEditExisting)} />

@@ -99,7 +99,7 @@ export const SessionSetupNextSessionScreen = ({
   const { planned, empty } = BUTTON[type];
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} title={translate('sessionSetup.Setup schedule')} />
         <SchedulePicker type={type} onToggle={() => setHasMarked(true)} />
         <View style={styles.footer}>

@@ -72,7 +72,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
 
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} />
         <BodyText style={styles.heading}>
           {translate('sessionSetupPitchPositionerScreen.Position the pitch')}

@@ -178,7 +178,7 @@ const TypeStep = (props: SessionSetupProps) => {
 
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} onBack={leave} />
         <Loaded load={load}>{() => session && <TypeChoice session={session} />}</Loaded>
       </SafeAreaScreen>
@@ -192,7 +192,7 @@ export const SessionSetupTypeScreen = (props: SessionSetupProps) => {
   return sessionId ? (
     <TypeStep key={sessionId} {...props} sessionId={sessionId} />
   ) : (
-    <SafeAreaScreen accessibilityLabel={SCENE}>
+    <SafeAreaScreen testID={SCENE}>
       <SetupHeader screen={SCREEN} onBack={router.pop} />
       <FieldErrorView style={styles.text}>{translate('error.Error getting session Id')}</FieldErrorView>
     </SafeAreaScreen>

@@ -135,7 +135,7 @@ export const SessionsListScreen = () => {
   const sport = mapSportNameToSportIdAndPositions(sportId, sports) ?? '';
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
           lightTheme
           headerText={(isAnySport ? 'All Sports' : `${sport} ${translate('common.Sessions')}`).toUpperCase()}

@@ -40,7 +40,7 @@ export const SyncedSessionsScreen = () => {
 
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
           lightTheme
           headerText={translate(

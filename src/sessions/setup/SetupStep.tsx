@@ -53,7 +53,7 @@ export const SetupStep = ({
   const { isValid } = useFormStatus(form);
   return (
     <TrackedScreen name={scene}>
-      <SafeAreaScreen accessibilityLabel={scene}>
+      <SafeAreaScreen testID={scene}>
         <SetupHeader screen={screen} />
         <View style={styles.fields}>
           <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>

@@ -19,18 +19,18 @@ export const AccountCard = () => {
         heading={translate('settingsScreen.Email')}
         text={email ?? ''}
         maxNumberOfLines={2}
-        accessibilityLabelForText="emailSettingButtonValue"
+        testIDForText="emailSettingButtonValue"
       />
       {ownsSignIn && (
         <HiddenInKioskMode>
           <CommandRow
             text={translate('settingsScreen.Change Email Address')}
-            accessibilityLabel="changeEmailAddressSettingButton"
+            testID="changeEmailAddressSettingButton"
             onPress={openOnlineSetting('changeEmail', 'Change Email Button Pressed')}
           />
           <CommandRow
             text={translate('common.Change Password')}
-            accessibilityLabel="changePasswordSettingButton"
+            testID="changePasswordSettingButton"
             onPress={openOnlineSetting('changePassword', 'Change Password Button Pressed')}
           />
         </HiddenInKioskMode>

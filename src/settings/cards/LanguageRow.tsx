@@ -58,7 +58,7 @@ export const LanguageRow = () => {
       prompt={translate('settingsScreen.Change Language')}
       value={language}
       onValueChange={choose}
-      accessibilityLabel="languagePickerButton"
+      testID="languagePickerButton"
     >
       {languages.map((code) => ({ key: code, value: NAMES[code], label: NAMES[code] }))}
     </SettingsPickerRow>

@@ -6,7 +6,7 @@ export const SupportCard = () => (
   <SettingsCard icon="icon24PxHelp" heading={translate('settingsScreen.Support')}>
     <CommandRow
       text={translate('common.Contact Us')}
-      accessibilityLabel="supportContactFormButton"
+      testID="supportContactFormButton"
       onPress={openOnlineSetting('customerSupport', 'Customer Support Button Pressed')}
     />
     <CommandRow

@@ -17,6 +17,7 @@ interface MetricRowProps {
   /** The analytics event of a change. */
   event: string;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const MetricRow = ({ metric, event, ...texts }: MetricRowProps) => {
@@ -47,7 +48,7 @@ const WeightRow = () => {
         MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: unit })
       }
       onSave={({ unitId }) => dispatch(updateUserWeightType(unitId))}
-      accessibilityLabel="weightMetricPicker"
+      testID="weightMetricPicker"
     />
   );
 };
@@ -68,7 +69,7 @@ export const UnitsCard = () => {
               heading={translate('metrics.distance')}
               prompt={translate('settingsScreen.Select Distance')}
               event="DistanceChanged"
-              accessibilityLabel="distanceMetricPicker"
+              testID="distanceMetricPicker"
             />
             <MetricRow
               metric="sprintDistance"

@@ -47,7 +47,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
   };
   return (
     <Modal visible={isOpen} animationType="fade" onRequestClose={onClose}>
-      <SafeAreaScreen accessibilityLabel="snapshotList">
+      <SafeAreaScreen testID="snapshotList">
         <ScreenHeader
           lightTheme
           headerText={translate('settingsDebugScreen.Snapshots').toUpperCase()}

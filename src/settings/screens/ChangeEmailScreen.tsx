@@ -22,7 +22,7 @@ export const ChangeEmailScreen = () => {
     <TitledScreen
       scene="changeEmail"
       title={translate('changeEmailScreen.Change Email')}
-      accessibilityLabel="changeEmailScreen"
+      testID="changeEmailScreen"
     >
       <FormBody form={form} button={translate('common.Continue')} buttonLabel="changeEmailContinueButton">
         <Field form={form} name="newEmail" validate={addressRules}>
@@ -38,7 +38,7 @@ export const ChangeEmailScreen = () => {
               autoComplete="email"
               returnKeyType="done"
               showCheck
-              accessibilityLabel="newEmailAddressTextField"
+              testID="newEmailAddressTextField"
               onSubmitEditing={form.submit}
             />
           )}

@@ -40,7 +40,7 @@ export const ChangePasswordScreen = () => {
     <TitledScreen
       scene="changePassword"
       title={translate('common.Change Password')}
-      accessibilityLabel="changePasswordScreen"
+      testID="changePasswordScreen"
     >
       <FormBody form={form} button={translate('common.Continue')} buttonLabel="changePasswordContinueButton">
         {hasOldPassword && (
@@ -52,7 +52,7 @@ export const ChangePasswordScreen = () => {
                 autoComplete="current-password"
                 returnKeyType="next"
                 submitBehavior="submit"
-                accessibilityLabel="oldPasswordTextField"
+                testID="oldPasswordTextField"
                 onSubmitEditing={() => form.focusField('password')}
               />
             )}
@@ -66,7 +66,7 @@ export const ChangePasswordScreen = () => {
               autoComplete="new-password"
               returnKeyType="next"
               submitBehavior="submit"
-              accessibilityLabel="newPasswordTextField"
+              testID="newPasswordTextField"
               onSubmitEditing={() => form.focusField('passwordConfirm')}
             />
           )}
@@ -78,7 +78,7 @@ export const ChangePasswordScreen = () => {
               placeholder={translate('changePasswordScreen.Confirm new password')}
               autoComplete="new-password"
               returnKeyType="done"
-              accessibilityLabel="confirmNewPasswordTextField"
+              testID="confirmNewPasswordTextField"
               onSubmitEditing={form.submit}
             />
           )}

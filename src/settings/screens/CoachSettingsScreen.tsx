@@ -11,7 +11,7 @@ import { SignOutButton } from '@/settings/components/SignOutButton';
 export const CoachSettingsScreen = () => {
   const email = useAppSelector(({ userData }) => userData.email);
   return (
-    <SafeAreaScreen accessibilityLabel="liveSettingsScreen">
+    <SafeAreaScreen testID="liveSettingsScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('settingsScreen.Settings').toUpperCase()}

@@ -41,7 +41,7 @@ export const DeleteAccountScreen = () => {
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="deleteAccountScreen">
+    <SafeAreaScreen testID="deleteAccountScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('accountDelete.delete-my-account').toUpperCase()}
@@ -58,14 +58,14 @@ export const DeleteAccountScreen = () => {
           list={getReasons()}
           placeholder={translate('accountDelete.select-reason')}
           onValueChange={(value) => setReason(String(value))}
-          accessibilityLabel="deleteAccountSelectReason"
+          testID="deleteAccountSelectReason"
         />
         <HalvornButton
           primary
           noFlex
           disabled={isLoading}
           childrenContainerStyle={!isLoading && styles.deletion}
-          accessibilityLabel="deleteAccountButton"
+          buttonTestID="deleteAccountButton"
           onPress={() => showDeleteConfirmationAlert(request)}
         >
           {translate('accountDelete.delete-account').toUpperCase()}

@@ -31,7 +31,7 @@ const OwnAccount = () => (
       additionalText={translate('accountDelete.delete-my-account-sub-text')}
       maxNumberOfLines={3}
       rightButtonName="angle-right"
-      accessibilityLabel="gotoDeleteAccountScreenButton"
+      testID="gotoDeleteAccountScreenButton"
       onPress={openDeletion}
     />
     <View style={styles.divider} />
@@ -47,7 +47,7 @@ export const SettingsDataAndPrivacyScreen = () => {
   );
   useOnMount(() => trackComponentMountEffect('SettingsDataAndPrivacyScreen'));
   return (
-    <SafeAreaScreen accessibilityLabel="dataAndPrivacyScreen">
+    <SafeAreaScreen testID="dataAndPrivacyScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('settingsScreen.data-and-privacy')}

@@ -22,7 +22,7 @@ const PrivacyCard = () => (
     <CommandRow
       text={translate('settingsScreen.Manage')}
       additionalText={translate('settingsScreen.data-and-privacy-sub-text')}
-      accessibilityLabel="dataAndPrivacyButton"
+      testID="dataAndPrivacyButton"
       onPress={openSetting('dataAndPrivacyScreen', 'Data and Privacy button pressed')}
     />
   </SettingsCard>

@@ -15,6 +15,7 @@ interface UnitPickerProps {
   onSave: (unit: MetricUnit) => Promise<boolean>;
   onChoose: (unit: string) => void;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** Saves a unit as soon as it is chosen; one that could not be saved gives way to the former one. */
@@ -26,6 +27,7 @@ export const UnitPicker = ({
   onSave,
   onChoose,
   accessibilityLabel,
+  testID,
 }: UnitPickerProps) => {
   /** From the choice until the server has answered. */
   const [wanted, setWanted] = useState<string | null>(null);
@@ -58,6 +60,7 @@ export const UnitPicker = ({
       }}
       onModalClose={({ newValue }) => save(newValue)}
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
     >
       {units.map(({ unitId, unit }) => ({ key: unitId, value: unit, label: unit }))}
     </SettingsPickerRow>

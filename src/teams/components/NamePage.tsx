@@ -80,7 +80,7 @@ export const NamePage = ({
                 returnKeyType="done"
                 showCheck={!isReadOnly}
                 onSubmitEditing={form.submit}
-                accessibilityLabel={`${scene}Name`}
+                testID={`${scene}Name`}
               />
             )}
           </Field>

@@ -18,7 +18,7 @@ export const PassingSuccess = ({ scene, title, text, onEnd }: PassingSuccessProp
   useEffect(() => onBackButton(() => true), []);
   return (
     <TrackedScreen name={scene}>
-      <ModSuccessBackground onAnimEnd={onEnd} accessibilityLabel={scene}>
+      <ModSuccessBackground onAnimEnd={onEnd} testID={scene}>
         <BodyText style={confirmationStyles.title}>{title}</BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
       </ModSuccessBackground>

@@ -30,7 +30,7 @@ export const LiveDataScreen = () => {
   const sortSheet = useRef<SheetHandle>(null);
   const now = useNow(CLOCK_MS);
   return (
-    <SafeAreaScreen accessibilityLabel="liveDataScreen">
+    <SafeAreaScreen testID="liveDataScreen">
       <DataHeader openModal={() => sortSheet.current?.open()} />
       <TabViewPager tabNames={pages.map(({ shortName }) => shortName)} tabsOnScreen={3} tabsBefore={1} isBold>
         {pages.map((page) => (

@@ -43,7 +43,7 @@ export const LiveDeviceScreen = () => {
   const openInfo = () => infoSheet.current?.open();
 
   return (
-    <SafeAreaScreen accessibilityLabel="liveDevicesScreen">
+    <SafeAreaScreen testID="liveDevicesScreen">
       <HeaderView lightTheme headerText="Selected" />
       <ScrollView contentContainerStyle={styles.content}>
         <HalvornText style={appTypography.LABEL_1}>IN SESSION</HalvornText>

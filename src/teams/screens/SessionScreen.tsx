@@ -17,7 +17,7 @@ export const SessionScreen = () => {
   const hasStarted = useAppSelector(selectHasLiveSessionStarted);
   useOnMount(bringSimulatedSquad);
   return (
-    <SafeAreaScreen accessibilityLabel="liveSessionScreen">
+    <SafeAreaScreen testID="liveSessionScreen">
       {hasStarted ? <LiveSessionScreen /> : <StartLiveSessionScreen />}
     </SafeAreaScreen>
   );

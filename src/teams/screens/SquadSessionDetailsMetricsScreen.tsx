@@ -146,7 +146,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
 
   return (
     <TrackedScreen name={SCENE}>
-      <SafeAreaScreen accessibilityLabel={SCENE}>
+      <SafeAreaScreen testID={SCENE}>
         <SquadSessionHeaderView
           sessionTitle={sessionDetail}
           extraDetail={extraDetail}

@@ -80,7 +80,7 @@ const TypeField = ({ form }: { form: SetupForm }) => {
           showLabelAsDisplayValue
           allowZeroAsValidValue
           labelAsError
-          accessibilityLabel="squadSessionType"
+          testID="squadSessionType"
         >
           {[
             { key: 'none', value: HEADING_KEY, label: nothing },

@@ -156,7 +156,7 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: str
 
   return (
     <TrackedScreen name="teamInviteScreen">
-      <SafeAreaScreen accessibilityLabel="teamInviteScreen">
+      <SafeAreaScreen testID="teamInviteScreen">
         <ScreenHeader
           lightTheme
           headerText="TEAM INVITE"

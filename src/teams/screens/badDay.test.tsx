@@ -50,7 +50,7 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 test('a team that could not be created keeps its name for another try, and two taps create one', async () => {
   show(<CreateTeamScreen />);
-  fireEvent.changeText(screen.getByLabelText('createTeamScreenName'), 'Tarnbeck');
+  fireEvent.changeText(screen.getByTestId('createTeamScreenName'), 'Tarnbeck');
   server.answerNext(TEAMS, 503);
   press('CONTINUE');
   await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));

@@ -50,7 +50,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
             <Icon name="icon24PxChevronRight" size={scaleModerate(24)} />
           </View>
         }
-        accessibilityLabel="homeSquadSessionCard"
+        testID="homeSquadSessionCard"
         cardContainerStyle={homeCardStyle}
       >
         <SquadHeading badgeUrl={badgeUrl} teamName={teamName} squadName={squadName}>

@@ -72,7 +72,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
             {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} />}
           </View>
         }
-        accessibilityLabel="squadCompletedSessionCard"
+        testID="squadCompletedSessionCard"
       >
         <ProfileImage isSquadBadge image={badgeUrl ? { uri: badgeUrl } : null} />
         <BodyText style={styles.name} numberOfLines={1}>

@@ -27,7 +27,7 @@ export const SquadPlannedSessionCard = ({ session }: { session: SquadPlannedSess
       ignoreBody={!isToday}
       cardTitleStyle={!isToday && appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
       cardContainerStyle={!isToday && styles.headerOnly}
-      accessibilityLabel="squadPlannedSessionCard"
+      testID="squadPlannedSessionCard"
     >
       <SquadHeading badgeUrl={session.badgeUrl} teamName={session.teamName} squadName={squadName} />
       <View style={styles.texts}>

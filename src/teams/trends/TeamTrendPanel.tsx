@@ -65,7 +65,7 @@ const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLinePr
       ({ grouping, metric }) => grouping === choice.grouping && metric === choice.metric,
     )}
     onValueChange={(index) => onChoose(trendChoices[index] ?? choice)}
-    accessibilityLabel="teamTrendMetric"
+    testID="teamTrendMetric"
   >
     {trendChoices.map((option, index) => ({ key: index, value: index, label: labelOf(option) }))}
   </ModalPicker>
@@ -128,7 +128,7 @@ export const TeamTrendPanel = () => {
       shareable
       title={team.teamName}
       headerNoOfLines={1}
-      accessibilityLabel="teamTrendPanel"
+      testID="teamTrendPanel"
       cardContainerStyle={homeCardStyle}
     >
       <ProfileImage isSquadBadge image={badgeUrl ? { uri: badgeUrl } : null} />

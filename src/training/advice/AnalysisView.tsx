@@ -40,11 +40,7 @@ const Verdict = ({ heading, message }: VerdictProps) => (
 
 /** Rates a session's load and intensity, with a message on each. */
 export const AnalysisView = ({ session: { sessionType, volume, intensity } }: { session: Analysis }) => (
-  <CardContainer
-    title={translate('analysisView.Load & Intensity')}
-    shareable
-    accessibilityLabel="analysisView"
-  >
+  <CardContainer title={translate('analysisView.Load & Intensity')} shareable testID="analysisView">
     <Verdict
       heading={`${levelText(volume.performance, sessionType)} ${translate('common.Load')}`}
       message={volume.trevaniMessage}

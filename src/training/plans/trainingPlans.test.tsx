@@ -177,7 +177,7 @@ it('shows the new days of a plan that was restarted from its details', async () 
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await pass();
   fireEvent.press(
-    within(screen.getByLabelText('trainingPlanOverviewScreen')).getByLabelText('Select an Option'),
+    within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText('Select an Option'),
   );
   await pass();
   await answer('Restart Plan');
@@ -188,7 +188,7 @@ it('shows the new days of a plan that was restarted from its details', async () 
   }
   await press('CONTINUE');
   expect(router.currentScene()).toBe('trainingPlanOverviewScreen');
-  const details = within(screen.getByLabelText('trainingPlanOverviewScreen'));
+  const details = within(screen.getByTestId('trainingPlanOverviewScreen'));
   for (const name of names) {
     details.getByText(name);
   }

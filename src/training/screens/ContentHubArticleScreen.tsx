@@ -82,7 +82,7 @@ export const ContentHubArticleScreen = ({
 
   return (
     <TrackedScreen name="contentHubArticle">
-      <SafeAreaScreen accessibilityLabel="contentHubArticleScreen">
+      <SafeAreaScreen testID="contentHubArticleScreen">
         <ScreenHeader
           headerText={(found?.article.category ?? translate('contentHubArticleScreen.Article')).toUpperCase()}
           leftIcon="icon24PxArrowLeftBack"

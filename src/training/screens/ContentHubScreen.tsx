@@ -38,7 +38,7 @@ export const ContentHubScreen = () => {
   useFocusEffect(enter);
   return (
     <TrackedScreen name="contentHubScreen">
-      <SafeAreaScreen accessibilityLabel="contentHubScreen">
+      <SafeAreaScreen testID="contentHubScreen">
         <ScreenHeader
           headerText={translate('common.Halvorn Academy').toUpperCase()}
           isLeftHidden

@@ -44,12 +44,12 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
       subText={plan.subTitle}
       ctaText={translate('trainingPlanListScreen.select').toUpperCase()}
       ctaAction={() => goToTrainingPlanScheduleScreen(plan.id, plan.workoutsPerWeek, closeSchedulePress)}
-      accessibilityLabel={`trainingPlan${plan.title}`}
+      buttonTestID={`trainingPlan${plan.title}`}
       style={styles.card}
     />
   );
   return (
-    <SafeAreaScreen accessibilityLabel="trainingPlanListScreen">
+    <SafeAreaScreen testID="trainingPlanListScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('trainingPlanListScreen.choose-plan')}

@@ -65,7 +65,7 @@ export const TrainingPlanOverviewScreen = ({
       } as const);
 
   return (
-    <SafeAreaScreen accessibilityLabel="trainingPlanOverviewScreen">
+    <SafeAreaScreen testID="trainingPlanOverviewScreen">
       <ScreenHeader
         lightTheme
         headerText={translate(isOnboarding ? 'trainingPlanOverviewScreen.plan-overview' : 'common.Details')}

@@ -96,7 +96,7 @@ export const TrainingPlanScheduleScreen = ({
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="trainingPlanScheduleScreen">
+    <SafeAreaScreen testID="trainingPlanScheduleScreen">
       <ScreenHeader
         lightTheme
         headerText={translate(

@@ -8,7 +8,7 @@ import type { WorkoutVideoProps } from '@/training/plans/workout/workoutScenes';
 export const TrainingPlanVideoScreen = ({ workoutInfo, hasWarmup, exerciseFromRest }: WorkoutVideoProps) => {
   const [current, ...next] = exerciseFromRest ?? videoItemsOf(workoutInfo.workoutDetails, hasWarmup);
   return current ? (
-    <SafeAreaScreen accessibilityLabel="trainingPlanVideoScreen">
+    <SafeAreaScreen testID="trainingPlanVideoScreen">
       <ExerciseView
         // The screen can be handed the next exercise, or the next phase.
         key={`${hasWarmup} ${next.length}`}

@@ -32,7 +32,7 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
     goToWorkoutVideoScreen(workoutInfo, left, hasWarmup);
   };
   return (
-    <SafeAreaScreen accessibilityLabel="wearPodScreen">
+    <SafeAreaScreen testID="wearPodScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('trainingPlanCommon.get-ready')}

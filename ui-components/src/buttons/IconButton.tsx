@@ -8,16 +8,18 @@ type IconButtonProps = {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel: string;
+  testID?: string;
 };
 
 const ICON_SIZE = 24;
 
-export const IconButton = ({ name, onPress, style, accessibilityLabel }: IconButtonProps) => (
+export const IconButton = ({ name, onPress, style, accessibilityLabel, testID }: IconButtonProps) => (
   <Touchable
     style={style}
     hitSlop={touchSlop(ICON_SIZE, ICON_SIZE)}
     onPress={onPress}
     accessibilityLabel={accessibilityLabel}
+    testID={testID}
   >
     <Icon name={name} size={ICON_SIZE} />
   </Touchable>

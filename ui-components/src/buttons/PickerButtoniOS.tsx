@@ -14,6 +14,7 @@ type PickerButtoniOSProps = {
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
   invalidProps?: InvalidProps;
 };
 
@@ -25,6 +26,7 @@ export const PickerButtoniOS = ({
   textStyle,
   containerStyle,
   accessibilityLabel,
+  testID,
   invalidProps,
 }: PickerButtoniOSProps) => (
   <View style={containerStyle}>
@@ -33,6 +35,7 @@ export const PickerButtoniOS = ({
       hitSlop={touchSlop(LINE_HEIGHT)}
       onPress={onPress}
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
       {...invalidProps}
     >
       <HalvornText style={[styles.text, textStyle]}>{displayText}</HalvornText>

@@ -21,7 +21,7 @@ export type CardProps = {
   cardHeaderStyle?: StyleProp<ViewStyle>;
   cardTitleStyle?: StyleProp<TextStyle>;
   cardBodyStyle?: StyleProp<ViewStyle>;
-  accessibilityLabel?: string;
+  testID?: string;
 };
 
 type CardCoreProps = CardProps & {
@@ -51,27 +51,21 @@ export const CardCore = ({
   cardHeaderStyle,
   cardTitleStyle,
   cardBodyStyle,
-  accessibilityLabel,
+  testID,
   boxStyle,
   headerTop,
   titleStyle,
   titleSuffix,
   shareButton,
 }: CardCoreProps) => (
-  <View
-    style={[proMatch ? styles.proMatchBox : boxStyle, cardContainerStyle]}
-    accessibilityLabel={accessibilityLabel}
-  >
+  <View style={[proMatch ? styles.proMatchBox : boxStyle, cardContainerStyle]} testID={testID}>
     {!ignoreHeader && (
-      <View
-        style={[styles.header, { paddingTop: headerTop }, cardHeaderStyle]}
-        accessibilityLabel={accessibilityLabel}
-      >
+      <View style={[styles.header, { paddingTop: headerTop }, cardHeaderStyle]} testID={testID}>
         <HalvornText
           style={[titleStyle, styles.title, cardTitleStyle]}
           numberOfLines={headerNoOfLines}
           adjustsFontSizeToFit={headerAdjustsFontSizeToFit}
-          accessibilityLabel={accessibilityLabel && `${accessibilityLabel}${titleSuffix}`}
+          testID={testID && `${testID}${titleSuffix}`}
         >
           {shownTitle(title)}
         </HalvornText>

@@ -11,9 +11,10 @@ type CheckBoxProps = {
   checked?: boolean;
   onChange?: (isChecked: boolean) => void;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
-const CheckBox = ({ checked = false, onChange, accessibilityLabel }: CheckBoxProps) => {
+const CheckBox = ({ checked = false, onChange, accessibilityLabel, testID }: CheckBoxProps) => {
   const [isTicked, setTicked] = useState(checked);
 
   const toggle = () => {
@@ -31,6 +32,7 @@ const CheckBox = ({ checked = false, onChange, accessibilityLabel }: CheckBoxPro
         accessibilityRole="checkbox"
         aria-checked={isTicked}
         accessibilityLabel={accessibilityLabel}
+        testID={testID}
       >
         {isTicked && <TickMark />}
       </Pressable>

@@ -14,6 +14,7 @@ type CheckboxListItemProps = {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 export const CheckboxListItem = ({
@@ -23,6 +24,7 @@ export const CheckboxListItem = ({
   onPress,
   style,
   accessibilityLabel,
+  testID,
 }: CheckboxListItemProps) => (
   <Touchable
     style={[styles.row, style]}
@@ -32,6 +34,7 @@ export const CheckboxListItem = ({
     accessibilityRole="checkbox"
     aria-checked={isSelected}
     accessibilityLabel={accessibilityLabel}
+    testID={testID}
   >
     <TickSquare isTicked={isSelected} style={styles.square}>
       <TickMark />

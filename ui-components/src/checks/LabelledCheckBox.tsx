@@ -12,6 +12,7 @@ type LabelledCheckBoxProps = {
   onPress?: (isChecked: boolean) => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 export const LabelledCheckBox = ({
@@ -20,9 +21,10 @@ export const LabelledCheckBox = ({
   onPress,
   style,
   accessibilityLabel,
+  testID,
 }: LabelledCheckBoxProps) => (
   <View style={[styles.row, style]}>
-    <CheckBox checked={checked} onChange={onPress} accessibilityLabel={accessibilityLabel} />
+    <CheckBox checked={checked} onChange={onPress} accessibilityLabel={accessibilityLabel} testID={testID} />
     <View style={styles.caption}>
       <HalvornText style={styles.text}>{children}</HalvornText>
     </View>

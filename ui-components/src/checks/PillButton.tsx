@@ -10,6 +10,7 @@ type PillButtonProps = {
   isSelected?: boolean;
   onPress?: () => void;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 /** One of a few answers that stand side by side. */
@@ -18,6 +19,7 @@ export const PillButton = ({
   isSelected = false,
   onPress,
   accessibilityLabel,
+  testID,
 }: PillButtonProps) => (
   <Touchable
     style={styles.touch}
@@ -26,6 +28,7 @@ export const PillButton = ({
     accessibilityRole="radio"
     aria-checked={isSelected}
     accessibilityLabel={accessibilityLabel}
+    testID={testID}
   >
     <View style={[styles.pill, isSelected && styles.selectedPill]}>
       <HalvornText style={isSelected && styles.selectedText}>{displayText}</HalvornText>

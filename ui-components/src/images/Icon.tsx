@@ -22,9 +22,10 @@ type IconProps = {
   style?: StyleProp<ImageStyle>;
   /** Makes a screen reader speak of the icon, which otherwise counts as decoration. */
   accessibilityLabel?: string;
+  testID?: string;
 };
 
-export const Icon = ({ name, size = 24, color, style, accessibilityLabel }: IconProps) => {
+export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
   const shape: IconShape = iconShapes[name];
   const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;
@@ -54,13 +55,7 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel }: Icon
   );
   if (!accessibilityLabel) return drawing;
   return (
-    <View
-      accessible
-      role="img"
-      accessibilityLabel={accessibilityLabel}
-      testID={accessibilityLabel}
-      style={box}
-    >
+    <View accessible role="img" accessibilityLabel={accessibilityLabel} testID={testID} style={box}>
       {drawing}
     </View>
   );

@@ -13,6 +13,7 @@ interface AbsoluteModalProps {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** A box over the screen that draws it, open as long as it is drawn. */
@@ -22,6 +23,7 @@ export const AbsoluteModal = ({
   style,
   children,
   accessibilityLabel,
+  testID,
 }: AbsoluteModalProps) => {
   const layer = useLayer(true, dismissPress);
   const { top, bottom } = useInsets();
@@ -32,7 +34,7 @@ export const AbsoluteModal = ({
       aria-modal
       tabIndex={-1}
       accessibilityLabel={accessibilityLabel}
-      testID={accessibilityLabel}
+      testID={testID}
       style={[styles.overlay, { zIndex }]}
     >
       <LayerGround

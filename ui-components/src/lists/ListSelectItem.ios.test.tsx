@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { ListSelectItem } from './ListSelectItem';
 
 const genders = [
@@ -26,7 +27,8 @@ const renderRow = (selectValue?: string) => {
   fireEvent.press(screen.getByRole('button', { name: 'Gender' }));
   return onValueChange;
 };
-const turnWheel = (value: string) => fireEvent(screen.getByTestId('Gender'), 'valueChange', value, 0);
+const turnWheel = (value: string) =>
+  fireEvent(screen.getAllByLabelText('Gender').at(-1) as ReactTestInstance, 'valueChange', value, 0);
 const closeWheel = () => fireEvent.press(screen.getByText('Done'));
 
 test('the wheel hands on its last value once, when it closes', () => {

@@ -12,6 +12,7 @@ export type SwitchProps = {
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 /** A sleeping browser tab stops all motion; the change is then reported after this time. */
@@ -28,6 +29,7 @@ export const Switch = ({
   disabled = false,
   style,
   accessibilityLabel,
+  testID,
 }: SwitchProps) => {
   const [knob] = useState(() => new Animated.Value(sideOf(value)));
   const [colour] = useState(() => new Animated.Value(sideOf(value)));
@@ -80,6 +82,7 @@ export const Switch = ({
       accessibilityRole="switch"
       aria-checked={value}
       accessibilityLabel={accessibilityLabel}
+      testID={testID}
       style={disabled && styles.disabled}
     >
       <Animated.View

@@ -32,6 +32,7 @@ interface HalvornOnePickerProps {
   textStyle?: StyleProp<TextStyle>;
   errorStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 const toItem = ({ name, value }: PickerItemData): PickerItem => ({ key: name, value, label: name });
@@ -52,6 +53,7 @@ export const HalvornOnePicker = ({
   textStyle,
   errorStyle,
   accessibilityLabel,
+  testID,
 }: HalvornOnePickerProps) => {
   const errorId = useId();
   const [ownValue, setOwnValue] = useState(defaultSelectedValue ?? '');
@@ -109,7 +111,7 @@ export const HalvornOnePicker = ({
             onPress={open}
             disabled={isDisabled}
             accessibilityLabel={accessibilityLabel}
-            testID={accessibilityLabel}
+            testID={testID}
             {...invalidProps(shownWarning, errorId)}
           >
             {content}
@@ -124,6 +126,7 @@ export const HalvornOnePicker = ({
           iosOnModalClose={close}
           isEnabled={!isDisabled}
           accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? placeholder)}
+          testID={isIOS() ? undefined : testID}
           invalidProps={invalidProps(shownWarning, errorId)}
         >
           {[{ key: placeholder, value: '', label: placeholder }, ...list.map(toItem)]}

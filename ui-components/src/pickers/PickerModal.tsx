@@ -19,6 +19,7 @@ interface PickerModalProps<Value extends PickerValue> {
   isEnabled?: boolean;
   prompt?: string;
   accessibilityLabel?: string;
+  testID?: string;
   invalidProps?: InvalidProps;
 }
 

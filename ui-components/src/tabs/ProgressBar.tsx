@@ -9,6 +9,7 @@ interface ProgressBarProps {
   color?: ColorValue;
   /** Read out before the percentage. */
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 export const ProgressBar = ({

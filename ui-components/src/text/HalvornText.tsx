@@ -12,6 +12,7 @@ export type HalvornTextProps = {
   adjustsFontSizeToFit?: boolean;
   onPress?: () => void;
   accessibilityLabel?: string;
+  testID?: string;
 };
 
 const plainText = {
@@ -36,6 +37,7 @@ export const HalvornText = ({
   adjustsFontSizeToFit = false,
   onPress,
   accessibilityLabel,
+  testID,
 }: HalvornTextProps) => (
   <Text
     allowFontScaling={false}
@@ -45,7 +47,7 @@ export const HalvornText = ({
     adjustsFontSizeToFit={adjustsFontSizeToFit}
     {...(onPress && tappable(onPress))}
     accessibilityLabel={accessibilityLabel}
-    testID={accessibilityLabel}
+    testID={testID}
   >
     {children}
   </Text>

@@ -17,7 +17,7 @@ interface TrainingPlanOptionCardProps {
   subText: string | undefined;
   ctaText: string;
   ctaAction: () => void;
-  accessibilityLabel?: string;
+  buttonTestID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,7 +30,7 @@ export const TrainingPlanOptionCard = ({
   subText,
   ctaText,
   ctaAction,
-  accessibilityLabel,
+  buttonTestID,
   style,
 }: TrainingPlanOptionCardProps) => (
   <View style={[styles.card, style]}>
@@ -42,7 +42,7 @@ export const TrainingPlanOptionCard = ({
       childrenContainerStyle={styles.buttonBox}
       textStyle={styles.buttonText}
       onPress={ctaAction}
-      buttonTestID={accessibilityLabel}
+      buttonTestID={buttonTestID}
     >
       {ctaText}
     </HalvornButton>

@@ -23,7 +23,7 @@ export const ProComparisonModal = () => {
   }, []);
 
   return (
-    <SlidingLayer isOpen={isOpen} accessibilityLabel="proComparison">
+    <SlidingLayer isOpen={isOpen} testID="proComparison">
       {opening && (
         <ProComparisonPage
           key={opening.moment}

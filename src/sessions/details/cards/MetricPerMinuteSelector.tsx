@@ -38,7 +38,7 @@ export const MetricPerMinuteSelector = ({
     <ModalPicker
       selectedValue={metricsPerMinFilter}
       onValueChange={handleCallback}
-      accessibilityLabel="metricPerMinute"
+      testID="metricPerMinute"
       viewComponent={
         <View style={[styles.place, styles.pill]}>
           <Icon name="icon24PxChevronDown" size={16} />

@@ -35,7 +35,7 @@ export const PositionField = ({ form, sportId, positions }: PositionFieldProps) 
           userType={userType}
           allowCoach={isSoccerFromSportId(sportId)}
           textStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}
-          accessibilityLabel="sessionSetupPositionPicker"
+          testID="sessionSetupPositionPicker"
         />
       )}
     </Field>

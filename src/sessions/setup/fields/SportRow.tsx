@@ -27,7 +27,7 @@ export const SportRow = ({ value, onChange }: SportRowProps) => {
           onValueChange={(sportId) => onChange(Number(sportId))}
           placeholder={translate('sportPicker.Not Set')}
           pickerContainerStyle={styles.sportPicker}
-          accessibilityLabel="sessionSetupSportPicker"
+          testID="sessionSetupSportPicker"
         >
           {[
             { key: 0, value: 0, label: `${translate('common.Select your sport')}...` },

@@ -114,7 +114,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
         {duration && <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>}
       </View>
       {hasScore && (
-        <BodyText style={styles.score} accessibilityLabel="completedSessionCardScore">
+        <BodyText style={styles.score} testID="completedSessionCardScore">
           {`${ourGoals} - ${theirGoals}`}
         </BodyText>
       )}
@@ -176,7 +176,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
               Analytics.trackEvent('Benchmark Card', 'Details Pressed');
               goToBenchmarkDetailsScreen(sessionId);
             }}
-            accessibilityLabel="completedSessionCard"
+            testID="completedSessionCard"
           />
         </View>
       ) : (
@@ -195,7 +195,7 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
               {!isDemo && <MoreOptionsButton onPress={offerOptions} />}
             </View>
           }
-          accessibilityLabel="completedSessionCard"
+          testID="completedSessionCard"
         >
           <SessionSummary session={session} />
         </CardContainer>

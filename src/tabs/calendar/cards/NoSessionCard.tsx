@@ -37,10 +37,7 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
     ...(needsDetails ? [translate('daysUntilMatchCard.Get your targets')] : []),
   ].join(' ');
   return (
-    <CardContainer
-      title={translate('daysUntilMatchCard.Rest Day').toUpperCase()}
-      accessibilityLabel="daysUntilMatchCard"
-    >
+    <CardContainer title={translate('daysUntilMatchCard.Rest Day').toUpperCase()} testID="daysUntilMatchCard">
       <MatchMark />
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{heading}</BodyText>
       <BodyText style={styles.cardText}>

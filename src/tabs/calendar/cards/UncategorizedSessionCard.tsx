@@ -46,7 +46,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
     <CardContainer
       title={translate('common.Uncategorized')}
       icon={<MoreOptionsButton onPress={offerOptions} />}
-      accessibilityLabel="uncategorizedSessionCard"
+      testID="uncategorizedSessionCard"
     >
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
         {translate('uncategorizedSessionCard.Get more data insight')}

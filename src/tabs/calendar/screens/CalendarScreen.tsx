@@ -45,7 +45,7 @@ export const CalendarScreen = (props: CalendarProps) => {
   useFocusEffect(reportVisit);
 
   return (
-    <SafeAreaScreen accessibilityLabel="calendarScreen">
+    <SafeAreaScreen testID="calendarScreen">
       <SeenContext value={isSeen}>
         {(wasSeen || isReady) && playerId !== null && (
           <Calendar key={playerId} playerId={playerId} {...props} />

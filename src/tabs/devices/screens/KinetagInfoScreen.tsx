@@ -44,7 +44,7 @@ const Page = () => {
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel={SCENE}>
+    <SafeAreaScreen testID={SCENE}>
       <ScreenHeader
         lightTheme
         headerText={translate('common.Halvorn One Pod').toUpperCase()}

@@ -15,7 +15,7 @@ interface TrackerPageProps {
 export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
   const { height: demoBand } = useDemoBand();
   return (
-    <SafeAreaScreen accessibilityLabel="trackerScreen">
+    <SafeAreaScreen testID="trackerScreen">
       <ScreenHeader
         lightTheme
         headerText={translate('common.Devices').toUpperCase()}

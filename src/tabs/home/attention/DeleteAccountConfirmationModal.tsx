@@ -27,7 +27,7 @@ export const DeleteAccountConfirmationModal = () => {
 
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
-      <SafeAreaScreen accessibilityLabel="deleteAccountConfirmation">
+      <SafeAreaScreen testID="deleteAccountConfirmation">
         <ScreenHeader
           lightTheme
           headerText={translate('accountDelete.delete-confirmation').toUpperCase()}
@@ -42,7 +42,7 @@ export const DeleteAccountConfirmationModal = () => {
           <BodyText>{translate('accountDelete.no-more-steps')}</BodyText>
         </ScrollView>
         <View style={styles.foot}>
-          <MainButton primary accessibilityLabel="deleteAccountConfirmationDoneButton" onPress={finish}>
+          <MainButton primary buttonTestID="deleteAccountConfirmationDoneButton" onPress={finish}>
             {translate('common.Done')}
           </MainButton>
         </View>

@@ -83,7 +83,7 @@ const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
 };
 
 /** A new player's first steps, with those that are done ticked. */
-const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessibilityLabel?: string }) => {
+const GetStartedCard = ({ done, testID }: { done: StepsDone; testID?: string }) => {
   const offersBenchmark = useAppSelector(selectOffersBenchmark);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const next = nextStepOf(done, articles.length > 0);
@@ -102,7 +102,7 @@ const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessi
   return (
     <CardContainer
       title={translate('getStartedCard.Get Started!')}
-      accessibilityLabel={accessibilityLabel}
+      testID={testID}
       cardContainerStyle={homeCardStyle}
       cardBodyStyle={styles.body}
     >
@@ -122,7 +122,7 @@ const GetStartedCard = ({ done, accessibilityLabel }: { done: StepsDone; accessi
 };
 
 /** Draws nothing once every step is done. */
-export const GetStartedCardContainer = ({ accessibilityLabel }: { accessibilityLabel?: string }) => {
+export const GetStartedCardContainer = ({ testID }: { testID?: string }) => {
   const today = useToday();
   const done: StepsDone = {
     device: useAppSelector(({ pod }) => pod.pairedPod !== null),
@@ -130,11 +130,7 @@ export const GetStartedCardContainer = ({ accessibilityLabel }: { accessibilityL
     calendar: useAppSelector((state) => isAnyFrom(selectMatchDays(state), today)),
     benchmark: useAppSelector(({ home }) => home.latestSession.hasUserAnySessions),
   };
-  return (
-    !Object.values(done).every(Boolean) && (
-      <GetStartedCard done={done} accessibilityLabel={accessibilityLabel} />
-    )
-  );
+  return !Object.values(done).every(Boolean) && <GetStartedCard done={done} testID={testID} />;
 };
 
 const styles = StyleSheet.create({

@@ -77,7 +77,7 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
       title={session.title}
       headerNoOfLines={2}
       icon={<Icon name={isTraining(session) ? 'stopwatch' : getSportIcon(sportId)} />}
-      accessibilityLabel="latestSessionCard"
+      testID="latestSessionCard"
       cardContainerStyle={homeCardStyle}
     >
       <BodyText style={styles.date}>{formatDateFromUnix(session.startTime, 'DD MMMM YYYY')}</BodyText>

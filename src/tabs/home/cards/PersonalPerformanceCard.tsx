@@ -33,7 +33,7 @@ export const PersonalPerformanceCard = () => {
     <CardContainer
       shareable
       title={translate('personalPerformanceCard.Trends & PB')}
-      accessibilityLabel="personalPerformanceCard"
+      testID="personalPerformanceCard"
       cardContainerStyle={homeCardStyle}
     >
       <SessionTypeFilterSelector

@@ -18,9 +18,9 @@ export const NewUserHome = () => {
       {!needsSport && (
         <HomeCards name="newUserHomeScreen">
           <UserWelcome isNew />
-          <GetStartedCardContainer accessibilityLabel="homeGetStarted" />
+          <GetStartedCardContainer testID="homeGetStarted" />
           <TrainingPlansHomeCard />
-          <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
+          <ProfileLeaderboardsSection testID="leaderboardCard" />
           <MyBenchmarksCard />
           <ExploreBox />
         </HomeCards>

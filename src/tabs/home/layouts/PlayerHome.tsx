@@ -29,7 +29,7 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
         {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
         <TrainingPlansHomeCard />
-        <ProfileLeaderboardsSection accessibilityLabel="leaderboardCard" />
+        <ProfileLeaderboardsSection testID="leaderboardCard" />
         {!isInTeam && <CoachingMessages />}
         <PersonalPerformanceCardContainer />
         <SquadLatestSessionsCard />

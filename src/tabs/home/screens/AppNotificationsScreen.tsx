@@ -79,7 +79,7 @@ export const AppNotificationsScreen = () => {
     <TitledScreen
       scene="appNotifications"
       title={translate('appNotificationsScreen.Notifications')}
-      accessibilityLabel="appNotificationsScreen"
+      testID="appNotificationsScreen"
     >
       <Loaded load={load} hasContent={notifications.length > 0}>
         {() =>

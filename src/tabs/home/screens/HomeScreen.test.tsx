@@ -104,7 +104,7 @@ it('shows a new player the demo, and brings him back', async () => {
   await pass(1000);
   screen.getByText('Hello Alex Demo');
   expect(screen.queryByText('EXPLORE THE APP')).toBeNull();
-  fireEvent.press(screen.getByLabelText('leaveDemo'));
+  fireEvent.press(screen.getByTestId('leaveDemo'));
   await pass(1000);
   expect(router.currentScene()).toBe('tracker');
   act(() => router.open('homeScreen'));

@@ -23,7 +23,7 @@ export const HomeScreen = () => {
   useHomeLoads();
   useFocusEffect(reportVisit);
   return (
-    <SafeAreaScreen accessibilityLabel="homeScreen">
+    <SafeAreaScreen testID="homeScreen">
       {/* On the way into the demo and back, nobody is signed in for a moment. */}
       {userId !== null && (
         <Fragment key={userId}>

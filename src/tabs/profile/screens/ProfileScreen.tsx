@@ -51,7 +51,7 @@ export const ProfileScreen = () => {
   const openOptions = isTeamShown && team ? () => showTeamOptions(team, squad) : openEdit;
 
   return (
-    <SafeAreaScreen accessibilityLabel="profileTab" style={styles.screen}>
+    <SafeAreaScreen testID="profileTab" style={styles.screen}>
       <ScreenHeader
         lightTheme
         headerText={translate('profileScreen.Profile').toUpperCase()}

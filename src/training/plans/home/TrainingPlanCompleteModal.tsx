@@ -25,7 +25,7 @@ export const TrainingPlanCompleteModal = ({
     <PopUp
       items={[plan]}
       onBack={() => {}}
-      accessibilityLabel="test-plan-complete-modal"
+      testID="test-plan-complete-modal"
       renderItem={({ trainingPlan }) => (
         <TrainingPlanCompleteView
           animation={<TrophyAnimation />}

@@ -50,7 +50,7 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
   };
 
   return (
-    <SafeAreaScreen accessibilityLabel="trainingPlanExerciseCompletedScreen">
+    <SafeAreaScreen testID="trainingPlanExerciseCompletedScreen">
       <ShareableView ref={view} style={styles.view}>
         <ScreenHeader
           lightTheme

@@ -56,7 +56,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
       ignoreBody={lacksDetails && time !== today}
       cardBodyStyle={!lacksDetails && styles.fullWidth}
       cardContainerStyle={lacksDetails && time !== today && styles.headerOnly}
-      accessibilityLabel="plannedSessionCard"
+      testID="plannedSessionCard"
     >
       {lacksDetails ? (
         <MatchDayReminder />
