@@ -2,11 +2,12 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SceneKey } from '@/app/sceneTree';
 import { MainTabBar } from '@/app/tabs/MainTabBar';
 import appColors from '@/common/styles/appColors';
 import { routeNameOf } from '@/core/router/routeNames';
+import { sceneLayers } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { tabStyle } from '@/platform/screen/tabStyle';
 import { SceneFrame } from './SceneFrame';
@@ -16,7 +17,25 @@ const Tabs = createBottomTabNavigator();
 
 const sceneStyle = { backgroundColor: appColors.PRIMARY_HALVORN_BLACK };
 
-type RouteComponent = (props: { route: { params?: object } }) => ReactNode;
+interface RouteProps {
+  route: { params?: object };
+  navigation: { isFocused: () => boolean };
+}
+
+type RouteComponent = (props: RouteProps) => ReactNode;
+
+/**
+ * Draws one scene. A tap on it that comes to light once another scene is shown presses nothing: a busy phone hands
+ * taps over late.
+ */
+const Scene = ({ scene, route, navigation }: RouteProps & { scene: SceneKey }) => (
+  <View
+    style={styles.scene}
+    onStartShouldSetResponderCapture={() => !navigation.isFocused() || sceneLayers.get().length > 0}
+  >
+    <SceneFrame scene={scene} params={route.params} />
+  </View>
+);
 
 const components = new Map<SceneNode, RouteComponent>();
 
@@ -26,7 +45,7 @@ const componentOf = (node: SceneNode) => {
     components.get(node) ??
     (node.children
       ? () => <SceneContainer node={node} />
-      : ({ route }) => <SceneFrame scene={node.key as SceneKey} params={route.params} />);
+      : (props) => <Scene {...props} scene={node.key as SceneKey} />);
   components.set(node, component);
   return component;
 };
@@ -69,3 +88,5 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
       ))}
     </Stack.Navigator>
   );
+
+const styles = StyleSheet.create({ scene: { flex: 1 } });

@@ -1,14 +1,18 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { isStrayTap } from 'ui-components/buttons/strayTaps';
 import { AppRouter } from '@/app/AppRouter';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
+import { tapGate } from '@/platform/controls/tapGate';
 import { isIOS } from '@/platform/device/os';
+
+const gate = tapGate(isStrayTap);
 
 /** Draws the scenes with what lies over all of them. */
 export const AppShell = () => {
   const rest = useRestOfApp();
   return (
-    <View style={styles.shell}>
+    <View style={styles.shell} {...gate}>
       <StatusBar barStyle={isIOS() ? 'dark-content' : 'light-content'} />
       {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>

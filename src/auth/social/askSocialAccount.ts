@@ -4,11 +4,6 @@ import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 import type { SocialAccount } from '@/platform/signIn/SocialAccount';
 import { signInKits } from './signInKits';
 
-/** A service whose page was closed may never answer, so that only taps right after the first one are ignored. */
-const DOUBLE_TAP_MS = 1000;
-
-let askedAt = 0;
-
 const sayAppleFailed = (reason: string) => showAlert(translate('common.Apple Sign In'), reason);
 
 /** Lets the user pick his account at an outside service. Undefined when he didn't, or the service said no. */
@@ -16,11 +11,7 @@ export const askSocialAccount = async (
   service: SignInService,
   unauthorizedText: string,
 ): Promise<SocialAccount | undefined> => {
-  const isDoubleTap = Date.now() - askedAt < DOUBLE_TAP_MS;
-  if (isDoubleTap) return;
-  askedAt = Date.now();
   const outcome = await signInKits[service]?.();
-  askedAt = 0;
 
   if (outcome === 'unsupported') {
     sayAppleFailed(

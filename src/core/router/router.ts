@@ -1,4 +1,5 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
+import { leadOn } from 'ui-components/buttons/strayTaps';
 import type { SceneKey } from '@/app/sceneTree';
 import type { SceneSteps } from '@/platform/device/backButton';
 import { fromNavigators, toNavigators } from './routeNames';
@@ -38,6 +39,7 @@ let openLayers: readonly OpenLayer[] = [];
 const layerListeners = new Set<() => void>();
 
 const setLayers = (layers: readonly OpenLayer[]) => {
+  leadOn();
   openLayers = layers;
   for (const listener of layerListeners) {
     listener();
@@ -73,6 +75,7 @@ const state = () => undrawn ?? drawnState();
 
 const show = (next: SceneState | null) => {
   if (next && navigationRef.isReady()) {
+    leadOn();
     undrawn = next;
     navigationRef.resetRoot(toNavigators(next) as Parameters<typeof navigationRef.resetRoot>[0]);
   }

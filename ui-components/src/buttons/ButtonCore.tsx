@@ -12,6 +12,7 @@ import { Icon, type IconName } from 'ui-components/images/Icon';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import type { ButtonKind, ButtonLook } from './buttonLook';
+import { leadOn } from './strayTaps';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
@@ -66,8 +67,13 @@ export const ButtonCore = ({
   <Touchable
     style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle]}
     hitSlop={hitSlop ?? touchSlop(look.height)}
-    onPress={onPress}
-    ignoresSecondTap
+    onPress={
+      onPress &&
+      (() => {
+        leadOn();
+        onPress();
+      })
+    }
     onPressIn={onPressIn}
     disabled={disabled}
     testID={buttonTestID}

@@ -1,29 +1,14 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
-import { isSecondTap } from './isSecondTap';
 import { spaceKeyPresses } from './spaceKeyPresses';
 
-type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
-  onPress?: () => void;
-  /** For what leads on: a double tap then counts as one. */
-  ignoresSecondTap?: boolean;
-};
+type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { onPress?: () => void };
 
 /** Dims while it is pressed; a button unless another role is given. */
-export const Touchable = ({
-  accessibilityRole = 'button',
-  onPress,
-  ignoresSecondTap = false,
-  ...props
-}: TouchableProps) => (
+export const Touchable = ({ accessibilityRole = 'button', onPress, ...props }: TouchableProps) => (
   <TouchableOpacity
     {...props}
     accessibilityRole={accessibilityRole}
-    onPress={
-      onPress &&
-      ((press) => {
-        if (!ignoresSecondTap || !isSecondTap(press)) onPress();
-      })
-    }
+    onPress={onPress && (() => onPress())}
     {...(accessibilityRole !== 'button' && !props.disabled && spaceKeyPresses(onPress))}
   />
 );

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { leadOn } from 'ui-components/buttons/strayTaps';
 
 interface LayerGroundProps {
   /** Without it taps are swallowed. */
@@ -8,20 +9,15 @@ interface LayerGroundProps {
   children?: ReactNode;
 }
 
-/** The second tap of a double tap that opened the layer must not close it again. */
-const DOUBLE_TAP_MS = 400;
-
 /** The area around a layer's content. A tap closes the layer. */
 export const LayerGround = ({ onPress, style, children }: LayerGroundProps) => {
-  const [openedAt] = useState(() => Date.now());
-  const press = () => {
-    if (Date.now() - openedAt >= DOUBLE_TAP_MS) onPress?.();
-  };
+  // The second tap of a double tap that opened the layer must not close it again.
+  useEffect(leadOn, []);
   return (
     <Pressable
       accessible={false}
       tabIndex={-1}
-      onPress={press}
+      onPress={onPress}
       style={[styles.ground, style]}
       testID="layerGround"
     >

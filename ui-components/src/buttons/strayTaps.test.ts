@@ -1,0 +1,11 @@
+import { isStrayTap, leadOn } from './strayTaps';
+
+const tap = (at: number, x = 195) => isStrayTap({ at, x, y: 806 });
+
+test('of quick taps on one place only the first counts, once it has led on', () => {
+  expect([tap(1000), tap(1200)]).toEqual([false, false]);
+  leadOn();
+  expect([tap(1400), tap(1700), tap(2200), tap(2300)]).toEqual([true, true, false, false]);
+  leadOn();
+  expect([tap(2400, 100), tap(2500, 100)]).toEqual([false, false]);
+});
