@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 import { translate } from '@/i18n/translate';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -25,6 +25,18 @@ test('dialogs wait for one another, and a failing action holds up none', () => {
   dismissDialog();
   expect(stay).toHaveBeenCalledTimes(1);
   expect(shownDialog()).toBeUndefined();
+});
+
+test('what is raised in the background waits for the return', () => {
+  Object.assign(AppState, { currentState: 'background' });
+  showAlert('Upload failed', '');
+  expect(shownDialog()).toBeUndefined();
+  Object.assign(AppState, { currentState: 'active' });
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+    listener('active');
+  }
+  expect(shownDialog()?.title).toBe('Upload failed');
+  answerDialog('OK');
 });
 
 test.each([

@@ -7,3 +7,14 @@ export const listenToAppState = (listener: (state: AppStateName) => void) => {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 };
+
+export const isInBackground = () => AppState.currentState === 'background';
+
+export const untilInForeground = () =>
+  new Promise<void>((resolve) => {
+    const stop = listenToAppState((state) => {
+      if (state === 'background') return;
+      stop();
+      resolve();
+    });
+  });

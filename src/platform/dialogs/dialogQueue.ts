@@ -1,3 +1,4 @@
+import { isInBackground, listenToAppState } from '@/platform/device/appState';
 import { type Dialog, openDialog } from './systemDialog';
 
 interface QueuedDialog extends Dialog {
@@ -8,7 +9,8 @@ const waiting: QueuedDialog[] = [];
 let isOpen = false;
 
 const showNext = () => {
-  const dialog = waiting.shift();
+  // Android drops what is opened in the background, and never answers.
+  const dialog = isInBackground() ? undefined : waiting.shift();
   isOpen = dialog !== undefined;
   if (!dialog) return;
   openDialog(dialog, (chosen) => {
@@ -19,8 +21,14 @@ const showNext = () => {
   });
 };
 
+const showWaiting = () => {
+  if (!isOpen) showNext();
+};
+
+listenToAppState(showWaiting);
+
 /** One dialog at a time: on Android a second one would close the first without an answer. */
 export const showDialog = (dialog: QueuedDialog) => {
   waiting.push(dialog);
-  if (!isOpen) showNext();
+  showWaiting();
 };
