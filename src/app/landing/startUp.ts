@@ -98,8 +98,9 @@ const showSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) =>
 export const startUp =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { changeSession }) => {
-    await discoverApiEndpoint();
+    // The vault comes first: on a phone that is still locked it waits for the owner, and the other store with it.
     const hasToken = await restoreAuthToken(changeSession);
+    await discoverApiEndpoint();
     const resuming = hasToken && dispatch(resumeSession());
     await (hasToken ? sleep(LOGO_MS) : dispatch(checkForResetToken()));
     dispatch(getCountries());

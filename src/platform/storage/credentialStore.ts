@@ -1,12 +1,39 @@
 import * as SecureStore from 'expo-secure-store';
+import { isInBackground, untilInForeground } from '@/platform/device/appState';
 
 /** The phone's store takes no other characters in the name of an entry. */
 const entryName = (name: string) => name.replace(/[^\w.-]/g, '_');
 
+const ATTEMPTS = 4;
+const PAUSE_MS = 500;
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+
+/**
+ * A phone that nobody has unlocked yet keeps its vault shut, even to an app that a push has started. That is no
+ * answer: the reading waits for the owner.
+ */
+const read = async (entry: string, attempt = 1): Promise<string | null> => {
+  try {
+    return await SecureStore.getItemAsync(entry);
+  } catch (error) {
+    if (isInBackground()) {
+      await untilInForeground();
+      return read(entry);
+    }
+    if (attempt === ATTEMPTS) throw error;
+    await pause();
+    return read(entry, attempt + 1);
+  }
+};
+
 /** The phone's own vault for tokens. */
 export const credentialStore = {
-  get: (name: string): Promise<string | null> => SecureStore.getItemAsync(entryName(name)),
-  set: (name: string, secret: string): Promise<void> => SecureStore.setItemAsync(entryName(name), secret),
+  get: (name: string) => read(entryName(name)),
+  set: (name: string, secret: string): Promise<void> =>
+    SecureStore.setItemAsync(entryName(name), secret, {
+      keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+    }),
   remove: (name: string): Promise<void> => SecureStore.deleteItemAsync(entryName(name)),
 };
 
