@@ -19,7 +19,10 @@ export const InAppReviewPrompt = () => {
   });
   useAppEvent(APP_INTO_BACKGROUND, () => {
     setIsActive(false);
-    storeTimeInApp(Date.now() - activeSince.current);
+    const now = Date.now();
+    storeTimeInApp(now - activeSince.current);
+    // A glance at the control centre ends without a return.
+    activeSince.current = now;
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
