@@ -22,7 +22,7 @@ const flavour = (platform, testMatch) => ({
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setupAfterEnv.ts'],
   moduleNameMapper: {
-    '/(keyValueStore|credentialStore|reachability|rawFile|fileTransfer|podModule|podPermissions|orbaniApi|systemDialog|picturePicker|analyticsClient|insets|WebPage|VideoView)$':
+    '/(keyValueStore|credentialStore|reachability|rawFile|fileTransfer|postForm|podModule|podPermissions|orbaniApi|systemDialog|picturePicker|analyticsClient|insets|WebPage|VideoView)$':
       '<rootDir>/src/platform/memory/$1',
     '/createSignInKits$': '<rootDir>/src/platform/signIn/createSignInKits.web.ts',
   },

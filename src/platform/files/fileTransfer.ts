@@ -1,6 +1,8 @@
-import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { withDeadline } from '@/platform/device/withDeadline';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
+import { fileForm } from './fileForm';
+import { postForm } from './postForm';
 import { fileAt } from './rawFile';
 import { followUpload, MAX_STALL_MS } from './uploadLimits';
 
@@ -56,28 +58,16 @@ const beginningOf = (file: File) => {
 };
 
 export const fileTransfer: FileTransfer = {
-  upload: async ({ url, path, name, headers, signal }) => {
-    // The form takes over the name that the file has on the disk.
-    const folder = newCacheFolder();
-    try {
-      const file = new File(folder, name);
-      await fileAt(path).copy(file);
-      const { status, body } = await withDeadline(MAX_STALL_MS, signal, (deadline, allow) => {
-        const follow = followUpload(allow);
-        return file.upload(url, {
-          uploadType: UploadType.MULTIPART,
-          fieldName: name,
-          mimeType: 'application/octet-stream',
-          headers: { ...headers },
-          onProgress: ({ bytesSent, totalBytes }) => follow(bytesSent, totalBytes),
-          signal: deadline,
-        });
-      });
-      return { status, body };
-    } finally {
-      folder.delete();
-    }
-  },
+  upload: ({ url, path, name, headers, signal }) =>
+    withDeadline(MAX_STALL_MS, signal, (deadline, allow) =>
+      postForm({
+        url,
+        form: fileForm(name, fileAt(path).uri, name, 'application/octet-stream'),
+        headers,
+        signal: deadline,
+        onProgress: followUpload(allow),
+      }),
+    ),
 
   download: async ({ url, extension, headers, signal }) => {
     const file = new File(newCacheFolder(), `download.${extension}`);

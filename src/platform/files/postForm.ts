@@ -1,11 +1,25 @@
-import type { UploadAnswer } from '@/platform/files/fileTransfer';
-import type { FormPost } from './postForm';
+import type { UploadAnswer } from './fileTransfer';
 
-/** The one way in which a browser tells how much of an upload has gone out. */
+export interface FormPost {
+  url: string;
+  form: FormData;
+  headers: Readonly<Record<string, string>>;
+  signal: AbortSignal;
+  onProgress: (bytesSent: number, totalBytes: number) => void;
+}
+
+/**
+ * Longer than any upload: the signal says when it has failed. Left alone, an iPhone would give up after a minute
+ * of silence; Android counts the whole upload.
+ */
+const NO_LIMIT_MS = 24 * 60 * 60 * 1000;
+
+/** The one way that tells how much of an upload has gone out, and that waits for the answer as long as it is told. */
 export const postForm = ({ url, form, headers, signal, onProgress }: FormPost) =>
   new Promise<UploadAnswer>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open('POST', url);
+    request.timeout = NO_LIMIT_MS;
     for (const [name, value] of Object.entries(headers)) {
       request.setRequestHeader(name, value);
     }

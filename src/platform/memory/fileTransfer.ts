@@ -1,8 +1,8 @@
 import { withDeadline } from '@/platform/device/withDeadline';
 import type { FileTransfer } from '@/platform/files/fileTransfer';
+import { postForm } from '@/platform/files/postForm';
 import { followUpload, MAX_STALL_MS } from '@/platform/files/uploadLimits';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
-import { postForm } from './postForm';
 import { piecesOfFile, rawFile } from './rawFile';
 
 let downloads = 0;

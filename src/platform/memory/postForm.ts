@@ -1,12 +1,5 @@
 import type { UploadAnswer } from '@/platform/files/fileTransfer';
-
-export interface FormPost {
-  url: string;
-  form: FormData;
-  headers: Readonly<Record<string, string>>;
-  signal: AbortSignal;
-  onProgress: (bytesSent: number, totalBytes: number) => void;
-}
+import type { FormPost } from '@/platform/files/postForm';
 
 /** For tests, where nothing but `fetch` reaches a server. It does not tell how much has gone out. */
 export const postForm = async ({
