@@ -267,7 +267,7 @@ export const translationsDe: TranslationTable = {
     Within: 'Innerhalb von',
     'Yes, delete': 'Ja, löschen',
     You: 'Du',
-    'You matched with a pro!': 'Du hast mit einem Profi gleichgezogen!',
+    'You matched with a pro!': 'Du spielst wie ein Profi!',
     'You will lose all data from this session': 'Du verlierst alle Daten dieser Session.',
     'You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?':
       'Wenn du den Pod zurücksetzt, verlierst du alle nicht synchronisierten Sessions. Möchtest du wirklich fortfahren?',
@@ -408,12 +408,12 @@ export const translationsDe: TranslationTable = {
     'Ready to connect a device?': 'Bereit, ein Gerät zu verbinden?',
   },
   appNotification: {
-    'Day ago': 'Tag her',
-    'Days ago': 'Tage her',
-    'Hour ago': 'Stunde her',
-    'Hours ago': 'Stunden her',
+    'Day ago': 'vor {{0}} Tag',
+    'Days ago': 'vor {{0}} Tagen',
+    'Hour ago': 'vor {{0}} Stunde',
+    'Hours ago': 'vor {{0}} Stunden',
     'Just Now': 'Gerade eben',
-    'Minutes ago': 'Minuten her',
+    'Minutes ago': 'vor {{0}} Minuten',
   },
   appNotificationsButton: {
     'New Notification': 'Neue Mitteilung',

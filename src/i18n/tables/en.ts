@@ -402,12 +402,12 @@ export const translationsEn = {
     'Ready to connect a device?': 'Ready to connect a device?',
   },
   appNotification: {
-    'Day ago': 'Day ago',
-    'Days ago': 'Days ago',
-    'Hour ago': 'Hour ago',
-    'Hours ago': 'Hours ago',
+    'Day ago': '{{0}} Day ago',
+    'Days ago': '{{0}} Days ago',
+    'Hour ago': '{{0}} Hour ago',
+    'Hours ago': '{{0}} Hours ago',
     'Just Now': 'Just Now',
-    'Minutes ago': 'Minutes ago',
+    'Minutes ago': '{{0}} Minutes ago',
   },
   appNotificationsButton: {
     'New Notification': 'New Notification',

@@ -405,12 +405,12 @@ export const translationsEs: TranslationTable = {
     'Ready to connect a device?': '¿Conectamos un dispositivo?',
   },
   appNotification: {
-    'Day ago': 'día atrás',
-    'Days ago': 'días atrás',
-    'Hour ago': 'hora atrás',
-    'Hours ago': 'horas atrás',
+    'Day ago': 'hace {{0}} día',
+    'Days ago': 'hace {{0}} días',
+    'Hour ago': 'hace {{0}} hora',
+    'Hours ago': 'hace {{0}} horas',
     'Just Now': 'Ahora mismo',
-    'Minutes ago': 'minutos atrás',
+    'Minutes ago': 'hace {{0}} minutos',
   },
   appNotificationsButton: {
     'New Notification': 'Nueva notificación',

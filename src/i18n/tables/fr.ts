@@ -405,12 +405,12 @@ export const translationsFr: TranslationTable = {
     'Ready to connect a device?': 'On connecte un appareil ?',
   },
   appNotification: {
-    'Day ago': 'jour plus tôt',
-    'Days ago': 'jours plus tôt',
-    'Hour ago': 'heure plus tôt',
-    'Hours ago': 'heures plus tôt',
+    'Day ago': 'il y a {{0}} jour',
+    'Days ago': 'il y a {{0}} jours',
+    'Hour ago': 'il y a {{0}} heure',
+    'Hours ago': 'il y a {{0}} heures',
     'Just Now': "À l'instant",
-    'Minutes ago': 'minutes plus tôt',
+    'Minutes ago': 'il y a {{0}} minutes',
   },
   appNotificationsButton: {
     'New Notification': 'Nouvelle notification',

@@ -404,12 +404,12 @@ export const translationsIt: TranslationTable = {
     'Ready to connect a device?': 'Colleghi un dispositivo?',
   },
   appNotification: {
-    'Day ago': 'giorno fa',
-    'Days ago': 'giorni fa',
-    'Hour ago': 'ora fa',
-    'Hours ago': 'ore fa',
+    'Day ago': '{{0}} giorno fa',
+    'Days ago': '{{0}} giorni fa',
+    'Hour ago': '{{0}} ora fa',
+    'Hours ago': '{{0}} ore fa',
     'Just Now': 'Adesso',
-    'Minutes ago': 'minuti fa',
+    'Minutes ago': '{{0}} minuti fa',
   },
   appNotificationsButton: {
     'New Notification': 'Nuova notifica',

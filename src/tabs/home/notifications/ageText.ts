@@ -1,4 +1,5 @@
-import { formatDateFromUnix, MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { MILLIS_IN_DAY, MILLIS_IN_MINUTE, wallClockOf } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 const HOUR = 60 * MILLIS_IN_MINUTE;
@@ -12,22 +13,22 @@ export const ageText = (createdAt: number, now: number) => {
     return translate('appNotification.Just Now');
   }
   if (age < HOUR) {
-    return `${count(MILLIS_IN_MINUTE)} ${translate('appNotification.Minutes ago')}`;
+    return translate('appNotification.Minutes ago', [count(MILLIS_IN_MINUTE)]);
   }
   if (age < 2 * HOUR) {
-    return `${count(HOUR)} ${translate('appNotification.Hour ago')}`;
+    return translate('appNotification.Hour ago', [count(HOUR)]);
   }
   if (age < MILLIS_IN_DAY) {
-    return `${count(HOUR)} ${translate('appNotification.Hours ago')}`;
+    return translate('appNotification.Hours ago', [count(HOUR)]);
   }
   if (age < 2 * MILLIS_IN_DAY) {
-    return `${count(MILLIS_IN_DAY)} ${translate('appNotification.Day ago')}`;
+    return translate('appNotification.Day ago', [count(MILLIS_IN_DAY)]);
   }
   if (age > YEAR) {
-    return formatDateFromUnix(createdAt, 'DD MMM YYYY');
+    return formatDateFromUnix(wallClockOf(createdAt), 'DD MMM YYYY');
   }
   if (age > 5 * MILLIS_IN_DAY) {
-    return formatDateFromUnix(createdAt, 'DD MMM');
+    return formatDateFromUnix(wallClockOf(createdAt), 'DD MMM');
   }
-  return `${count(MILLIS_IN_DAY)} ${translate('appNotification.Days ago')}`;
+  return translate('appNotification.Days ago', [count(MILLIS_IN_DAY)]);
 };

@@ -5,6 +5,7 @@ import { NOTIFICATIONS, SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS 
 import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
 import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
+import { changeLanguage } from '@/i18n/translate';
 import { attentionOf } from '../../../../local-server/Attention';
 import { player } from '../../../../local-server/data/accounts';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
@@ -125,4 +126,12 @@ it('tells how long ago a notification came', () => {
     '10 Jun 2025': 370 * MILLIS_IN_DAY,
   };
   expect(Object.values(ages).map((age) => ageText(now - age, now))).toEqual(Object.keys(ages));
+
+  // Thirteen hours ahead of UTC, the next day has begun.
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-13 * 60);
+  expect(ageText(now - 6 * MILLIS_IN_DAY, now)).toBe('10 Jun');
+  offset.mockRestore();
+  changeLanguage('de');
+  expect(ageText(now - 55 * MILLIS_IN_MINUTE, now)).toBe('vor 55 Minuten');
+  changeLanguage('en');
 });
