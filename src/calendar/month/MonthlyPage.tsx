@@ -8,7 +8,8 @@ import { calendarFormats } from '@/calendar/pager/calendarFormats';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { AppEventBus } from '@/core/events/AppEventBus';
-import { DAYS_IN_WEEK, formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import { DAYS_IN_WEEK, MILLIS_IN_DAY } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 

@@ -10,7 +10,8 @@ import { DAYS_TO_FRIDAY } from '@/calendar/pager/usePagersInStep';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { DAYS_IN_WEEK, formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import { DAYS_IN_WEEK, MILLIS_IN_DAY } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { pullSurfaceStyle } from '@/platform/controls/dragging';
 
 interface WeekDaySelectorProps {

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { HalvornText } from 'ui-components';
+import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
 
 interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, 'children'> {
@@ -22,9 +23,9 @@ export const AnimatedNumber = ({
   ...text
 }: AnimatedNumberProps) => {
   const [shown = value] = useTween([value], { risesAtFirst: true, skipAnimation });
-  const number = shown === value ? String(value) : shown.toFixed(decimalsOf(value));
+  const number = formatNumber(shown === value ? value : shown.toFixed(decimalsOf(value)));
   return (
-    <HalvornText accessibilityLabel={`${sign}${value}${unit}`} {...text}>
+    <HalvornText accessibilityLabel={`${sign}${formatNumber(value)}${unit}`} {...text}>
       {`${sign}${number}${unit}`}
     </HalvornText>
   );

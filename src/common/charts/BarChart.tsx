@@ -1,9 +1,9 @@
 import { Fragment, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line, Path, Text, TSpan } from 'react-native-svg';
-
 import appColors from '@/common/styles/appColors';
 import { fontFamilyBold } from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
 
 export interface Bar {
@@ -132,7 +132,7 @@ export const BarChart = ({
                 fillOpacity={0.6}
                 textAnchor="end"
               >
-                {String(tick)}
+                {formatNumber(tick)}
               </Text>
             </Fragment>
           ))}

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import BodyText from './BodyText';
 
 interface MetricViewProps {
@@ -24,7 +25,7 @@ export const MetricView = ({ name, value = '-', unit, valueStyle, testID: label 
       adjustsFontSizeToFit
       testID={label && `${label}Value`}
     >
-      {value}
+      {formatNumber(value)}
     </BodyText>
     <BodyText style={styles.caption} testID={label && `${label}Unit`}>
       {unit}

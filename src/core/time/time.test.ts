@@ -59,7 +59,7 @@ it('plans the weekdays that are still to come', () => {
 
 it('reads times of day and minutes', () => {
   const moment = Date.UTC(2026, 11, 25, 8, 1, 30);
-  expect(convertTimeStringToUnix(moment, '19:45').valueOf()).toBe(Date.UTC(2026, 11, 25, 19, 45, 30));
+  expect(convertTimeStringToUnix(moment, '19:45')).toBe(Date.UTC(2026, 11, 25, 19, 45, 30));
   expect(getMillisFromMinutes("90'")).toBe(5_400_000);
   expect(getMillisFromMinutes('')).toBeUndefined();
   expect(getDaysBetweenUtcTimestampSeconds(0, 5 * 86_400 + 1)).toBe(-5);

@@ -1,15 +1,4 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/de';
-import 'dayjs/locale/es';
-import 'dayjs/locale/fr';
-import 'dayjs/locale/it';
-import advancedFormat from 'dayjs/plugin/advancedFormat';
-import utc from 'dayjs/plugin/utc';
-import { getCurrentLanguage } from '@/i18n/translate';
-import { getDeviceLocale } from '@/platform/device/deviceLocale';
-
-dayjs.extend(advancedFormat);
-dayjs.extend(utc);
 
 /*
  * A day key names a calendar day: a UTC timestamp in milliseconds that reads like the user's wall clock.
@@ -63,38 +52,12 @@ export const formatDuration = (duration: number) => {
   return hours > 0 ? `${hours}:${twoDigits(minutes)}:${seconds}` : `${minutes}:${seconds}`;
 };
 
-/** A time of day, "HH:mm", on the UTC day of a timestamp. */
+/** A time of day, "HH:mm", on the UTC day of a timestamp, whose seconds stay. */
 export const convertTimeStringToUnix = (dayMs: number, time: string) => {
-  const [hour, minute] = time.split(':').map(Number);
-  return dayjs
-    .utc(dayMs)
-    .hour(hour ?? 0)
-    .minute(minute ?? 0);
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  const seconds = dayMs - timestampToMinutesStart(dayMs);
+  return timestampToDayStart(dayMs) + (hour * 60 + minute) * MILLIS_IN_MINUTE + seconds;
 };
-
-/** Names of days and months come in the app's language. */
-export const formatDateFromUnix = (ms: number, pattern: string) => {
-  // A language with a region, such as fr-FR, would become the library's for all dates from now on.
-  const [language = 'en'] = getCurrentLanguage().split('-', 1);
-  return dayjs.utc(ms).locale(language).format(pattern);
-};
-
-export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
-  formatDateFromUnix(timestampToMillis(seconds), pattern);
-
-const SHORT_DATE = { year: 'numeric', month: '2-digit', day: '2-digit', timeZone: 'UTC' } as const;
-
-const dateFormatOf = (locale: string) => {
-  try {
-    return new Intl.DateTimeFormat(locale.replaceAll('_', '-'), SHORT_DATE);
-  } catch {
-    return new Intl.DateTimeFormat('en', SHORT_DATE);
-  }
-};
-
-/** The numeric date as the phone, not the app's language, writes it. */
-export const getLocaleDateFromUnixSeconds = (seconds: number) =>
-  dateFormatOf(getDeviceLocale()).format(timestampToMillis(seconds));
 
 /** The milliseconds of a text such as "90'". */
 export const getMillisFromMinutes = (text: string | null | undefined) =>

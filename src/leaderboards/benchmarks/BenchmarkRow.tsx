@@ -3,7 +3,7 @@ import { HalvornText, Icon, scaleModerate, Touchable } from 'ui-components';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { MetricKey } from '@/core/reference/metrics';
-import { formatDateFromUnixSeconds } from '@/core/time/time';
+import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
 import type { BenchmarkRecord } from './BenchmarkRecord';
 import { goToBenchmarkDetailsScreen } from './goToBenchmarkDetailsScreen';
 
@@ -22,7 +22,7 @@ export const BenchmarkRow = ({ benchmark, metric }: BenchmarkRowProps) => {
           {formatDateFromUnixSeconds(benchmark.startTimestamp, 'ddd, MMM Do YYYY')}
         </HalvornText>
         <View style={styles.figure}>
-          <HalvornText style={uiKitTypography.HEADING_2}>{value}</HalvornText>
+          <HalvornText style={uiKitTypography.HEADING_2}>{formatNumber(value)}</HalvornText>
           <HalvornText style={[uiKitTypography.HEADING_4, styles.unit]}>{unit}</HalvornText>
         </View>
       </View>

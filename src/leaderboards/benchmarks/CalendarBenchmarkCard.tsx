@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { formatNumber } from '@/i18n/format';
 
 interface CalendarBenchmarkCardProps {
   title: string;
@@ -33,7 +34,7 @@ export const CalendarBenchmarkCard = ({
           <HalvornText style={uiKitTypography.CAPTION_1}>{name}</HalvornText>
           <View style={styles.figure}>
             <HalvornText style={uiKitTypography.HEADING_2} accessibilityLabel={`${name}Value`}>
-              {value}
+              {formatNumber(value)}
             </HalvornText>
             <HalvornText style={uiKitTypography.HEADING_4}>{unit}</HalvornText>
           </View>

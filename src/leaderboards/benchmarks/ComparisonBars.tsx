@@ -4,7 +4,7 @@ import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/Arro
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { LevelBar } from '@/common/charts/LevelBar';
-import { getLocaleDateFromUnixSeconds } from '@/core/time/time';
+import { formatNumber, getLocaleDateFromUnixSeconds } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import type { BenchmarkComparisonEntry } from './comparison';
 
@@ -15,7 +15,7 @@ const Difference = ({ percentage }: { percentage: number }) => {
     <>
       <View style={styles.difference}>
         <Icon name={direction} size={16} color={color} />
-        <HalvornText style={{ color }}>{`${percentage}%`}</HalvornText>
+        <HalvornText style={{ color }}>{`${formatNumber(percentage)}%`}</HalvornText>
       </View>
       <HalvornText style={uiKitTypography.CAPTION_2}>(vs. Initial)</HalvornText>
     </>
@@ -27,7 +27,7 @@ const Axis = ({ highest }: { highest: number }) => (
   <View style={styles.axis}>
     {[highest, highest / 2].map((value, index) => (
       <View key={index === 0 ? 'top' : 'middle'} style={styles.line}>
-        <HalvornText style={styles.axisText}>{Math.round(value * 100) / 100}</HalvornText>
+        <HalvornText style={styles.axisText}>{formatNumber(Math.round(value * 100) / 100)}</HalvornText>
       </View>
     ))}
   </View>
@@ -48,7 +48,7 @@ export const ComparisonBars = ({ entries }: { entries: readonly BenchmarkCompari
             {getLocaleDateFromUnixSeconds(test.startTimestamp)}
           </HalvornText>
           <HalvornText style={uiKitTypography.HEADING_2} numberOfLines={1}>
-            {value}
+            {formatNumber(value)}
           </HalvornText>
           <HalvornText style={uiKitTypography.CAPTION_1}>{unit || ' '}</HalvornText>
           {percentageDifference ? <Difference percentage={percentageDifference} /> : null}

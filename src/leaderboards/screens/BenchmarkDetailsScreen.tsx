@@ -12,6 +12,7 @@ import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountE
 import { getMetricDisplayNameLocalised, type MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { ComparisonCard } from '@/leaderboards/benchmarks/ComparisonCard';
 import { compareBenchmarks } from '@/leaderboards/benchmarks/comparison';
@@ -67,7 +68,9 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
               {(shareButton) => (
                 <HalvornOneCard title={getMetricDisplayNameLocalised(metric)} icon={shareButton}>
                   <View style={styles.figure}>
-                    <HalvornText style={uiKitTypography.MARK_PRO_STRONG}>{figure?.value}</HalvornText>
+                    <HalvornText style={uiKitTypography.MARK_PRO_STRONG}>
+                      {figure && formatNumber(figure.value)}
+                    </HalvornText>
                     <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>
                       {figure?.unit}
                     </HalvornText>

@@ -3,6 +3,7 @@ import { Avatar, HalvornText, Icon, scaleModerate } from 'ui-components';
 import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/ArrowDirection';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { formatNumber } from '@/i18n/format';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 
@@ -38,7 +39,7 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
       <HalvornText style={[styles.name, { color }]} numberOfLines={1}>
         {displayName}
       </HalvornText>
-      <HalvornText style={[styles.value, { color }]}>{value}</HalvornText>
+      <HalvornText style={[styles.value, { color }]}>{formatNumber(value)}</HalvornText>
       <HalvornText style={[styles.unit, { color }]}>{unit}</HalvornText>
       <View style={styles.movement}>
         {movement && (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Avatar, HalvornText, scaleModerate } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { formatNumber } from '@/i18n/format';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 import { podiumOf } from './ranks';
@@ -17,7 +18,7 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] | undefine
         return (
           <View key={place} style={[styles.place, place !== 1 && styles.lower]}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
-              {rank ? `${rank.value} ${rank.unit ?? ''}` : ' '}
+              {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
             </HalvornText>
             <Laureate color={laureateColor(place) ?? ''} height={scaleModerate(64)} style={styles.wreath}>
               <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />

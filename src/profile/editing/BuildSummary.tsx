@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { getSubPositionName } from '@/core/reference/positions';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnixSeconds } from '@/core/time/time';
+import { formatDateFromUnixSeconds } from '@/i18n/format';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { birthDateSeconds } from '@/profile/birthDate';
 import { type PROFILE_EDIT_FORM, weightUnit } from './profileForm';

@@ -5,6 +5,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/cardStyles';
 import { getMetricDisplayNameLocalised, type MetricKey } from '@/core/reference/metrics';
+import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 
 interface BestTileProps {
@@ -22,7 +23,7 @@ export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps)
       {getMetricDisplayNameLocalised(metric).toUpperCase()}
     </BodyText>
     <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit>
-      {value}
+      {formatNumber(value)}
     </BodyText>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
       {unit && translateUnit(unit).toLowerCase()}

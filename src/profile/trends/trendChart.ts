@@ -1,6 +1,7 @@
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import type { MetricKey } from '@/core/reference/metrics';
-import { formatDateFromUnix, MILLIS_IN_DAY } from '@/core/time/time';
+import { MILLIS_IN_DAY } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import type { TrendData, TrendSeries } from './TrendData';
 
 export const seriesOf = (trendData: TrendData | null, filter: SessionTypeFilter): TrendSeries | undefined => {

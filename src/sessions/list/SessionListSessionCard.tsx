@@ -7,7 +7,7 @@ import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getSportIcon } from '@/core/reference/sports';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import type { SessionListEntry } from './SessionListEntry';
 

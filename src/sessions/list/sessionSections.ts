@@ -1,7 +1,7 @@
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { getGameFormatIdBySessionTypeFilter, SessionTypeFilter } from '@/core/reference/gameFormats';
 import { SportIds } from '@/core/reference/sports';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import type { SessionListEntry } from './SessionListEntry';
 
 /** One month. */

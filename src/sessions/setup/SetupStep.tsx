@@ -10,7 +10,7 @@ import { useFormStatus } from '@/common/forms/useForm';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { type RecordedTime, timeOfDay } from '@/sessions/setup/entries/sessionTimes';
 import { RunvikSteps } from './RunvikSteps';
 import { SetupHeader } from './SetupHeader';

@@ -8,7 +8,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { offerToDelete } from './offerToDelete';

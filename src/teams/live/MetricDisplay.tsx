@@ -3,6 +3,7 @@ import { HalvornText, scaleModerate } from 'ui-components';
 import { textStyle } from 'ui-components/theme/typography';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { LiveDivider } from './LiveDivider';
 
 interface MetricDisplayProps {
@@ -26,7 +27,7 @@ export const MetricDisplay = ({ name, value, percent, lastSeen }: MetricDisplayP
             {lastSeen && <HalvornText style={styles.lastSeen}>{` (Last seen ${lastSeen})`}</HalvornText>}
           </HalvornText>
           <HalvornText style={[styles.value, lastSeen && styles.old]}>
-            {Number.isFinite(value) ? value : '–'}
+            {Number.isFinite(value) ? formatNumber(value) : '–'}
           </HalvornText>
         </View>
         <View style={styles.track}>

@@ -1,7 +1,10 @@
 import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
 import { getLocalTime, timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import type { SquadPlayer } from '@/teams/Team';
+
+dayjs.extend(utc);
 
 /** In whole years; undefined when the player has not told it. */
 export const ageOf = ({ dateBirth }: Pick<SquadPlayer, 'dateBirth'>) =>

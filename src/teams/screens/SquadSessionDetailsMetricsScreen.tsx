@@ -20,6 +20,7 @@ import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { round } from '@/sessions/details/cards/round';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
@@ -44,7 +45,7 @@ const SCENE = 'squadSessionDetailsMetrics';
 const DIGITS: Record<MetricKey, number> = { distance: 2, topSpeed: 2, powerPlays: 0, sprintDistance: 0 };
 
 const averageText = (name: string, value: number, unit = '') =>
-  [name, value, unit].filter((part) => part !== '').join(' ');
+  [name, formatNumber(value), unit].filter((part) => part !== '').join(' ');
 
 interface PositionHeaderProps {
   row: SquadDayRow;

@@ -9,6 +9,7 @@ import type { MetricKey } from '@/core/reference/metrics';
 import { getSubPositionName } from '@/core/reference/positions';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { MarkedBar } from '@/teams/components/MarkedBar';
 import type { SquadDayRow } from './squadDayRows';
@@ -63,7 +64,7 @@ export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: Squa
           </BodyText>
         </View>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {`${total?.value ?? 0} ${(total ? total.unit : unit) ?? ''}`.trim()}
+          {`${formatNumber(total?.value ?? 0)} ${(total ? total.unit : unit) ?? ''}`.trim()}
         </BodyText>
         <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
       </View>

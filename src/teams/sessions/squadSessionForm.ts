@@ -3,12 +3,8 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
-import {
-  convertTimeStringToUnix,
-  formatDateFromUnix,
-  MILLIS_IN_SECOND,
-  timestampToMillis,
-} from '@/core/time/time';
+import { convertTimeStringToUnix, MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 export const SQUAD_SESSION_SETUP_FORM = 'squadSessionSetupForm';
@@ -74,7 +70,7 @@ export const timestampsOf = (
   { filterStartTime = '', filterEndTime = '' }: SquadSessionFormValues,
 ) => {
   const secondsAt = (time: string) =>
-    convertTimeStringToUnix(timestampToMillis(dayStartTimestamp), time).valueOf() / MILLIS_IN_SECOND;
+    convertTimeStringToUnix(timestampToMillis(dayStartTimestamp), time) / MILLIS_IN_SECOND;
   return { timestampStart: secondsAt(filterStartTime), timestampEnd: secondsAt(filterEndTime) };
 };
 

@@ -11,7 +11,7 @@ import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
@@ -56,7 +56,7 @@ const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLinePr
       <View style={styles.metric}>
         <View style={averageMark} />
         <BodyText style={styles.metricText} numberOfLines={1} adjustsFontSizeToFit>
-          {`${averageLabel(choice)} ${average} ${unit}`}
+          {`${averageLabel(choice)} ${formatNumber(average)} ${unit}`}
         </BodyText>
         <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
       </View>
@@ -78,7 +78,7 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
         <View style={styles.session}>
           <BodyText>{formatDateFromUnix(startTime, 'DD/MM')}</BodyText>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
-            {value}
+            {formatNumber(value)}
             {unit !== '' && <BodyText>{` ${unit}`}</BodyText>}
           </BodyText>
         </View>

@@ -2,12 +2,8 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import type { SubPosition } from '@/core/reference/Position';
-import {
-  formatDateFromUnix,
-  MILLIS_IN_MINUTE,
-  timestampToMillis,
-  timestampToMinutesStart,
-} from '@/core/time/time';
+import { MILLIS_IN_MINUTE, timestampToMillis, timestampToMinutesStart } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { endOf, momentOf, timeOfDay } from './sessionTimes';

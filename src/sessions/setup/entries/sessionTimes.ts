@@ -1,10 +1,10 @@
 import {
   convertTimeStringToUnix,
-  formatDateFromUnix,
   MILLIS_IN_DAY,
   MILLIS_IN_MINUTE,
   timestampToMinutesStart,
 } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 
 /** A session's start and end: milliseconds, wall-clock times carried as UTC. */
 export interface RecordedTime {
@@ -17,7 +17,7 @@ export interface RecordedTime {
  * the session still runs then.
  */
 export const momentOf = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
-  const moment = convertTimeStringToUnix(sessionTimestampStart, time).valueOf();
+  const moment = convertTimeStringToUnix(sessionTimestampStart, time);
   const isBefore = moment < sessionTimestampStart - MILLIS_IN_MINUTE;
   const isOfNextDay = timestampToMinutesStart(moment + MILLIS_IN_DAY) <= sessionTimestampEnd;
   return isBefore && isOfNextDay ? moment + MILLIS_IN_DAY : moment;

@@ -5,6 +5,7 @@ import { ArcMeter } from '@/common/charts/ArcMeter';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
+import { formatNumber } from '@/i18n/format';
 import { getArcProps } from './arcProps';
 
 interface MetricArcProps {
@@ -37,7 +38,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
             style={isMain ? styles.mainValue : styles.value}
             accessibilityLabel={`${metricName}Value`}
           >
-            {value}
+            {formatNumber(value)}
           </BodyText>
           {/* A line stays free, so that all values stand in one row. */}
           <BodyText style={styles.label}>{unit || ' '}</BodyText>

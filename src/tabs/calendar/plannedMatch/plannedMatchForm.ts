@@ -1,6 +1,7 @@
 import type { PlannedSession } from '@/calendar/DayCards';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
-import { convertTimeStringToUnix, formatDateFromUnix, MILLIS_IN_SECOND } from '@/core/time/time';
+import { convertTimeStringToUnix, MILLIS_IN_SECOND } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 
 export const PLANNED_SESSION_SETUP_FORM = 'plannedSessionSetupForm';
 
@@ -29,5 +30,5 @@ export const initialValuesOf = (
 /** As the server takes them: the kick-off in Unix seconds, on the planned day. */
 export const matchDetailsOf = (day: number, values: Partial<PlannedMatchValues>) => ({
   ...values,
-  kickOffTime: convertTimeStringToUnix(day, values.kickOffTime ?? '').valueOf() / MILLIS_IN_SECOND,
+  kickOffTime: convertTimeStringToUnix(day, values.kickOffTime ?? '') / MILLIS_IN_SECOND,
 });

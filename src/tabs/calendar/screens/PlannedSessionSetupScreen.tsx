@@ -19,7 +19,7 @@ import { screens } from '@/core/analytics/screens';
 import { getGameFormatPickerItems } from '@/core/reference/gameFormats';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import {
   getMatchChoices,

@@ -15,7 +15,7 @@ import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { inMetres, isPersonalBest, isTraining, resultOf } from './sessionFigures';

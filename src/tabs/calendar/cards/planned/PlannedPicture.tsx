@@ -10,7 +10,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/core/time/time';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { getRandomImage } from './randomImage';
 

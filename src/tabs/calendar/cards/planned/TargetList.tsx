@@ -7,6 +7,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised, getMetricUnitHeading, MetricTypes } from '@/core/reference/metrics';
 import { capitalizeString } from '@/core/text';
+import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 
 const unitOf = ({ unit }: Target) => (unit ? translateUnit(unit) : translate('common.no')).toLowerCase();
@@ -21,7 +22,7 @@ const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean 
     <View style={[styles.row, !isFirst && styles.divided]}>
       <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
-        {`${target.targetMinValue}-${target.targetMaxValue}`}
+        {`${formatNumber(target.targetMinValue ?? '')}-${formatNumber(target.targetMaxValue ?? '')}`}
       </BodyText>
       <BodyText style={styles.unit}>{unitOf(target)}</BodyText>
     </View>

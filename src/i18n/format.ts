@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/de';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/it';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import utc from 'dayjs/plugin/utc';
+import { getDeviceLocale } from '@/platform/device/deviceLocale';
+import { getCurrentLanguage } from './translate';
+
+dayjs.extend(advancedFormat);
+dayjs.extend(utc);
+
+/*
+ * How dates and numbers are shown, in the app's language. Screens name the English pattern; the other languages show
+ * the same members in their own order.
+ */
+
+interface DateOrder {
+  afterWeekday: string;
+  /** A day before the name of its month. */
+  day: string;
+  /** Between day and month, and month and year, where the month is written out. */
+  joint: string;
+  dayAndMonth: string;
+}
+
+const ORDERS: Readonly<Record<string, DateOrder>> = {
+  de: { afterWeekday: ', ', day: 'D.', joint: ' ', dayAndMonth: 'DD.MM.' },
+  es: { afterWeekday: ', ', day: 'D', joint: ' [de] ', dayAndMonth: 'DD/MM' },
+  fr: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
+  it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
+};
+
+/** Without a region: with one, it would become the date library's language for all dates from now on. */
+const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
+
+const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: DateOrder) => {
+  if (pattern === 'DD/MM') {
+    return dayAndMonth;
+  }
+  const member = (token: RegExp) => token.exec(pattern)?.[0];
+  const weekday = member(/d{3,4}/);
+  const month = member(/MMMM?/);
+  const date = [member(/Do|DD?/) && day, month, member(/YY(YY)?/)].filter((part) => part !== undefined);
+  // A member that stands alone, and times of day, are the same everywhere.
+  if (!month || date.length + (weekday ? 1 : 0) < 2) {
+    return pattern;
+  }
+  return (weekday ? weekday + afterWeekday : '') + date.join(month === 'MMMM' ? joint : ' ');
+};
+
+/** Reads the time in UTC. */
+export const formatDateFromUnix = (ms: number, pattern: string) => {
+  const language = currentLanguage();
+  const order = ORDERS[language];
+  const shown = order
+    ? pattern
+        .split('\n')
+        .map((line) => inOrder(line, order))
+        .join('\n')
+    : pattern;
+  return dayjs.utc(ms).locale(language).format(shown);
+};
+
+export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
+  formatDateFromUnix(seconds * 1000, pattern);
+
+const SHORT_DATE = { year: 'numeric', month: '2-digit', day: '2-digit', timeZone: 'UTC' } as const;
+
+const shortDateIn = (locale: string) => {
+  try {
+    return new Intl.DateTimeFormat(locale.replaceAll('_', '-'), SHORT_DATE);
+  } catch {
+    return new Intl.DateTimeFormat('en', SHORT_DATE);
+  }
+};
+
+/** The numeric date. English has two orders for it, so that there the phone's region decides. */
+export const getLocaleDateFromUnixSeconds = (seconds: number) => {
+  const language = currentLanguage();
+  return shortDateIn(ORDERS[language] ? language : getDeviceLocale()).format(seconds * 1000);
+};
+
+const DECIMAL = /^([-+]?\d+)\.(\d+)$/;
+
+/** A number with the language's decimal mark; any other text stays as it is. */
+export const formatNumber = (value: number | string) =>
+  ORDERS[currentLanguage()] ? String(value).replace(DECIMAL, '$1,$2') : String(value);
