@@ -18,6 +18,7 @@ import { benchmarksReducer } from '@/leaderboards/benchmarks/benchmarksSlice';
 import { featureFlagsReducer } from '@/leaderboards/featureFlagsSlice';
 import { leaderboardsReducer } from '@/leaderboards/leaderboardsSlice';
 import { bleStatusReducer } from '@/pod/bluetooth/bleStatusSlice';
+import { flashReducer } from '@/pod/link/flashSlice';
 import { podReducer } from '@/pod/podSlice';
 import { pollingReducer } from '@/pod/polling/pollingSlice';
 import { profileReducer } from '@/profile/profileSlice';
@@ -70,6 +71,7 @@ const slices = combineReducers({
   userHelp: userHelpReducer,
   trend: trendReducer,
   bleStatus: bleStatusReducer,
+  flash: flashReducer,
   sessionList: sessionListReducer,
   healthKitStatus: healthKitStatusReducer,
   intro: introReducer,
@@ -89,6 +91,7 @@ export type RootState = ReturnType<typeof slices>;
 /** What is nobody's own. A sign-out empties every other slice, so that no player meets another's data. */
 const keptAtSignOut = ({
   bleStatus,
+  flash,
   contentHub,
   intro,
   userHelp,
@@ -97,6 +100,7 @@ const keptAtSignOut = ({
   calendar,
 }: RootState) => ({
   bleStatus,
+  flash,
   contentHub,
   intro,
   userHelp,

@@ -7,7 +7,7 @@ import { podLink } from './link/podLink';
 import { turnOffDevice } from './newer/device';
 import { openNewerPod } from './newer/openNewerPod';
 import { k5ScanForDeviceDetails } from './newer/readPod';
-import { findNewSessions } from './newer/sessionList';
+import { lookForNewSessions } from './newer/sessionList';
 import { DeviceType, type PodRecord } from './PodRecord';
 import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
 import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from './RecordedSession';
@@ -74,7 +74,7 @@ const newerPods: PodFamily = {
   tellsState: true,
   readsSessions: false,
   read: (pod, options) => k5ScanForDeviceDetails(pod, options?.pairing),
-  list: findNewSessions,
+  list: lookForNewSessions,
   sync: (pod, { only, ...options } = {}) =>
     syncData(pod, openNewerPod, { ...options, only: only?.filter(isK5DeviceSession) }),
   update: noUpdate,

@@ -5,6 +5,7 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import { ownBrandPod } from '@/platform/pod/examplePods';
 import type { SimulatedPod } from '@/platform/pod/SimulatedPods';
 import { familyOf } from '@/pod/familyOf';
+import { leavePod } from '@/pod/leavePod';
 import { BleManager } from '@/pod/link/BleManager';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { player } from '../../local-server/data/accounts';
@@ -81,6 +82,8 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     },
     end: async () => {
       signOut();
+      // What pods still do would never end without the test's clock.
+      await pass(stage.store.dispatch(leavePod()));
       forgetCredentials();
       simulatedPods.onCommand = () => {};
       jest.useRealTimers();

@@ -9,7 +9,7 @@ import { resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore, PLAYER_AVATAR_KEY, removeAsyncKey } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { BleManager } from '@/pod/link/BleManager';
+import { leavePod } from '@/pod/leavePod';
 import { NOTIFICATION_CLOSE } from '@/pod/podActions';
 import { stopPolling } from '@/pod/polling/polling';
 import { LOGOUT_USER_FAILED, logoutUserSuccess } from './logoutActions';
@@ -41,7 +41,7 @@ export const endSession =
     runSteps(
       [
         () => clearAuthToken(changeSession),
-        () => BleManager.resetBleModule(),
+        () => dispatch(leavePod()),
         () => opensSignIn && router.reset('authorization'),
         () => dispatch(NOTIFICATION_CLOSE()),
         () => dispatch(stopPolling()),

@@ -1175,8 +1175,11 @@ export const translationsDe: TranslationTable = {
     'Update failed': 'Update fehlgeschlagen',
     'Update in progress': 'Update läuft',
     'Wait a few minutes, then try again': 'Warte ein paar Minuten und versuch es noch mal.',
+    'You can sign out once your pod has been updated':
+      'Du kannst dich abmelden, sobald dein Pod aktualisiert ist.',
     'Your pod could not be loaded': 'Dein Pod lässt sich gerade nicht anzeigen',
     'Your pod did not take the update': 'Dein Pod hat das Update nicht übernommen',
+    'Your pod is recording': 'Dein Pod zeichnet auf',
     'Your sign-in has expired': 'Deine Anmeldung ist abgelaufen',
     '{{0}} recordings were empty': '{{0}} Aufzeichnungen waren leer und wurden ausgelassen.',
     '{{0}} sessions are still on your pod': '{{0}} Sessions sind noch auf deinem Pod.',

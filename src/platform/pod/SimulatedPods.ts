@@ -225,7 +225,8 @@ export class SimulatedPods implements PodModule {
     if (pod.faults.has('refusedFlash')) {
       throw new Error('The pod refused the firmware');
     }
-    pod.firmware = `${String.fromCharCode(...beginning)} simulated`;
+    // It restarts.
+    Object.assign(pod, { firmware: `${String.fromCharCode(...beginning)} simulated`, lights: 'off' });
   }
 
   private emit(event: PodEvent, value: unknown) {

@@ -1,4 +1,5 @@
 import { FIRMWARE, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
@@ -83,6 +84,8 @@ describe('ends as failed', () => {
     stage.pod.faults.add('refusedFlash');
     expect(await update()).toBe(false);
     expect(stage.podState().trouble).toBe('firmware');
+    await stage.pass(sleep(100));
+    expect(stage.pod.lights).toBe('on');
   });
 
   test('when the pod has another version afterwards', async () => {

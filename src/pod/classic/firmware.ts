@@ -7,7 +7,6 @@ import { FIRMWARE, FIRMWARE_LATEST_VERSION } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { sleep } from '@/core/time/waiting';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 import { rawFile } from '@/platform/files/rawFile';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
@@ -15,7 +14,6 @@ import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import { LOW_BATTERY } from '@/pod/lowBattery';
-import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
   FIRMWARE_UPDATE_FAILED,
@@ -32,8 +30,8 @@ import {
   updateFirmwareVersion,
 } from '@/pod/server/podServer';
 import { steadyProgress } from '@/pod/upload/syncProgress';
+import { expectRestingPod } from './expectRestingPod';
 
-const RESTART_MS = 6500;
 const MAX_READS = 3;
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
@@ -71,12 +69,10 @@ const readNewVersion = async (link: PodLink) => {
 
 /** A pod that runs out of power while it is flashed, or records meanwhile, loses more than the update. */
 const expectReadyPod = async (link: PodLink) => {
+  await expectRestingPod(link);
   const battery = await link.getBatteryLevel();
   if (battery <= LOW_BATTERY) {
     throw new KnownTrouble('battery', `${battery} % of battery are too little for an update`);
-  }
-  if (podModeFromRaw(await link.getPodMode()) === PodMode.Active) {
-    throw new KnownTrouble('recording', 'The pod is recording');
   }
 };
 
@@ -91,7 +87,9 @@ const flash = async (link: PodLink, filePath: string, onProgress: (percent: numb
     await expectReadyPod(link);
     await link.setLEDState(true, true);
     await link.updateFirmware(filePath, onProgress).catch(async (error: unknown) => {
-      throw await causeOfFailure(link, error);
+      const cause = await causeOfFailure(link, error);
+      link.setLEDState(true, false).catch(logError);
+      throw cause;
     });
   } finally {
     rawFile.remove(filePath).catch(logError);
@@ -116,7 +114,6 @@ export const updateFirmware =
       const expectedVersion = knownVersion ?? (await readLatestFirmwareVersion(api));
       const onProgress = steadyProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
       await flash(link, await downloadFirmware(api), onProgress);
-      await sleep(RESTART_MS);
       const version = await readNewVersion(link);
       if (version === null) {
         throw new Error('The pod does not answer after the update');
@@ -133,8 +130,10 @@ export const updateFirmware =
     } catch (error) {
       dispatch(FIRMWARE_UPDATE_FAILED(error));
       dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
-      const event = new AnalyticsEvent(AnalyticsEventNames.trackerFirmwareUpdateFailed);
-      Analytics.trackEvent(screens.TrackerScreen, 'Firmware update failed', event);
+      if (!api.signal.aborted) {
+        const event = new AnalyticsEvent(AnalyticsEventNames.trackerFirmwareUpdateFailed);
+        Analytics.trackEvent(screens.TrackerScreen, 'Firmware update failed', event);
+      }
       dispatch(say(messageOf(error)));
       return false;
     } finally {

@@ -1,5 +1,7 @@
+import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { liveCoach } from '../../../local-server/data/accounts';
 import { BleManager } from './BleManager';
 
 let stage: PodStage;
@@ -57,6 +59,72 @@ test('a cancelled search holds nobody up', async () => {
   simulatedPods.pace = 1;
   expect(await stage.pass(readBattery())).toBe(84);
   await stage.pass(ended);
+});
+
+test('a search that was cancelled before its turn never begins, nor lets others in before it', async () => {
+  const commands: string[] = [];
+  simulatedPods.onCommand = (name) => commands.push(name);
+  const session = readSession();
+  const ended = search().catch(() => 'ended');
+  BleManager.stopDeviceScan();
+  await stage.pass(Promise.all([session, readBattery()]));
+  expect(await ended).toBe('ended');
+  expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel', 'getBatteryLevel']);
+});
+
+test('a reading that ends after it was given up asks the pod for nothing more', async () => {
+  const commands: string[] = [];
+  simulatedPods.pace = 15_000;
+  const session = readSession().catch(() => 'ended');
+  await stage.pass(sleep(20_000));
+  stage.signOut();
+  simulatedPods.onCommand = (name) => commands.push(name);
+  expect(await stage.pass(session)).toBe('ended');
+  await stage.pass(sleep(600_000));
+  expect(commands).toEqual([]);
+});
+
+describe('an update', () => {
+  const flash = () => BleManager.updateFirmware(stage.pod.uuid, null, 'file:///new.bin', () => {});
+  const progress = () => stage.store.getState().flash.progress;
+
+  test('is disturbed by nobody, whoever signs in meanwhile', async () => {
+    const began = flash();
+    await stage.pass(sleep(10));
+    stage.signOut();
+    stage.signIn(liveCoach);
+    const progressAtAnswer = readBattery().then(progress);
+    expect(progress()).toBeGreaterThan(0);
+    expect(await stage.pass(progressAtAnswer)).toBeNull();
+    await began;
+  });
+
+  test('that falls silent keeps the pod to itself', async () => {
+    let end = () => {};
+    jest.spyOn(simulatedPods.commands, 'updateFirmware').mockReturnValueOnce(
+      new Promise<void>((resolve) => {
+        end = resolve;
+      }),
+    );
+    const commands: string[] = [];
+    simulatedPods.onCommand = (name) => commands.push(name);
+    flash();
+    const battery = readBattery();
+    await stage.pass(sleep(600_000));
+    expect(commands).toEqual([]);
+    expect(stage.store.getState().flash).toEqual({ progress: 0, isSilent: true });
+
+    end();
+    expect(await stage.pass(battery)).toBe(84);
+  });
+});
+
+test('a sign-out puts the lights back that show a transfer', async () => {
+  await stage.pass(BleManager.setLEDState(stage.pod.uuid, null, true, true));
+  readSession().catch(() => {});
+  await stage.pass(sleep(5));
+  await stage.pass(BleManager.resetBleModule());
+  expect(stage.pod.lights).toBe('on');
 });
 
 test('after the sign-out nothing reaches the pod and nobody waits for it', async () => {

@@ -3,6 +3,7 @@ import { RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
+import { currentSession, hasEnded } from '@/core/session/session';
 import { appStore } from '@/core/store/appStore';
 import { sleep } from '@/core/time/waiting';
 import { isAndroid } from '@/platform/device/os';
@@ -11,6 +12,7 @@ import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from '@/pod/blu
 import { requestBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { failWhenSilent } from './failWhenSilent';
+import { followFlash } from './followFlash';
 import { messageOf } from './messageOf';
 import { say } from './say';
 
@@ -44,6 +46,9 @@ export interface SessionRequest {
 /** The pod needs a moment after a long transfer. */
 const PAUSE_MS = 250;
 
+/** A pod restarts after an update, and answers nothing meanwhile. */
+const RESTART_MS = 6500;
+
 /** The pods list no more sessions than this at once. */
 export const MAX_SNAPSHOTS = 249;
 
@@ -67,9 +72,13 @@ const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
     work.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
   });
 
+/** Gives the module's commands, but rejects once nobody waits for what they bring. Ask it before each of them. */
+type Commands = () => PodCommands;
+
 /**
- * The one way to a classic pod. A pod does one thing at a time, so commands wait for their turn; one that
- * shows no sign of life for two minutes fails and lets the next one go on.
+ * The one way to a classic pod. A pod does one thing at a time, so commands wait for their turn. No command can be
+ * called back: even after a sign-out the next one waits until it has ended, or has shown no sign of life for two
+ * minutes. Only an update is never given up, since a pod that is disturbed meanwhile may not start again.
  */
 class PodManager {
   private module: PodModule | null = null;
@@ -77,6 +86,8 @@ class PodManager {
   private closing = new AbortController();
   private lastTurn: Promise<unknown> = Promise.resolve();
   private endSearch: () => void = () => {};
+  /** Puts the lights back of a pod that shows a transfer. */
+  private endTransferLights: (() => Promise<unknown>) | null = null;
   private stopAdapterEvents: () => void = () => {};
 
   /** Called at every session start; it does nothing while a module is held. */
@@ -95,13 +106,22 @@ class PodManager {
     }
   };
 
-  /** Called at every sign-out: what still runs fails, and no command reaches a pod before the next start. */
-  readonly resetBleModule = () => {
+  /**
+   * Called at every sign-out: what still runs fails, and no new command reaches a pod before the next start.
+   * Resolves when no pod shows a transfer any more.
+   */
+  readonly resetBleModule = async () => {
     this.removeAdapterListeners();
     this.stopDeviceScan();
     this.module = null;
-    this.lastTurn = Promise.resolve();
     this.closing.abort();
+    if (this.endTransferLights) {
+      const lightsEnd = this.lastTurn.then(() => failWhenSilent(async () => this.endTransferLights?.()));
+      this.lastTurn = lightsEnd.catch(logError).then(() => {
+        this.endTransferLights = null;
+      });
+      await this.lastTurn;
+    }
   };
 
   /** Whether this build has the module of the pods' maker. */
@@ -148,20 +168,29 @@ class PodManager {
   /** Ends the search for its caller at once, even when the module is slow to notice. */
   readonly stopDeviceScan = async () => {
     this.endSearch();
-    await this.module?.commands.stopScan().catch(logError);
+    if (appStore.getState().flash.progress === null) {
+      await this.module?.commands.stopScan().catch(logError);
+    }
   };
 
   /** Resolves to the found pod's record as JSON. The search lasts until it ends or `stopDeviceScan` is called. */
   readonly searchAndPair = (userId: number, token: string, appVersion: string, podUrl: string) => {
-    const search = this.lastTurn.then(async () =>
-      answerAs(v.string(), await this.commands().searchAndPair(userId, token, appVersion, podUrl)),
-    );
-    this.lastTurn = Promise.race([
-      search.catch(() => {}),
-      new Promise<void>((resolve) => {
-        this.endSearch = resolve;
-      }),
-    ]);
+    const commands = this.commandsOfSession();
+    let isCancelled = false;
+    const cancelled = new Promise<void>((resolve) => {
+      this.endSearch = () => {
+        isCancelled = true;
+        resolve();
+      };
+    });
+    const before = this.lastTurn;
+    const search = before.then(async () => {
+      if (isCancelled) {
+        throw new RequestFailure('ended');
+      }
+      return answerAs(v.string(), await commands().searchAndPair(userId, token, appVersion, podUrl));
+    });
+    this.lastTurn = before.then(() => Promise.race([search.catch(() => {}), cancelled]));
     return search;
   };
 
@@ -171,7 +200,9 @@ class PodManager {
     localName: LocalName,
     start: number,
   ): Promise<PodSnapshot[] | null> => {
-    const answer = await this.run(({ getSnapshots }) => getSnapshots(uuid, localName, start, MAX_SNAPSHOTS));
+    const answer = await this.run((commands) =>
+      commands().getSnapshots(uuid, localName, start, MAX_SNAPSHOTS),
+    );
     return Array.isArray(answer) ? answerAs(v.array(Snapshot), answer) : null;
   };
 
@@ -182,7 +213,7 @@ class PodManager {
     { sessionNumber, estimatedNumMessages, tellsBattery, onProgress }: SessionRequest,
   ) =>
     this.transfer(onProgress, async (commands) => {
-      const readBattery = () => commands.getBatteryLevel(uuid, localName);
+      const readBattery = () => commands().getBatteryLevel(uuid, localName);
       const reportBattery = async () => {
         tell('Requesting battery level.');
         if (tellsBattery) {
@@ -196,7 +227,7 @@ class PodManager {
         }
         const path = answerAs(
           v.string(),
-          await commands.getSession(uuid, localName, sessionNumber, estimatedNumMessages),
+          await commands().getSession(uuid, localName, sessionNumber, estimatedNumMessages),
         );
         tell('Got session off pod.');
         await sleep(PAUSE_MS);
@@ -209,49 +240,76 @@ class PodManager {
       }
     });
 
+  /** Resolves when the pod has restarted. Nothing ends this early, neither a silence nor a sign-out. */
   readonly updateFirmware = (
     uuid: string,
     localName: LocalName,
     filePath: string,
     onProgress: (percent: number) => void,
-  ) => this.transfer(onProgress, (commands) => commands.updateFirmware(uuid, localName, filePath));
+  ) => {
+    const commands = this.commandsOfSession();
+    const flash = this.lastTurn.then(async () => {
+      const { updateFirmware } = commands();
+      const { heard, end } = followFlash();
+      const stopListening = this.listenToProgress(onProgress, heard);
+      try {
+        await updateFirmware(uuid, localName, filePath);
+        this.endTransferLights = null;
+        await sleep(RESTART_MS);
+      } finally {
+        stopListening();
+        end();
+      }
+    });
+    this.lastTurn = flash.catch(() => {});
+    return flash;
+  };
 
   readonly getPodFullState = async (uuid: string, localName: LocalName, light: boolean) =>
-    answerAs(PodFullState, await this.run((commands) => commands.getPodFullState(uuid, localName, light)));
+    answerAs(PodFullState, await this.run((commands) => commands().getPodFullState(uuid, localName, light)));
 
   readonly getFirmwareVersion = async (uuid: string, localName: LocalName) =>
-    answerAs(v.string(), await this.run((commands) => commands.getFirmwareVersion(uuid, localName)));
+    answerAs(v.string(), await this.run((commands) => commands().getFirmwareVersion(uuid, localName)));
 
   readonly getBatteryLevel = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands.getBatteryLevel(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands().getBatteryLevel(uuid, localName)));
 
   readonly getPodMode = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands.getPodState(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands().getPodState(uuid, localName)));
 
   readonly getActiveFolderNumber = async (uuid: string, localName: LocalName) =>
-    answerAs(numeric, await this.run((commands) => commands.getActiveFolderNumber(uuid, localName)));
+    answerAs(numeric, await this.run((commands) => commands().getActiveFolderNumber(uuid, localName)));
 
   /** The second flag lets the pod's lights run in sequence, as they do while it transfers. */
   readonly setLEDState = (uuid: string, localName: LocalName, light: boolean, sequence: boolean) =>
-    this.run((commands) => commands.setLedState(uuid, localName, light, sequence));
+    this.run(async (commands) => {
+      const { setLedState } = commands();
+      if (sequence) {
+        this.endTransferLights = () => setLedState(uuid, localName, true, false);
+      }
+      await setLedState(uuid, localName, light, sequence);
+      if (!sequence) {
+        this.endTransferLights = null;
+      }
+    });
 
   readonly resetPod = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.resetPod(uuid, localName));
+    this.run((commands) => commands().resetPod(uuid, localName));
 
   readonly clearPod = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.clearPod(uuid, localName));
+    this.run((commands) => commands().clearPod(uuid, localName));
 
   readonly formatPod = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.formatPod(uuid, localName));
+    this.run((commands) => commands().formatPod(uuid, localName));
 
   readonly setFlightMode = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.setFlightMode(uuid, localName));
+    this.run((commands) => commands().setFlightMode(uuid, localName));
 
   readonly setShippingMode = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.setShippingMode(uuid, localName));
+    this.run((commands) => commands().setShippingMode(uuid, localName));
 
   readonly turnOffPod = (uuid: string, localName: LocalName) =>
-    this.run((commands) => commands.turnOffPod(uuid, localName));
+    this.run((commands) => commands().turnOffPod(uuid, localName));
 
   private commands() {
     if (!this.module) {
@@ -271,45 +329,66 @@ class PodManager {
     }
   }
 
-  /** Runs a command when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
-  private run<Result>(
-    work: (commands: PodCommands, heard: () => void) => Promise<Result>,
-    atEnd: () => void = () => {},
-  ): Promise<Result> {
+  /** What one session asks for does not reach a pod in the next. */
+  private commandsOfSession(): Commands {
     const { signal } = this.closing;
-    const turn = this.lastTurn.then(() => {
-      if (signal.aborted) {
+    const session = currentSession();
+    return () => {
+      if (signal.aborted || hasEnded(session)) {
         throw new RequestFailure('ended');
       }
-      return unlessAborted(
-        signal,
-        failWhenSilent((heard) => work(this.commands(), heard)),
-      ).finally(atEnd);
-    });
+      return this.commands();
+    };
+  }
+
+  /** Runs a command when the pod is free. `atEnd` also runs when the pod falls silent and the work never ends. */
+  private run<Result>(
+    work: (commands: Commands, heard: () => void) => Promise<Result>,
+    atEnd: () => void = () => {},
+  ): Promise<Result> {
+    const commands = this.commandsOfSession();
+    let isOver = false;
+    const commandsOfTurn = () => {
+      if (isOver) {
+        throw new RequestFailure('ended');
+      }
+      return commands();
+    };
+    const turn = this.lastTurn
+      .then(() => failWhenSilent(async (heard) => work(commandsOfTurn, heard)))
+      .finally(() => {
+        isOver = true;
+        atEnd();
+      });
     this.lastTurn = turn.catch(() => {});
-    return turn;
+    return unlessAborted(this.closing.signal, turn);
+  }
+
+  private listenToProgress(onProgress: (percent: number) => void, heard: (percent: number) => void) {
+    let furthest = 0;
+    const stopListening = this.module?.listen('ProgressEvent', (value) => {
+      const percent = typeof value === 'number' ? value : 0;
+      // Repeated reports of the same progress don't count as a sign of life.
+      if (percent > furthest) {
+        furthest = percent;
+        heard(percent);
+      }
+      onProgress(percent);
+    });
+    return stopListening ?? (() => {});
   }
 
   private transfer<Result>(
     onProgress: (percent: number) => void,
-    work: (commands: PodCommands) => Promise<Result>,
+    work: (commands: Commands) => Promise<Result>,
   ) {
-    let stopListening: (() => void) | undefined;
+    let stopListening = () => {};
     return this.run(
       (commands, heard) => {
-        let furthest = 0;
-        stopListening = this.module?.listen('ProgressEvent', (value) => {
-          const percent = typeof value === 'number' ? value : 0;
-          // Repeated reports of the same progress don't count as a sign of life.
-          if (percent > furthest) {
-            furthest = percent;
-            heard();
-          }
-          onProgress(percent);
-        });
+        stopListening = this.listenToProgress(onProgress, heard);
         return work(commands);
       },
-      () => stopListening?.(),
+      () => stopListening(),
     );
   }
 }

@@ -1,7 +1,7 @@
 import { Silence } from '@/platform/device/Silence';
 
 /** A transfer without any progress for this long has failed. */
-const MAX_SILENCE_MS = 120_000;
+export const MAX_SILENCE_MS = 120_000;
 
 /** Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time. */
 export const failWhenSilent = <Result>(

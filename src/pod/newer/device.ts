@@ -29,6 +29,9 @@ export const READING_WINDOW = 60;
 /** A pod leaves the mode of the last transfer before it takes up the next. */
 const PASS_THROUGH_PAUSE_MS = 300;
 
+/** A pod that is out of reach need not be waited for. */
+const MAX_WAIT_TO_LEAVE_MS = 5000;
+
 type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
 
 /** The serial as the server writes it, without the zeros after its dash. */
@@ -43,9 +46,9 @@ export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['re
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
 /** Resolves to the fallback when work with a device fails or never ends. */
-const orElse = async <Answer>(fallback: Answer, work: () => Promise<Answer>) => {
+const orElse = async <Answer>(fallback: Answer, work: () => Promise<Answer>, maxSilenceMs?: number) => {
   try {
-    return await failWhenSilent(work);
+    return await failWhenSilent(work, maxSilenceMs);
   } catch (error) {
     logError(error);
     return fallback;
@@ -83,6 +86,12 @@ export const readDeviceData =
       return reading?.error ? undefined : reading;
     });
 
+/** The device that was put into download mode, until it has left it again. */
+let downloading: string | null = null;
+
+/** Ends when the last device has been let go. One that is still on its way out must not be asked for sessions. */
+let lettingGo: Promise<void> = Promise.resolve();
+
 /** Runs a command for a pod's device; without a device it resolves to the fallback too. */
 const withDevice =
   <Answer>(
@@ -119,10 +128,12 @@ export const setDownloadMode = (pod: PodRecord) =>
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
+    await lettingGo;
     const deviceId = await dispatch(getDeviceBleId(pod));
     if (!deviceId) {
       return false;
     }
+    downloading = deviceId;
     const reading = await dispatch(readDeviceData(deviceId));
     return reading?.isInDownloadMode || dispatch(setDownloadMode({ ...pod, deviceId }));
   };
@@ -130,13 +141,23 @@ export const setDownloadModeIfNotAlready =
 export const turnOffDevice = (pod: PodRecord) =>
   withDevice(pod, false, async (orbaniApi, deviceId) => {
     await orbaniApi.turnOffDevices([deviceId]);
+    downloading = null;
     return true;
   });
 
+/** A device that is let go also leaves download mode. */
 export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
-  (_dispatch, _getState, { orbaniApi }) =>
-    orElse(undefined, () => orbaniApi.disconnectDevices([deviceId]));
+  (_dispatch, _getState, { orbaniApi }) => {
+    downloading = downloading === deviceId ? null : downloading;
+    lettingGo = orElse(undefined, () => orbaniApi.disconnectDevices([deviceId]), MAX_WAIT_TO_LEAVE_MS);
+    return lettingGo;
+  };
+
+/** Lets go of the pod that was asked for its sessions last, unless that has happened already. */
+export const endDownloadMode = (): DeviceThunk<void> => async (dispatch) => {
+  await (downloading ? dispatch(disconnectFromDevice(downloading)) : lettingGo);
+};
 
 export const disconnectFromPairedPod = (): DeviceThunk<void> => async (dispatch, getState) => {
   const deviceId = getState().pod.pairedPod?.deviceId;

@@ -56,8 +56,8 @@ const list = () => stage.pass(stage.store.dispatch(getK5Sessions(pairedPod())));
 
 const sync = () => stage.pass(stage.startSync());
 
-/** Nobody waits for it at the end of a sync. */
-const turningOff = () => stage.pass(sleep(100));
+/** Nobody waits for a pod that is let go or turned off. */
+const lettingGo = () => stage.pass(sleep(100));
 
 const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
 
@@ -83,7 +83,7 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
   expect(stage.podState().completedSessions).toHaveLength(3);
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
-  await turningOff();
+  await lettingGo();
   expect(pod.isOn).toBe(false);
 });
 
@@ -142,7 +142,8 @@ test('a pod that breaks off keeps its sessions for the next attempt', async () =
   orbaniApi.transferFault = null;
   orbaniApi.failing.add('getSessions');
   await sync();
-  await turningOff();
+  await lettingGo();
+  expect(pod.isInDownloadMode).toBe(false);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, completedSessions: null });
   expect(pod.isOn).toBe(true);
   expect(arrived()).toEqual([]);
@@ -165,7 +166,7 @@ test.each([1, 3])(
     expect(stage.podState().syncedSuccessfully).toBe(false);
     expect(arrived()).toHaveLength(3 - refused);
 
-    await turningOff();
+    await lettingGo();
     expect(pod.isOn).toBe(true);
     expect(stage.podState().snapshots).toHaveLength(refused);
 
@@ -186,6 +187,16 @@ test('a server that falls silent ends the sync at its first upload', async () =>
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, isBusy: false });
   expect(stage.server.askedFor(SESSION_UPLOAD)).toHaveLength(1);
   expect(pod.isOn).toBe(true);
+});
+
+test('a pod that holds nothing new leaves download mode', async () => {
+  await pair();
+  await list();
+  expect(pod.isInDownloadMode).toBe(true);
+  pod.sessions = [];
+  await list();
+  await lettingGo();
+  expect(pod.isInDownloadMode).toBe(false);
 });
 
 test('a session that the pod records during the sync comes along', async () => {

@@ -5,6 +5,7 @@ import type { K5DeviceSession } from '@/pod/RecordedSession';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import {
+  endDownloadMode,
   getDeviceBleId,
   getDeviceDetails,
   readDeviceData,
@@ -20,6 +21,7 @@ export const openNewerPod =
   async (dispatch) => {
     const deviceId = await dispatch(getDeviceBleId(pod));
     if (!deviceId || !(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
+      await dispatch(endDownloadMode());
       throw new Error('Error putting device in download mode');
     }
     const foundPod = { ...pod, deviceId };
@@ -55,7 +57,7 @@ export const openNewerPod =
         (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
       isListedByServer: true,
       keepsFiles: true,
-      release: () => dispatch(turnOffDevice(foundPod)),
-      leave: async () => {},
+      release: async () => (await dispatch(turnOffDevice(foundPod))) || dispatch(endDownloadMode()),
+      leave: () => dispatch(endDownloadMode()),
     };
   };

@@ -18,7 +18,7 @@ import {
 } from '@/pod/podActions';
 import { type K5DeviceSession, msToPodTime } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { disconnectFromDevice, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
+import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
 /** Earlier recordings come from a pod whose clock was never set. Unix seconds. */
 const FIRST_CREDIBLE_START = Date.UTC(2022, 0, 1) / MILLIS_IN_SECOND;
@@ -92,12 +92,24 @@ export const findNewSessions =
     return sessions;
   };
 
+/** The same outside of a sync, for which the pod then stays ready if it holds any. */
+export const lookForNewSessions =
+  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[]>> =>
+  async (dispatch) => {
+    let sessions: K5DeviceSession[] = [];
+    try {
+      sessions = await dispatch(findNewSessions(pod));
+      return sessions;
+    } finally {
+      if (sessions.length === 0) {
+        dispatch(endDownloadMode());
+      }
+    }
+  };
+
 const failListing =
   (pod: PodRecord, error: unknown): AppThunk =>
   (dispatch, _getState, { api }) => {
-    if (pod.deviceId) {
-      dispatch(disconnectFromDevice(pod.deviceId));
-    }
     dispatch(SNAPSHOTS_ERROR(messageOf(error)));
     dispatch(CHECKING_POD_FAILED(error));
     logPodInformationToServer(api, {
@@ -116,7 +128,7 @@ export const getK5Sessions =
     dispatch(SCANNING());
     const foundPod = { ...pod, deviceId: await dispatch(getDeviceBleId(pod)) };
     try {
-      const sessions = await dispatch(findNewSessions(foundPod));
+      const sessions = await dispatch(lookForNewSessions(foundPod));
       dispatch(SNAPSHOTS_RECEIVED(sessions.reverse()));
     } catch (error) {
       dispatch(failListing(foundPod, error));

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { logoutUser } from '@/auth/session/sessionEnd';
+import { showAlert } from '@/common/alerts/alertUtil';
 import ActionButton from '@/common/buttons/ActionButton';
 import { KioskPassword } from '@/core/config/AppConfig';
 import { isUserKiosk, setUserKiosk } from '@/core/kiosk';
@@ -13,10 +14,13 @@ import { trackSetting } from '@/settings/cards/trackSetting';
 export const SignOutButton = () => {
   const dispatch = useAppDispatch();
   const isRunvikKiosk = useAppSelector(({ userData }) => userData.isRunvikKiosk);
+  const isPodUpdating = useAppSelector(({ flash }) => flash.progress !== null && !flash.isSilent);
   const codeEntry = useRef<TextInput>(null);
   const [code, setCode] = useState('');
+  const [isLeaving, setIsLeaving] = useState(false);
 
   const signOut = () => {
+    setIsLeaving(true);
     setUserKiosk(false);
     dispatch(logoutUser());
   };
@@ -28,7 +32,12 @@ export const SignOutButton = () => {
   };
   const press = () => {
     trackSetting('Logout Button Pressed');
-    if (isRunvikKiosk) {
+    if (isPodUpdating) {
+      showAlert(
+        translate('trackerScreen.Update in progress'),
+        translate('trackerScreen.You can sign out once your pod has been updated'),
+      );
+    } else if (isRunvikKiosk) {
       codeEntry.current?.focus();
     } else {
       signOut();
@@ -46,6 +55,7 @@ export const SignOutButton = () => {
         noFlex
         buttonStyle={styles.button}
         buttonTestID="settingScreenSignOut"
+        disabled={isLeaving}
         onPress={press}
       >
         {translate('settingsScreen.Sign Out').toUpperCase()}

@@ -12,6 +12,7 @@ import type { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { UserTypes } from '@/core/userTypes';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { FLASH_PROGRESS, FLASH_SILENT } from '@/pod/link/flashSlice';
 import { LOAD_POD_FAIL } from '@/pod/podActions';
 import { player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
@@ -46,6 +47,26 @@ it("lets a kiosk's user out with the code alone", async () => {
 
   fireEvent.changeText(entry, KioskPassword);
   expect(isUserKiosk(true)).toBe(false);
+  await waitFor(() => expect(store.getState().userData.userId).toBeNull());
+});
+
+it('lets nobody sign out while his pod gets new firmware, and says why', async () => {
+  const store = show();
+  await screen.findByText('Try again');
+  const signOut = () => fireEvent.press(screen.getByTestId('settingScreenSignOut'));
+  act(() => {
+    store.dispatch(FLASH_PROGRESS(35));
+  });
+  signOut();
+  expect(shownDialog()).toMatchObject({ title: 'Update in progress' });
+  act(() => answerDialog('OK'));
+  expect(store.getState().userData.userId).toBe(player.userId);
+
+  // A pod that may never answer again must not keep him in.
+  act(() => {
+    store.dispatch(FLASH_SILENT());
+  });
+  signOut();
   await waitFor(() => expect(store.getState().userData.userId).toBeNull());
 });
 

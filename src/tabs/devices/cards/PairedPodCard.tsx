@@ -8,10 +8,12 @@ import { getPodData } from './getPodData';
 /** The paired pod's state, its new sessions and the progress of a sync or update. */
 export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
   const pod = useAppSelector((state) => state.pod);
+  const flash = useAppSelector((state) => state.flash);
   const isBluetoothOn = useAppSelector(({ bleStatus }) => bleStatus.bluetoothAdapterEnabled);
   const { actions, showNoNewSessionsFound, selectedDeviceComponentType } = tracker;
   const { heading, instruction, mainButton, secondaryButton } = getPodData({
     pod,
+    flash,
     showNoNewSessionsFound,
     actions,
   });
@@ -36,7 +38,7 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
       showLoading={heading.showBusyIndicator || (isReading && !heading.showTick)}
       showTick={heading.showTick}
       showProgress={heading.showProgress}
-      progress={pod.progress}
+      progress={flash.progress ?? pod.progress}
     />
   );
 };

@@ -1,3 +1,4 @@
+import type { FlashState } from '@/pod/link/flashSlice';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import { INITIAL_STATE, type PodState } from '@/pod/podSlice';
@@ -13,6 +14,7 @@ const actions = new Proxy({} as TrackerActions, {
 
 const taken = { reason: 0 } as const;
 const unread = { reason: 1, uuid: 'b7' } as const;
+const noFlash: FlashState = { progress: null, isSilent: false };
 const session = { sessionNumber: 7, estimatedNumMessages: 1, snapshotBuffer: '', startTime: 0 };
 
 const ownPod: PodRecord = { uuid: 'b7', localName: 'RUNVIK-4101', deviceType: DeviceType.RUNVIK };
@@ -51,7 +53,7 @@ const cases: Case[] = [
   [{ trouble: 'pod', snapshots: [] }, 'Pod Active', ['lookForSessions']],
   [{ dataTransferMode: DataTransferMode.Syncing, snapshots: [session] }, 'Syncing in progress', []],
   [{ dataTransferMode: DataTransferMode.UpdatingFirmware }, 'Update in progress', []],
-  [{ podMode: PodMode.Active, snapshots: [session] }, 'Get moving to start recording.', [null, 'refresh']],
+  [{ podMode: PodMode.Active, snapshots: [session] }, 'Your pod is recording', [null, 'refresh']],
   [
     { canShowFirmwareUpdateAvailable: true, snapshots: [session] },
     'New firmware found',
@@ -71,15 +73,17 @@ const cases: Case[] = [
   [{ batteryLevel: 0 }, 'Pod Active', ['lookForSessions']],
 ];
 
+const cardFor = (pod: Partial<PodState>, showNoNewSessionsFound = false, flash = noFlash) =>
+  getPodData({ pod: { ...ready, ...pod }, flash, showNoNewSessionsFound, actions });
+
 it.each(cases)('%j shows "%s"', (state, heading, [main, second]) => {
-  const card = getPodData({ pod: { ...ready, ...state }, showNoNewSessionsFound: false, actions });
+  const card = cardFor(state);
   expect(card.heading.text).toBe(heading);
   expect(card.mainButton?.onPress.name).toBe(main ?? undefined);
   expect(card.secondaryButton?.onPress.name).toBe(second);
 });
 
-const instructionFor = (pod: Partial<PodState>) =>
-  getPodData({ pod: { ...ready, ...pod }, showNoNewSessionsFound: false, actions }).instruction;
+const instructionFor = (pod: Partial<PodState>) => cardFor(pod).instruction;
 
 /** What failed, what to do, and what still waits. */
 it.each<[Partial<PodState>, RegExp]>([
@@ -100,6 +104,14 @@ it('offers new firmware without hiding that sessions wait', () => {
   expect(instruction).toMatch(/^1 session is still on/);
 });
 
+it('shows an update that another session began, and when it has come to a halt', () => {
+  const unread = { podMode: PodMode.Unknown, isBusy: true };
+  const card = (isSilent: boolean) => cardFor(unread, false, { progress: 35, isSilent });
+  expect(card(false)).toMatchObject({ heading: { text: 'Update in progress', showProgress: true } });
+  expect(card(false).mainButton).toBeUndefined();
+  expect(card(true).instruction).toMatch(/^The connection to your pod was lost/);
+});
+
 it('explains why fewer sessions came than were found', () => {
   expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
   expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);
@@ -108,8 +120,7 @@ it('explains why fewer sessions came than were found', () => {
 });
 
 it('says that there is nothing new only while there is nothing new', () => {
-  const heading = (snapshots: PodState['snapshots']) =>
-    getPodData({ pod: { ...ready, snapshots }, showNoNewSessionsFound: true, actions }).heading.text;
+  const heading = (snapshots: PodState['snapshots']) => cardFor({ snapshots }, true).heading.text;
   expect([heading([]), heading([session])]).toEqual(['No new sessions found', '1 new session found']);
 });
 
@@ -127,8 +138,7 @@ it.each([
     'Found 2 Halvorn One Pods, but they are already paired to other users.',
   ],
 ])('counts the pods of others: %j', (pairingErrors, instruction) => {
-  const pod = { ...ready, podPairedSuccessfully: false, pairingErrors };
-  expect(getPodData({ pod, showNoNewSessionsFound: false, actions }).instruction).toBe(instruction);
+  expect(instructionFor({ podPairedSuccessfully: false, pairingErrors })).toBe(instruction);
 });
 
 it.each([

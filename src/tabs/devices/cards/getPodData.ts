@@ -1,15 +1,25 @@
 import { translate } from '@/i18n/translate';
 import { familyOf } from '@/pod/familyOf';
+import type { FlashState } from '@/pod/link/flashSlice';
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { PairingErrors } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
-import { explainFailure, isBeingRead, lines, tellEmpty, tellSilence, tellWaiting } from './cardTexts';
+import {
+  explain,
+  explainFailure,
+  isBeingRead,
+  lines,
+  tellEmpty,
+  tellSilence,
+  tellWaiting,
+} from './cardTexts';
 import type { PodCard } from './PodCard';
 
 interface Situation {
   pod: PodState;
+  flash: FlashState;
   /** A look for sessions found none, or the user has just gone on to set sessions up. */
   showNoNewSessionsFound: boolean;
   actions: TrackerActions;
@@ -58,6 +68,23 @@ const failedPairing = (heading: Text, instruction: string, { actions }: Situatio
   mainButton: button('common.Try again', actions.handleStartPairing),
   secondaryButton: button('common.Not now', actions.resetPodPairSuccessState),
 });
+
+const updateInProgress = (isSilent: boolean): PodCard => ({
+  heading: {
+    text: translate('trackerScreen.Update in progress'),
+    showBusyIndicator: true,
+    showProgress: true,
+  },
+  instruction: isSilent
+    ? explain('pod')
+    : translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
+});
+
+/** Also an update that another session began: no pod can be asked for anything until it has ended. */
+const flashing: Row = {
+  when: ({ flash }) => flash.progress !== null,
+  card: ({ flash }) => updateInProgress(flash.isSilent),
+};
 
 const pairing: readonly Row[] = [
   {
@@ -216,22 +243,16 @@ const states: readonly Row[] = [
   },
   {
     when: ({ pod }) => pod.dataTransferMode === DataTransferMode.UpdatingFirmware,
-    card: () => ({
-      heading: {
-        text: translate('trackerScreen.Update in progress'),
-        showBusyIndicator: true,
-        showProgress: true,
-      },
-      instruction: translate(
-        'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating',
-      ),
-    }),
+    card: () => updateInProgress(false),
   },
   {
     when: ({ pod }) => pod.podMode === PodMode.Active,
-    card: ({ actions }) => ({
-      heading: { text: translate('common.Get moving to start recording') },
-      instruction: translate('common.Remove the Halvorn One Pod from your vest in order to stop recording'),
+    card: ({ pod, actions }) => ({
+      heading: { text: translate('trackerScreen.Your pod is recording') },
+      instruction: lines(
+        translate('common.Remove the Halvorn One Pod from your vest in order to stop recording'),
+        tellWaiting(pod),
+      ),
       secondaryButton: button('common.Refresh', actions.refresh),
     }),
   },
@@ -313,7 +334,7 @@ const readyPod = (situation: Situation): PodCard => ({
   mainButton: scanButton(scanAction(situation)),
 });
 
-const rows = [...pairing, ...outcomes, ...states];
+const rows = [flashing, ...pairing, ...outcomes, ...states];
 
 /** The first row that fits decides. */
 export const getPodData = (situation: Situation): PodCard =>

@@ -13,4 +13,6 @@ export const whilePodIsBusy =
   };
 
 export const useIsPodBusy = () =>
-  useAppSelector(({ pod, loading }) => pod.isBusy || POD_WORK_LOADING_ID in loading);
+  useAppSelector(
+    ({ pod, flash, loading }) => pod.isBusy || flash.progress !== null || POD_WORK_LOADING_ID in loading,
+  );

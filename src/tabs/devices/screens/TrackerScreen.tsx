@@ -24,8 +24,9 @@ const onEnter = () => {
 /** Running work on a pod is always shown, even when a permission is missing. */
 const useShowsPod = (showPodInVestMessage: boolean) =>
   useAppSelector(
-    ({ pod, bleStatus }) =>
+    ({ pod, bleStatus, flash }) =>
       pod.isBusy ||
+      flash.progress !== null ||
       ((pod.pairedPod !== null || pod.podPairedSuccessfully !== null) &&
         !showPodInVestMessage &&
         !arePrerequisitesMissing(bleStatus)),

@@ -1,0 +1,13 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
+import { BleManager } from './link/BleManager';
+import { endDownloadMode } from './newer/device';
+
+/** Nobody who signs out should wait longer for a pod that may be out of reach. */
+const MAX_WAIT_MS = 5000;
+
+/** Ends all work on pods with the session that it belonged to, and puts them back as they were. */
+export const leavePod = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const left = Promise.all([BleManager.resetBleModule(), dispatch(endDownloadMode())]);
+  await Promise.race([left, sleep(MAX_WAIT_MS)]);
+};
