@@ -23,6 +23,9 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
   const received: Received[] = [];
   const faults: { path: string; fault: Fault }[] = [];
 
+  let edits: { path: string; edit: (answer: never) => unknown }[] = [];
+  let refusalStatus: number | undefined;
+
   const { server, state, origin } = await startTestServer((prepared) => {
     prepared.addHook('onRequest', async ({ method, url, headers }, reply) => {
       const path = url.replace(/^\/api\//, '');
@@ -42,6 +45,17 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
           .send('server.error.made.up');
       }
     });
+    prepared.addHook('preSerialization', async ({ url }, _reply, answer) =>
+      edits
+        .filter(({ path }) => url.replace(/^\/api\//, '').startsWith(path))
+        .reduce((edited: unknown, { edit }) => edit(edited as never), answer),
+    );
+    prepared.addHook('onSend', async (_request, reply, body) => {
+      if (refusalStatus && reply.statusCode >= 400) {
+        reply.status(refusalStatus);
+      }
+      return body;
+    });
   });
   if (isForeign) {
     setApiBaseUrl(ownServer);
@@ -53,8 +67,16 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     askedFor: (path: string) => received.filter((request) => request.path === path),
     /** One answer for each, before its own come again; 200 lets its own answer pass. */
     answerNext: (path: string, ...next: Fault[]) => faults.push(...next.map((fault) => ({ path, fault }))),
+    /** Changes the server's own answers to all paths that begin so, as a damaged record would. */
+    editAnswers: <Answer>(path: string, edit: (answer: Answer) => unknown) => edits.push({ path, edit }),
+    /** Sends all that the server refuses with another status. */
+    refuseWith: (status: number) => {
+      refusalStatus = status;
+    },
     answerNormally: () => {
       faults.length = 0;
+      edits = [];
+      refusalStatus = undefined;
     },
     close: () => server.close(),
   };

@@ -154,22 +154,23 @@ const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   return { ...bundle, cards: cards.map(present), squadDayCards: squadDayCards.map(present) };
 };
 
+/** A list that is not told is empty; one that was not understood fails the day. */
 const answerMembers = {
-  cards: maybe(listOf(DaySessionCard)),
-  plannedSessions: maybe(listOf(PlannedSession)),
-  squadCards: maybe(listOf(SquadDayCard)),
-  squadSessions: maybe(listOf(SquadPlannedSession)),
-  trainingPlanWorkouts: maybe(listOf(CalendarWorkout)),
+  cards: v.nullish(listOf(DaySessionCard), []),
+  plannedSessions: v.nullish(listOf(PlannedSession), []),
+  squadCards: v.nullish(listOf(SquadDayCard), []),
+  squadSessions: v.nullish(listOf(SquadPlannedSession), []),
+  trainingPlanWorkouts: v.nullish(listOf(CalendarWorkout), []),
 };
 const DayCardsAnswer = v.object(answerMembers);
 
 const bundleFrom = (answer: v.InferOutput<typeof DayCardsAnswer>): DayCardBundle =>
   presentAsMatches({
-    cards: answer.cards ?? [],
-    plannedSessions: answer.plannedSessions ?? [],
-    squadDayCards: answer.squadCards ?? [],
-    squadPlannedSessions: answer.squadSessions ?? [],
-    trainingPlanWorkouts: answer.trainingPlanWorkouts ?? [],
+    cards: answer.cards,
+    plannedSessions: answer.plannedSessions,
+    squadDayCards: answer.squadCards,
+    squadPlannedSessions: answer.squadSessions,
+    trainingPlanWorkouts: answer.trainingPlanWorkouts,
   });
 
 /** One day of the answer to a request for several. */
@@ -191,7 +192,7 @@ export const dayCardsOf = (dayStart: number) =>
 
 /** The planned days from a day on, the earliest first. */
 export const NextMatchDays = v.object({
-  game: maybe(listOf(PlannedSession)),
-  training: maybe(listOf(PlannedSession)),
+  game: v.nullish(listOf(PlannedSession), []),
+  training: v.nullish(listOf(PlannedSession), []),
 });
 export type NextMatchDays = v.InferOutput<typeof NextMatchDays>;

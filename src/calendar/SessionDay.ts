@@ -45,10 +45,26 @@ interface SyncMarks {
 
 export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
 
-export const SessionDaysAnswer = v.object({
-  sessionDays: maybe(listOf(SessionDay)),
-  trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
+/** A day of which nothing is lost when the plan is sent back. */
+const WholeDay = v.object({
+  dayStart: timestamp,
+  squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:,|-?\d+:\d+(?=,|$))*$/))),
 });
+
+const SessionDays = v.pipe(
+  v.array(v.unknown()),
+  v.transform((days) => ({ sessionDays: days, hasGaps: !v.is(v.array(WholeDay), days) })),
+  // With gaps, a day that is missing may still have something on it.
+  v.object({ sessionDays: listOf(SessionDay), hasGaps: v.boolean() }),
+);
+
+export const SessionDaysAnswer = v.pipe(
+  v.object({
+    sessionDays: v.nullish(SessionDays),
+    trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
+  }),
+  v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),
+);
 
 /** The answer for the days from one key to another, which does not list the empty ones. */
 export const sessionDaysBetween = (from: number, to: number) =>

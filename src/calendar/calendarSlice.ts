@@ -156,7 +156,7 @@ const dropUnlisted = (
   { sessionDays, trainingPlanWorkoutDays }: CalendarState,
   answer: SessionDaysOfFrame,
 ) => {
-  for (const day of unlisted(sessionDays, answer, answer.sessionDays)) {
+  for (const day of unlisted(sessionDays, answer, answer.hasGaps ? undefined : answer.sessionDays)) {
     if (!sessionDays[day]?.isSyncing && !sessionDays[day]?.isSyncComplete) {
       delete sessionDays[day];
     }

@@ -111,3 +111,37 @@ test('a plan is kept until the server has it, and days that were never loaded ke
   expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
   expect(calendar().dayCards[farDay]?.plannedSessions).toHaveLength(1);
 });
+
+test('a plan is not sent while one day of it was not understood, and the readable days are shown', async () => {
+  interface Days {
+    sessionDays: { squadIdsWithTypes?: unknown }[];
+  }
+  const [lastPlanned = 0] = planOf(server.state, playerId)
+    .between(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)
+    .map(({ day }) => day)
+    .reverse();
+  const plan = {
+    dayStart: lastPlanned + MILLIS_IN_DAY,
+    sessionType: plannedTraining,
+    squadId: PERSONAL_SQUAD_ID,
+  };
+  store.dispatch(TOGGLE_SESSION_DAY(plan));
+  const damages: ((days: Days['sessionDays']) => unknown)[] = [
+    ([_first, ...others]) => [null, ...others],
+    ([first, ...others]) => [{ ...first, squadIdsWithTypes: 'damaged' }, ...others],
+    (days) => days.map(() => null),
+    () => undefined,
+  ];
+  for (const damage of damages) {
+    server.editAnswers<Days>('calendar/', (answer) => ({
+      ...answer,
+      sessionDays: damage(answer.sessionDays),
+    }));
+    expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(false);
+    server.answerNormally();
+    expect(plannedSquads(calendar(), plan.dayStart)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  }
+  expect(server.received.filter(({ method }) => method === 'PUT')).toEqual([]);
+  expect(calendar().sessionDays[lastPlanned]).toBeDefined();
+  expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
+});

@@ -21,13 +21,26 @@ const toSeconds = (ms: number) => ms / MILLIS_IN_SECOND;
 
 export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStart(ms));
 
-/** Loads which days have something on them. */
-export const loadSessionDaysInTimeFrame = (playerId: number, fromMs: number, toMs: number) => {
+/**
+ * Loads which days have something on them. Whoever sends them back `needsAll`: one day that was not understood
+ * would lose its plan.
+ */
+export const loadSessionDaysInTimeFrame = (
+  playerId: number,
+  fromMs: number,
+  toMs: number,
+  { needsAll = false } = {},
+) => {
   const from = timestampToDayStart(fromMs);
   return loadInBatch(
     CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(from), toTimestamp: toSeconds(toMs) }),
     sessionDaysBetween(from, timestampToDayStart(toMs)),
-    { queue: sessionDaysRender, received: ADD_SESSION_DAYS_TO_CALENDAR, latestOf: latestSessionDays },
+    {
+      queue: sessionDaysRender,
+      received: ADD_SESSION_DAYS_TO_CALENDAR,
+      latestOf: latestSessionDays,
+      isEnough: ({ sessionDays, hasGaps }) => !needsAll || (sessionDays !== undefined && !hasGaps),
+    },
   );
 };
 

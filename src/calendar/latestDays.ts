@@ -21,7 +21,7 @@ const without = (span: Span, { from, to }: Span): Span[] =>
 
 /** The parts of an answer that no later request has told: weeks, months and single days overlap. */
 export const latestSessionDays = (
-  { from, to, sessionDays, trainingPlanWorkoutDays }: SessionDaysOfFrame,
+  { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysOfFrame,
   { rank }: Question,
 ): SessionDaysOfFrame[] => {
   const parts = told
@@ -30,6 +30,7 @@ export const latestSessionDays = (
   const isReplaced = (span: (typeof told)[number]) => span.rank <= rank && span.from >= from && span.to <= to;
   told = [...told.filter((span) => !isReplaced(span)), { from, to, rank }];
   return parts.map((part) => ({
+    ...others,
     ...part,
     sessionDays: sessionDays?.filter(({ dayStart }) => contains(part, dayStart)),
     trainingPlanWorkoutDays: trainingPlanWorkoutDays?.filter(({ dayStart }) => contains(part, dayStart)),

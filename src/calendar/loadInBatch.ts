@@ -19,6 +19,8 @@ interface BatchOptions<Answer> {
   latestOf: (answer: Answer, question: Question) => Answer[];
   /** True when the user is looking at it, so that it is stored at once. */
   isShown?: (state: RootState) => boolean;
+  /** What arrived is stored in any case, but counts as arrived only when this is true. */
+  isEnough?: (answer: Answer) => boolean;
 }
 
 /** Like `load`, but stores answers together that arrive close together. */
@@ -26,7 +28,7 @@ export const loadInBatch =
   <const Schema extends v.GenericSchema>(
     path: string,
     schema: Schema,
-    { queue, received, latestOf, isShown }: BatchOptions<v.InferOutput<Schema>>,
+    { queue, received, latestOf, isShown, isEnough = () => true }: BatchOptions<v.InferOutput<Schema>>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const store = (waiting: Waiting<v.InferOutput<Schema>>[]) => {
@@ -49,7 +51,7 @@ export const loadInBatch =
         } else {
           await queue.push(api.signal, { answer, question }, store);
         }
-        return true;
+        return isEnough(answer);
       });
     } catch (error) {
       logError(error);

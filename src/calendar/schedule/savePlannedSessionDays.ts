@@ -49,8 +49,8 @@ export const savePlannedSessionDays =
     const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
 
     // The server replaces the whole span, so that a day which was never loaded would lose its plan.
-    const isLoaded =
-      lastDay === 0 || (await dispatch(loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY)));
+    const known = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
+    const isLoaded = lastDay === 0 || (await dispatch(known));
     if (!isLoaded) {
       return false;
     }
