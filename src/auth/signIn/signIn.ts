@@ -6,6 +6,7 @@ import type { Api } from '@/core/api/Api';
 import { clearAuthToken } from '@/core/api/authToken';
 import { AUTH_DEMO_USER, AUTH_USER } from '@/core/api/endpoints';
 import { type FailureKind, failureOf, RequestFailure } from '@/core/api/RequestFailure';
+import { isTokenRefused } from '@/core/api/serverErrors';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { logError } from '@/core/log';
 import { BASE_URL, resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
@@ -16,7 +17,7 @@ import { type RegistrationType, RegistrationTypes } from '@/platform/signIn/Regi
 import { askForSession, askForSessionOf } from './askForSession';
 import { RESET_LOGIN_ERRORS } from './loginSlice';
 import { trackLoginSuccessEvent } from './signInAnalytics';
-import { isTokenRefused, signInFailed } from './signInFailed';
+import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
 
 export interface Credentials {

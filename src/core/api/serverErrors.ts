@@ -48,6 +48,11 @@ export const isKnownRefusal = (answer: ServerAnswer) => {
   }
 };
 
+/** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
+export const isTokenRefused = (failure: RequestFailure) =>
+  failure.kind === 'refused' &&
+  (failure.response?.status === 401 || serverWords(failure)?.includes(ERROR_EXPIRED_TOKEN) === true);
+
 /**
  * The address belongs to another account. Only what asks for a new address may ask this: elsewhere the word is
  * a mere piece of text.

@@ -96,6 +96,23 @@ test('a server out of reach ends the search, and no pod is called taken', async 
 });
 
 test.each([
+  { status: 403, paired: 'ORB-9' },
+  { status: 500, paired: 'ORB-9' },
+  { status: 401, paired: undefined },
+])(
+  'a pod that the server refuses by $status is not called taken; paired: $paired',
+  async ({ status, paired }) => {
+    simulatedPods.pods = [];
+    orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
+    stage.server.answerNext(POD, status);
+
+    expect(await pair()).toBe(paired !== undefined);
+    expect(stage.podState().pairedPod?.uuid).toBe(paired);
+    expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
+  },
+);
+
+test.each([
   {
     about: 'the server keeps no pod',
     refuse: () => jest.spyOn(stage.pods, 'register').mockReturnValue(true),

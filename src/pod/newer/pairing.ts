@@ -1,5 +1,6 @@
 import { POD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
+import { isTokenRefused } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
@@ -30,17 +31,12 @@ const reportPairingError =
     );
   };
 
-/** A refused user does not mean that the pod is taken. */
-const STATUSES_OF_A_REFUSED_USER = [401, 403];
-
-const isTaken = (error: unknown) => {
-  const { kind, response } = failureOf(error);
-  return kind === 'refused' && !STATUSES_OF_A_REFUSED_USER.includes(response?.status ?? 0);
-};
+/** Who is forbidden something need not have met a pod that is taken. */
+const FORBIDDEN = 403;
 
 /**
- * Registers a pod for the user. Resolves to false when it is somebody else's. Rejects when that is not known:
- * the pod may be free, and the next one in range is not the one to take in its place.
+ * Registers a pod for the user. Resolves to false when the server does not give it to him; the next one in range
+ * may then be his. Rejects when it did not answer, or does not know the user: no other pod would fare better.
  */
 export const pairPod =
   ({ uuid, deviceId, localName, serial }: Candidate): AppThunk<Promise<boolean>> =>
@@ -49,12 +45,16 @@ export const pairPod =
     try {
       return (await api.post(POD, body)).status === 200;
     } catch (error) {
-      if (isTaken(error)) {
-        dispatch(reportPairingError(uuid, PairingErrors.AlreadyRegistered));
-        return false;
+      const failure = failureOf(error);
+      const isUserRefused = isTokenRefused(failure);
+      const isTaken = failure.kind === 'refused' && !isUserRefused && failure.response?.status !== FORBIDDEN;
+      dispatch(
+        reportPairingError(uuid, isTaken ? PairingErrors.AlreadyRegistered : PairingErrors.ScanFailed),
+      );
+      if (isUserRefused || !failure.response) {
+        throw error;
       }
-      dispatch(reportPairingError(uuid, PairingErrors.ScanFailed));
-      throw error;
+      return false;
     }
   };
 

@@ -3,7 +3,7 @@ import type { Requests } from '@/core/api/Api';
 import { POD } from '@/core/api/endpoints';
 import { RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric } from '@/core/data/readers';
 import type { PodRecord } from '@/pod/PodRecord';
 
 const textOrEmpty = v.fallback(v.optional(v.string(), ''), '');
@@ -35,11 +35,12 @@ const podRecordOf = ({
 });
 
 /**
- * The user's pods. Rejects when the server gives no list, which does not mean that the user has none. Only
+ * The user's pods. Rejects when the server gives no list, or one with a damaged pod: neither means that the pod is
+ * not the user's, and the next one in the list must not take its place. Only
  * `api.plain` is sure to ask the server and not the stored answers.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) => {
-  const pods = check(listOf(ServerPod), (await requests.get(POD)).data);
+  const pods = check(v.array(ServerPod), (await requests.get(POD)).data);
   if (!pods) {
     throw new RequestFailure('unreachable');
   }
