@@ -1,4 +1,5 @@
 import { RequestFailure } from '@/core/api/RequestFailure';
+import { isTokenRefused } from '@/core/api/serverErrors';
 import { messageOf } from '@/pod/link/messageOf';
 
 /**
@@ -36,7 +37,7 @@ const troubleOf = (error: unknown): PodTrouble => {
   if (!error.response) {
     return 'network';
   }
-  return error.response.status === 401 ? 'signIn' : 'server';
+  return isTokenRefused(error) ? 'signIn' : 'server';
 };
 
 /** Takes what was thrown, since its text alone no longer tells the cause. */

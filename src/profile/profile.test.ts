@@ -29,15 +29,17 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
   server.get(`/${GET_PROFILE.pattern}`, () => ({ ...Object(saved.at(-1)), sportID: '1', weightType: 2 }));
   server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {
     saved.push(body);
-    return reply.status(saved.length === 1 ? 500 : 200).send({});
+    // A proxy's empty answer is no success.
+    return reply.status(saved.length === 1 ? 500 : 200).send(saved.length === 2 ? '' : {});
   });
   await listen();
   const changes = { displayName: 'Žofie 王', dob: '4th August 2019', weight: '72.50', subPositionId: 7 };
   expect(await store.dispatch(updateProfile(5, changes))).toBe(false);
+  expect(await store.dispatch(updateProfile(5, changes))).toBe(false);
   expect(store.getState().userData.isProfileComplete).toBe(false);
   expect(await store.dispatch(updateProfile(5, changes))).toBe(true);
   const dateBirth = Date.UTC(2019, 7, 4) / 1000;
-  expect(saved[1]).toEqual({
+  expect(saved[2]).toEqual({
     playerId: 5,
     displayName: 'Žofie 王',
     dateBirth,

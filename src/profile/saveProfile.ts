@@ -1,6 +1,7 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
+import { withBody } from '@/core/api/withBody';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';
@@ -32,7 +33,7 @@ export const updateProfile =
       weight,
       weightType,
     };
-    if (!(await dispatch(sendChange((api) => api.patch(UPDATE_PROFILE({ playerId }), body))))) {
+    if (!(await dispatch(sendChange((api) => withBody(api.patch(UPDATE_PROFILE({ playerId }), body)))))) {
       return false;
     }
     const person = {
@@ -62,7 +63,7 @@ export const updateSport =
   (playerId: number, { sportID, sportName }: SportChoice): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const body = { playerId, sportID, sportName };
-    if (!(await dispatch(sendChange((api) => api.patch(UPDATE_SPORT({ playerId }), body))))) {
+    if (!(await dispatch(sendChange((api) => withBody(api.patch(UPDATE_SPORT({ playerId }), body)))))) {
       return false;
     }
     MixpanelInstance.track('Sport Updated', body);

@@ -85,6 +85,9 @@ describe('account', () => {
     server.answerNext(CHANGE_EMAIL, 500);
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
     expect(store.getState().userData.email).toBe(player.email);
+    server.refuseWith(500);
+    expect(await store.dispatch(submitChangeEmail({ newEmail: 'coach@runvik.example' }))).toBe('emailInUse');
+    server.answerNormally();
 
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(true);
     expect(store.getState().userData.email).toBe('new@runvik.example');

@@ -2,6 +2,7 @@ import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
+import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -13,7 +14,7 @@ type Questions = readonly SurveyQuestion[];
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
 /** Only a skipped survey is reported again: otherwise the answers have told the server already. */
-const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY));
+const tellSkipped = () => sendChange((api) => withBody(api.post(SKIP_SURVEY)));
 
 /** Must not use stored answers, which would bring back an old survey. */
 export const checkForSurvey =
@@ -34,4 +35,4 @@ export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questi
 
 /** Resolves to true when the server has the answers. */
 export const submitSurvey = (surveyData: Questions) =>
-  sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }));
+  sendChange((api) => withBody(api.post(SUBMIT_SURVEY, { surveyData })));

@@ -5,12 +5,12 @@ import {
   RESET_PASSWORD_FAILED,
   RESET_PASSWORD_SUCCESS,
 } from '@/auth/signIn/loginSlice';
-import { postForAnswer } from '@/auth/signIn/postForAnswer';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
 import { reasonOf, serverWords } from '@/core/api/serverErrors';
+import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
@@ -35,8 +35,8 @@ export const requestResetPassword = shareRunning(
   (email: string): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
       try {
-        const data = await cancellable((api) =>
-          postForAnswer(api, REQUEST_RESET_PASSWORD, email ? { email } : {}),
+        const { data } = await cancellable((api) =>
+          withBody(api.post(REQUEST_RESET_PASSWORD, email ? { email } : {})),
         );
         const reset = readReset(data);
         keep(reset);
@@ -74,7 +74,7 @@ export const submitResetPassword = shareRunning(
         requestResetToken: resetPasswordToken,
       };
       try {
-        const data = await cancellable((api) => postForAnswer(api, address, request));
+        const { data } = await cancellable((api) => withBody(api.post(address, request)));
         clearStoredResetToken().catch(logError);
         dispatch(RESET_PASSWORD_SUCCESS(readReset(data)));
         return true;

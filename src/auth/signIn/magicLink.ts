@@ -10,6 +10,7 @@ import { getPreDemoAuth, getTokenKey } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { reasonOf } from '@/core/api/serverErrors';
+import { withBody } from '@/core/api/withBody';
 import { router } from '@/core/router/router';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
@@ -21,7 +22,6 @@ import { translate } from '@/i18n/translate';
 import { askForSession } from './askForSession';
 import type { LoginResponse } from './LoginResponse';
 import { RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
-import { postForAnswer } from './postForAnswer';
 import { trackLoginSuccessEvent, trackRegistrationSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
@@ -43,7 +43,7 @@ export const sendLoginLink = shareRunning(
         lastName: details?.lastName ?? null,
       };
       try {
-        await cancellable((api) => postForAnswer(api, SEND_MAGIC_SIGNIN_LINK, request));
+        await cancellable((api) => withBody(api.post(SEND_MAGIC_SIGNIN_LINK, request)));
       } catch (error) {
         const failure = failureOf(error);
         MixpanelInstance.track('Magic SignIn Email Failed To Send (exception) -', {

@@ -28,6 +28,7 @@ import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { getMagicLoginInfo, sendLoginLink } from './magicLink';
 import { loginNormalUser } from './signIn';
+import { signInErrorText } from './signInErrorText';
 
 type ObservedServer = Awaited<ReturnType<typeof startObservedServer>>;
 
@@ -314,6 +315,27 @@ describe('a new account', () => {
     expect(await store.dispatch(registerUser(params))).toBe(false);
     expect(store.getState().register).toMatchObject({ error: true, showLoading: false });
   });
+});
+
+it.each([429, 500])("the server's words are understood under status %s", async (status) => {
+  const said = () => signInErrorText(store.getState().login.errorMessage);
+  for (let attempt = 0; attempt < 5; attempt += 1) {
+    await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }));
+  }
+  server.refuseWith(status);
+  await store.dispatch(loginNormalUser(credentials));
+  expect(said()).toBe('Too many failed login attempts, try again later.');
+
+  server.state.addAccount({ ...player, email: 'linked@runvik.example', password: null });
+  await store.dispatch(loginNormalUser({ email: 'linked@runvik.example', password: 'tennis' }));
+  expect(said()).toBe('Sign in the way you signed up');
+
+  await store.dispatch(getMagicLoginInfo('used-up'));
+  expect(store.getState().login.errorMessage).toBe('server.error.token.expired');
+
+  expect(await validateEmail(player.email)).toBe('Email is already in use');
+  expect(await store.dispatch(registerUser({ email: player.email, password: 'football' }))).toBe(false);
+  expect(signInErrorText(store.getState().register.errorMessage)).toBe('Email is already in use');
 });
 
 it('five wrong passwords lock an account until a new password is set', async () => {

@@ -103,6 +103,26 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
+test('a pitch that the server does not take costs the player none of his other entries', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  fireEvent.changeText(step().getByPlaceholderText('Who did you play?'), 'Rovers');
+  await press('CONFIRM');
+  await press('CONTINUE');
+  const { pitchId } = stage.store.getState().sessionSetup;
+
+  stage.server.answerNext(PITCH({ pitchId }), 'page');
+  expect(await save()).toBe(false);
+  answerDialog('OK');
+  stage.server.answerNext(PITCH({ pitchId }), 500);
+  expect(await save()).toBe(true);
+  expect(shownDialog()?.title).toBe('Error Saving Pitch');
+  answerDialog('OK');
+  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  expect(setUp).toMatchObject({ opponentName: 'Rovers', pitchId });
+});
+
 test.each<[string, Partial<SessionSetupProps>, string]>([
   ['the synced sessions', { inSyncedSessionsFlow: true }, 'syncedSessionsScreen'],
   ['the calendar', { isCalendarFlow: true }, 'sessionCards'],

@@ -6,7 +6,7 @@ import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
-import { isRefused } from '@/core/api/RequestFailure';
+import { failureOf } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
@@ -57,7 +57,7 @@ const savePitch =
       }
       return saved !== undefined;
     } catch (error) {
-      if (!isRefused(error)) {
+      if (!failureOf(error).response) {
         throw error;
       }
       logError(error);

@@ -1,7 +1,10 @@
 import { rememberUser } from '@/auth/session/rememberUser';
 import type { FormValues } from '@/common/forms/Forms';
 import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
+import { failureOf } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
+import { isEmailInUse } from '@/core/api/serverErrors';
+import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { UPDATE_EMAIL } from '@/core/user/userDataSlice';
 
@@ -12,17 +15,20 @@ declare module '@/common/forms/Forms' {
   }
 }
 
-/** Each of these resolves to true once the server has the change. */
+/* Each of these resolves to true once the server has the change. */
 
 export const submitChangeEmail =
-  ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const isChanged = await dispatch(sendChange((api) => api.post(CHANGE_EMAIL, { newEmail })));
-    if (isChanged) {
-      dispatch(UPDATE_EMAIL(newEmail));
-      dispatch(rememberUser());
+  ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean | 'emailInUse'>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      await api.post(CHANGE_EMAIL, { newEmail });
+    } catch (error) {
+      logError(error);
+      return isEmailInUse(failureOf(error)) && 'emailInUse';
     }
-    return isChanged;
+    dispatch(UPDATE_EMAIL(newEmail));
+    dispatch(rememberUser());
+    return true;
   };
 
 type NewPassword = FormValues<'changePassword'>;

@@ -16,7 +16,7 @@ type AccountFormName = 'changeEmail' | 'changePassword';
 interface AccountForm<Name extends AccountFormName> {
   /** The screen's name in analytics events. */
   screen: ScreenName;
-  submit: (values: FormValues<Name>) => AppThunk<Promise<boolean>>;
+  submit: (values: FormValues<Name>) => AppThunk<Promise<boolean | 'emailInUse'>>;
   confirmation: 'changeEmailConfirmation' | 'changePasswordConfirmation';
   title: string;
   success: string;
@@ -28,7 +28,7 @@ export const useAccountForm = <Name extends AccountFormName>(
   { screen, submit, confirmation, title, success }: AccountForm<Name>,
 ) => {
   const dispatch = useAppDispatch();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [failure, setFailure] = useState('');
 
   const send = async (values: FormValues<Name>) => {
     Analytics.trackEvent(screen, 'Continue button pressed');
@@ -36,14 +36,16 @@ export const useAccountForm = <Name extends AccountFormName>(
     if (!canReachServer()) {
       return;
     }
-    setHasFailed(false);
-    const isChanged = await dispatch(submit(values));
-    setHasFailed(!isChanged);
+    setFailure('');
+    const outcome = await dispatch(submit(values));
+    const isChanged = outcome === true;
+    const inUse = outcome === 'emailInUse' && translate('error.Email is already in use');
+    if (!isChanged) {
+      setFailure(inUse || translate('error.Something doesnt look right'));
+    }
     if (router.currentScene() !== name) {
-      showAlert(
-        title,
-        isChanged ? success : translate('error.Your changes could not be saved Please try again'),
-      );
+      const notSaved = inUse || translate('error.Your changes could not be saved Please try again');
+      showAlert(title, isChanged ? success : notSaved);
     } else if (isChanged) {
       router.open(confirmation);
     }
@@ -51,6 +53,6 @@ export const useAccountForm = <Name extends AccountFormName>(
 
   return {
     form: useForm(name, { endsWithScreen: true, onSubmit: send }),
-    failure: hasFailed && translate('error.Something doesnt look right'),
+    failure,
   };
 };

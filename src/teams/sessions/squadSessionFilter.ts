@@ -6,8 +6,9 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { failureOf, isRefused } from '@/core/api/RequestFailure';
+import { failureOf, isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
+import { withBody } from '@/core/api/withBody';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -21,9 +22,9 @@ export interface SquadDay {
 
 /** Changes the filters of a day and shows the day as it then is. Resolves to true when the server has the change. */
 const changeDay =
-  ({ dayStartTimestamp }: SquadDay, send: (api: Api) => Promise<unknown>): AppThunk<Promise<boolean>> =>
+  ({ dayStartTimestamp }: SquadDay, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(sendChange(send)))) {
+    if (!(await dispatch(sendChange((api) => withBody(send(api)))))) {
       return false;
     }
     const { playerId } = getState().userData;

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
+import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -25,11 +26,13 @@ const showNewSquad =
 export const createSquad = (runvikTeamId: number, squadName: string) =>
   changeTeam(
     (api) =>
-      sendForm(api, CREATE_SQUAD({ runvikTeamId }), {
-        squadName,
-        isSquadPrivate: asDigit(false),
-        needCoachApproval: asDigit(false),
-      }),
+      withBody(
+        sendForm(api, CREATE_SQUAD({ runvikTeamId }), {
+          squadName,
+          isSquadPrivate: asDigit(false),
+          needCoachApproval: asDigit(false),
+        }),
+      ),
     { select: ({ data }) => showNewSquad(runvikTeamId, data) },
   );
 

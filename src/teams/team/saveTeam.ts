@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
+import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -23,9 +24,12 @@ const showNewTeam =
 
 /** `imageUri`: the badge's file, or null for a team without one. */
 export const createTeam = (teamName: string, imageUri: string | null) =>
-  changeTeam((api) => sendForm(api, TEAMS, { teamName }, imageUri ? badgeOf(teamName, imageUri) : null), {
-    select: ({ data }) => showNewTeam(data),
-  });
+  changeTeam(
+    (api) => withBody(sendForm(api, TEAMS, { teamName }, imageUri ? badgeOf(teamName, imageUri) : null)),
+    {
+      select: ({ data }) => showNewTeam(data),
+    },
+  );
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
 export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: string | null | undefined) =>

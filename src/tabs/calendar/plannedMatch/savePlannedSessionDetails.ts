@@ -3,6 +3,7 @@ import { loadCardsForDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SAVE_PLANNED_SESSION_DETAILS } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
+import { withBody } from '@/core/api/withBody';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { matchDetailsOf, type PlannedMatchValues } from './plannedMatchForm';
 
@@ -14,7 +15,7 @@ export const savePlannedSessionDetails =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const path = SAVE_PLANNED_SESSION_DETAILS({ plannedSessionId });
-    if (!(await dispatch(sendChange((api) => api.patch(path, matchDetailsOf(time, values)))))) {
+    if (!(await dispatch(sendChange((api) => withBody(api.patch(path, matchDetailsOf(time, values))))))) {
       return false;
     }
     const { playerId } = getState().userData;
