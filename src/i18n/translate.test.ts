@@ -7,10 +7,8 @@ import {
   getLanguageFromLocaleCode,
   showDefaultTexts,
   translate,
-  translateDay,
   translateGameFormat,
   translateMarkup,
-  translatePlace,
   translateUnit,
 } from './translate';
 
@@ -108,17 +106,7 @@ test('keys made while the app runs', () => {
   expect(['Km', 'No.', 'm/s', 'Furlongs'].map(translateUnit)).toEqual(['Km', 'No.', 'm/s', 'furlongs']);
   expect(translateUnit('constructor')).toBe('constructor');
   changeLanguage('de');
-  expect(translateDay('Monday')).toBe('Montag');
   expect(translateGameFormat('7-A-Side')).toBe('Spiele 7 gegen 7');
-});
-
-test.each([
-  ['en', '1st 2nd 3rd 4th 11th 12th 21st 112th'],
-  ['fr', '1er 2e 3e 4e 11e 12e 21e 112e'],
-  ['de', '1. 2. 3. 4. 11. 12. 21. 112.'],
-])('places in a ranking, in %s', (language, places) => {
-  changeLanguage(language);
-  expect([1, 2, 3, 4, 11, 12, 21, 112].map(translatePlace).join(' ')).toBe(places);
 });
 
 test('marked words are told apart, and markup in a value stays text', () => {

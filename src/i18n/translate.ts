@@ -94,18 +94,5 @@ export const translateMarkup = (
 /** For labels such as "Km", "No." or "m/s"; an unknown unit shows as it is, in lower case. */
 export const translateUnit = (label: string) => textOf(`units.${label.toLowerCase().replace('.', '')}`);
 
-export const translateMetric = (name: string) => textOf(`metrics.${name.trim()}`);
-
-const ENDINGS: Readonly<Record<number, 'st' | 'nd' | 'rd'>> = { 1: 'st', 2: 'nd', 3: 'rd' };
-
-const endingOf = (place: number) =>
-  (Math.floor((place % 100) / 10) === 1 ? undefined : ENDINGS[place % 10]) ?? 'th';
-
-/** "1st", "22nd"; some languages write the first place alone in its own way. */
-export const translatePlace = (place: number) =>
-  place + translate(place === 1 ? 'rank.first' : `rank.${endingOf(place)}`);
-
-export const translateDay = (weekday: string) => textOf(`days.${weekday.toLowerCase()}`);
-
 export const translateGameFormat = (format: '11-A-Side' | '7-A-Side' | '5-A-Side') =>
   translate(`trendScreen.${format} games`);

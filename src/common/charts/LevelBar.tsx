@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import appColors from '@/common/styles/appColors';
 import { useTween } from './useTween';
 
@@ -8,9 +8,7 @@ interface LevelBarProps {
   percentage: number;
   width: number;
   color?: string;
-  trackColor?: string;
   skipAnimation?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** An upright bar that fills from below, as high as its parent. */
@@ -18,9 +16,7 @@ export const LevelBar = ({
   percentage,
   width,
   color = appColors.PRIMARY_HALVORN_WHITE,
-  trackColor = appColors.GREYS_GREY_4,
   skipAnimation = false,
-  style,
 }: LevelBarProps) => {
   const [height, setHeight] = useState(0);
   const [shown = 0] = useTween([Math.min(Math.max(percentage, 0), 100)], {
@@ -29,10 +25,10 @@ export const LevelBar = ({
   });
   return (
     <View
-      style={[styles.track, { width, borderRadius: width }, style]}
+      style={[styles.track, { width, borderRadius: width }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      <View style={[StyleSheet.absoluteFill, { backgroundColor: trackColor, opacity: 0.25 }]} />
+      <View style={[StyleSheet.absoluteFill, styles.ground]} />
       <View style={{ height: (height * shown) / 100, backgroundColor: color, borderRadius: width }} />
     </View>
   );
@@ -40,4 +36,5 @@ export const LevelBar = ({
 
 const styles = StyleSheet.create({
   track: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  ground: { backgroundColor: appColors.GREYS_GREY_4, opacity: 0.25 },
 });

@@ -145,8 +145,6 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
   store.dispatch(change('testForm', 'first', 'edited'));
   store.dispatch(initialize('testForm', { first: 'new', second: 'new' }));
   expect(values()).toEqual({ first: 'edited', second: 'new' });
-  store.dispatch(initialize('testForm', { first: 'newest' }, true));
-  expect(values()).toEqual({ first: 'newest' });
 });
 
 test('a keystroke redraws one field, and a second tap does not submit twice', async () => {

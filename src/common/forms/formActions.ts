@@ -15,12 +15,9 @@ export const change = <Name extends FormName, Field extends FieldName<Name>>(
   value: Forms[Name][Field] | undefined,
 ) => formChanged({ form, field, value });
 
-/** Gives a form its initial values. Fields that were edited keep theirs, unless `discardsEdits`. */
-export const initialize = <Name extends FormName>(
-  form: Name,
-  values: FormValues<Name>,
-  discardsEdits = false,
-) => formInitialized({ form, values, discardsEdits });
+/** Gives a form its initial values. Fields that were edited keep theirs. */
+export const initialize = <Name extends FormName>(form: Name, values: FormValues<Name>) =>
+  formInitialized({ form, values });
 
 /** Back to the initial values, as if nobody had touched the form. */
 export const reset = (form: FormName) => formReset({ form });

@@ -8,9 +8,7 @@ type Values = Readonly<Record<string, unknown>>;
  */
 
 export const formChanged = createAction<{ form: string; field: string; value: unknown }>('form/change');
-export const formInitialized = createAction<{ form: string; values: Values; discardsEdits: boolean }>(
-  'form/initialize',
-);
+export const formInitialized = createAction<{ form: string; values: Values }>('form/initialize');
 export const formReset = createAction<{ form: string }>('form/reset');
 export const formUntouched = createAction<{ form: string }>('form/untouch');
 export const formTouched = createAction<{ form: string; fields: readonly string[] }>('form/touch');
@@ -46,11 +44,9 @@ export const formReducer = createReducer(noForms, (builder) =>
       state[form] ??= { ...emptyForm, values: {} };
       state[form].values[field] = value;
     })
-    .addCase(formInitialized, (state, { payload: { form, values, discardsEdits } }) => ({
+    .addCase(formInitialized, (state, { payload: { form, values } }) => ({
       ...state,
-      [form]: discardsEdits
-        ? { values, initial: values, touched: {} }
-        : keepEdits(state[form] ?? emptyForm, values),
+      [form]: keepEdits(state[form] ?? emptyForm, values),
     }))
     .addCase(formReset, (state, { payload: { form } }) => {
       const record = state[form];

@@ -8,8 +8,6 @@ import { destroy, initialize } from './formActions';
 interface FormOptions<Name extends FormName> {
   /** They fill what is missing; what the player has edited stays, also when they change. */
   initialValues?: FormValues<Name>;
-  /** Start anew from the initial values at each opening, and whenever they change. */
-  discardsEdits?: boolean;
   /** Forget the form when the last screen that shows it goes. Otherwise it waits for the next one. */
   endsWithScreen?: boolean;
   /** Runs only when every field of the screen passes; a promise keeps `isSubmitting` until it settles. */
@@ -33,7 +31,7 @@ const countScreens = (name: FormName, change: number) => {
  */
 export const useForm = <Name extends FormName>(
   name: Name,
-  { initialValues, discardsEdits, endsWithScreen = false, onSubmit = doNothing }: FormOptions<Name> = {},
+  { initialValues, endsWithScreen = false, onSubmit = doNothing }: FormOptions<Name> = {},
 ) => {
   const store = useStore<RootState>();
   const [form] = useState(() => new Form(name, store));
@@ -43,8 +41,8 @@ export const useForm = <Name extends FormName>(
   // As text, since the record is a new one at each drawing.
   const initial = JSON.stringify(initialValues);
   useLayoutEffect(() => {
-    if (initial) store.dispatch(initialize(name, JSON.parse(initial), discardsEdits));
-  }, [store, name, initial, discardsEdits]);
+    if (initial) store.dispatch(initialize(name, JSON.parse(initial)));
+  }, [store, name, initial]);
 
   useEffect(() => {
     countScreens(name, 1);

@@ -4,8 +4,6 @@ import { isIOS } from '@/platform/device/os';
 export interface RawFileStatus {
   /** Bytes. */
   size: number;
-  /** Milliseconds since 1970; null where the system does not say. */
-  modifiedAt: number | null;
 }
 
 const SCHEME = 'file://';
@@ -36,8 +34,8 @@ export const rawFile = {
   exists: async (path: string) => fileAt(path).exists,
   /** Null where there is no such file. */
   stat: async (path: string): Promise<RawFileStatus | null> => {
-    const { exists, size, modificationTime } = fileAt(path).info();
-    return exists ? { size: size ?? 0, modifiedAt: modificationTime ?? null } : null;
+    const { exists, size } = fileAt(path).info();
+    return exists ? { size: size ?? 0 } : null;
   },
 };
 

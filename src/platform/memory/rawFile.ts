@@ -1,28 +1,24 @@
 import type { RawFileStatus, RawFiles } from '@/platform/files/rawFile';
 
-interface MemoryFile {
-  pieces: Uint8Array<ArrayBuffer>[];
-  modifiedAt: number;
-}
+type Pieces = Uint8Array<ArrayBuffer>[];
 
-const files = new Map<string, MemoryFile>();
+const files = new Map<string, Pieces>();
 
 export const documentsFolder = () => 'file:///documents';
 
-const sizeOf = ({ pieces }: MemoryFile) => pieces.reduce((size, piece) => size + piece.length, 0);
+const sizeOf = (pieces: Pieces) => pieces.reduce((size, piece) => size + piece.length, 0);
 
 /** The files of browsers and tests, which have no folder of their own: they last as long as the page. */
 export const rawFile: RawFiles = {
   create: async (path, bytes) => {
-    files.set(path, { pieces: [bytes], modifiedAt: Date.now() });
+    files.set(path, [bytes]);
   },
   append: async (path, bytes) => {
     const file = files.get(path);
     if (!file) {
       throw new Error(`No such file: ${path}`);
     }
-    file.pieces.push(bytes);
-    file.modifiedAt = Date.now();
+    file.push(bytes);
   },
   remove: async (path) => {
     files.delete(path);
@@ -30,9 +26,9 @@ export const rawFile: RawFiles = {
   exists: async (path) => files.has(path),
   stat: async (path): Promise<RawFileStatus | null> => {
     const file = files.get(path);
-    return file ? { size: sizeOf(file), modifiedAt: file.modifiedAt } : null;
+    return file ? { size: sizeOf(file) } : null;
   },
 };
 
 /** What a file holds, for the upload; null where there is no such file. */
-export const piecesOfFile = (path: string) => files.get(path)?.pieces ?? null;
+export const piecesOfFile = (path: string) => files.get(path) ?? null;

@@ -1,4 +1,4 @@
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Tab } from 'ui-components/tabs/Tab';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
@@ -10,8 +10,6 @@ interface PageDotsProps {
   /** Height of all dots and width of all but the shown page's. */
   size: number;
   activeWidth: number;
-  activeColor?: ColorValue;
-  color?: ColorValue;
   /** Draws nothing but keeps the space. */
   isBlank?: boolean;
   /** Dots without it only show the page. */
@@ -21,20 +19,13 @@ interface PageDotsProps {
 /** A dot is small: the space around it takes taps as well. */
 const AROUND = { left: 0, right: 0, top: 15, bottom: 15 };
 
-export const PageDots = ({
-  count,
-  page,
-  size,
-  activeWidth,
-  activeColor = uiKitColors.PRIMARY_HALVORN_ORANGE,
-  color = uiKitColors.PRIMARY_HALVORN_WHITE,
-  isBlank = false,
-  onPress,
-}: PageDotsProps) => (
+const { PRIMARY_HALVORN_ORANGE: ACTIVE, PRIMARY_HALVORN_WHITE: OTHER } = uiKitColors;
+
+export const PageDots = ({ count, page, size, activeWidth, isBlank = false, onPress }: PageDotsProps) => (
   <View role="tablist" style={styles.row} {...tabKeys}>
     {Array.from({ length: count }, (_, index) => {
       const isActive = index === page;
-      const look = !isBlank && { backgroundColor: isActive ? activeColor : color };
+      const look = !isBlank && { backgroundColor: isActive ? ACTIVE : OTHER };
       const width = isActive ? activeWidth : size;
       return (
         <Tab
