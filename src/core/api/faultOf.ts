@@ -3,7 +3,7 @@ import { RequestFailure, type ServerAnswer } from './RequestFailure';
 import { isKnownRefusal } from './serverErrors';
 
 /** 4xx statuses that say nothing about the request itself: it may succeed later. */
-const STATUSES_WITHOUT_WILL = [408, 425, 429];
+const TEMPORARY_STATUSES = [408, 425, 429];
 
 const BEGINNING = 64;
 
@@ -29,6 +29,6 @@ export const faultOf = (answer: ServerAnswer): RequestFailure | undefined => {
   if (status >= 200 && status < 300) {
     return undefined;
   }
-  const isRefusal = status >= 400 && status < 500 && !STATUSES_WITHOUT_WILL.includes(status);
+  const isRefusal = status >= 400 && status < 500 && !TEMPORARY_STATUSES.includes(status);
   return new RequestFailure(isRefusal ? 'refused' : 'unreachable', answer);
 };

@@ -12,7 +12,7 @@ import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/ca
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
 import { SplitFigure } from './SplitFigure';
-import { contentOf, figureOf, hasMapData, isToldAsWhole, mapOfMetric, splitsOf } from './sessionMaps';
+import { contentOf, figureOf, hasMapData, hasNoHalves, mapOfMetric, splitsOf } from './sessionMaps';
 
 interface BasePitchCardViewProps extends CardProps {
   details: SessionSets;
@@ -88,7 +88,7 @@ export const BasePitchCardView = ({
         />
       ));
     }
-    return first && (first.value > 0 || isToldAsWhole(details)) ? (
+    return first && (first.value > 0 || hasNoHalves(details)) ? (
       <SplitFigure
         title={translate('common.All')}
         value={first.value}

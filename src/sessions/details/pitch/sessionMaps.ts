@@ -37,11 +37,11 @@ export const mapOfMetric: Readonly<Record<MetricKey, MapOfMetric>> = {
 };
 
 /** True for a training, and for a match in quarters. */
-export const isToldAsWhole = ({ heatMapData }: SessionSets) =>
+export const hasNoHalves = ({ heatMapData }: SessionSets) =>
   Boolean(heatMapData?.all && !heatMapData.firstHalf && !heatMapData.secondHalf);
 
 export const splitsOf = (details: SessionSets, isGame: boolean): readonly Split[] =>
-  isGame && !isToldAsWhole(details) ? ['firstHalf', 'secondHalf'] : ['all'];
+  isGame && !hasNoHalves(details) ? ['firstHalf', 'secondHalf'] : ['all'];
 
 /** Whether the answer has come that this kind of map is drawn from. */
 export const hasMapData = (type: PitchMapTypes, details: SessionSets) => {
