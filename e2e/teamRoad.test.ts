@@ -17,7 +17,7 @@ const openTeam = async (window: Pick<App, 'page'>) => {
   await tapText(window, /^teams$/i);
 };
 
-it("lets a player join by the coach's link, with her name in his list", async () => {
+it("lets a player join by the coach's link, with their name in the coach's list", async () => {
   await app.context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn(app, coach);
   await openTeam(app);

@@ -74,7 +74,7 @@ export class Attention {
     return () => listeners.delete(listener);
   }
 
-  /** Sends a push to a user's phones and keeps it among his notifications. Returns how many phones got it. */
+  /** Sends a push to a user's phones and keeps it among their notifications. Returns how many phones got it. */
   push(account: Account, { additionalData, ...push }: Push) {
     const notificationToken = randomUUID();
     const data = { ...additionalData, notificationToken };

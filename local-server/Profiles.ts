@@ -3,7 +3,7 @@ import type { Account, ServerState } from './ServerState';
 import { athleteOf, hasSeason } from './season/athletes';
 import { DEFAULT_UNITS, type Units } from './season/metrics';
 
-/** What a player has entered about himself. */
+/** What a player has entered about themselves. */
 export interface Profile {
   displayName: string;
   /** 1 for men, 2 for women. Absent until it is entered, like the next three. */

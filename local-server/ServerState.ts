@@ -25,7 +25,7 @@ export interface Account {
   isTeamPrivate: boolean;
   /** May be asked to rate the app. */
   mayReview: boolean;
-  /** May give his pod single commands. */
+  /** May give their pod single commands. */
   isDebugger: boolean;
   /** Deleted by its owner. */
   isInactive: boolean;

@@ -49,7 +49,7 @@ export class SquadDays {
 
   constructor(private readonly state: ServerState) {}
 
-  /** An owner sees every squad of his team, and a player his own. */
+  /** An owner sees every squad of their team, and a player their own. */
   squadsOf(account: Account): SquadOfTeam[] {
     return teamsOf(this.state)
       .of(account)

@@ -68,7 +68,7 @@ export class Teams {
     this.addKestrelPark();
   }
 
-  /** The teams of a user, his own first. */
+  /** The teams of a user, their own first. */
   of({ userId }: Pick<Account, 'userId'>) {
     return this.teams
       .filter(({ members }) => members.some((member) => member.userId === userId))

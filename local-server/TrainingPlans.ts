@@ -34,7 +34,7 @@ const dayIn = ({ isoDays, firstMonday, plan }: Omit<Run, 'workouts'>, index: num
   return firstMonday + week * WEEK_MS + ((isoDays[index % plan.workoutsPerWeek] ?? 1) - 1) * DAY_MS;
 };
 
-/** The plans that one player has followed. Their workouts stay in his calendar. */
+/** The plans that one player has followed. Their workouts stay in their calendar. */
 class PlayerPlans {
   private runs: Run[] = [];
   private current: Run | null = null;

@@ -42,7 +42,7 @@ export const player: Account = {
   initialDefaultSportSet: true,
 };
 
-/** Follows his team's session while it runs. */
+/** Follows the team's session while it runs. */
 export const liveCoach: Account = {
   ...base,
   userId: 4102,
@@ -120,7 +120,7 @@ const team = teammates.map(
   }),
 );
 
-/** Owns Mara's team, and plays in it herself. */
+/** Owns Mara's team, and plays in it too. */
 export const coach: Account = { ...base, ...team[0], email: 'coach@runvik.example', isCoach: true };
 
 export const accounts: readonly Account[] = [

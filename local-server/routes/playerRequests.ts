@@ -11,7 +11,7 @@ export interface Asker {
   reply: FastifyReply;
 }
 
-/** Answers requests about the player in the path, from users who may see him. */
+/** Answers requests about the player in the path, from users who may see them. */
 export const ofPlayer = (state: ServerState, answer: (playerId: number, asker: Asker) => unknown) =>
   signedIn(state, (account, request, reply) => {
     const playerId = Number(textOf(request.params, 'playerId'));
@@ -41,7 +41,7 @@ export const ofSession = (state: ServerState, answer: (session: Session, asker: 
       : refuseUnknown(reply);
   });
 
-/** Lets a player alone change his session. */
+/** Lets players alone change their sessions. */
 export const changingSession = (state: ServerState, answer: (session: Session, asker: Asker) => unknown) =>
   changing(state, (asker) => {
     const session = sessionIn(state, asker.request);

@@ -34,7 +34,7 @@ const Reminder = v.object({ userIds: listOf(numeric), requesterName: v.string() 
 
 const TREND_DAYS = 12;
 
-/** What squads did on their days, how the coach parts such a day into sessions, and whom he reminds to sync. */
+/** What squads did on their days, how the coach parts such a day into sessions, and whom they remind to sync. */
 export const squadRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const days = squadDaysOf(state);

@@ -9,7 +9,7 @@ import { playerPicture, teamBadge } from './teamPictures';
 
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
-/** The user who asks: an owner is told more than his players. */
+/** The user who asks: an owner is told more than the players. */
 interface Viewer {
   account: Account;
   request: FastifyRequest;

@@ -197,7 +197,7 @@ const squadRoutes: RouteModule = (server, state) => {
       const team = teams.find(Number(textOf(request.params, 'runvikTeamId')));
       const userId = userIdOf(Number(textOf(request.params, 'playerId')));
       const isOwner = team?.userId === account.userId;
-      // Players may leave, and the owner may remove them; he himself can only delete the team.
+      // Players may leave, and the owner may remove them; owners themselves can only delete it.
       if (!team || userId === team.userId || !(isOwner || userId === account.userId)) {
         return reply.status(403).send({ message: 'You cannot remove this player' });
       }

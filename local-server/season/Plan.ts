@@ -45,7 +45,7 @@ const firstPlan = (): Omit<PlannedSession, 'plannedSessionId'>[] => {
     }));
 };
 
-/** One user's planned sessions, for himself and for his squads. */
+/** One user's planned sessions, for themselves and for their squads. */
 export class Plan {
   private sessions: PlannedSession[] = [];
   private lastId = 0;

@@ -87,7 +87,7 @@ export class Sessions {
     return newId;
   }
 
-  /** Where the player says that the pitch was; all that was recorded until he does. */
+  /** Where the player says that the pitch was; all that was recorded until they do. */
   pitchOf(session: Session) {
     return this.pitches.get(session.setUp.pitchId) ?? extentOf(recordingOf(session).track);
   }

@@ -3,7 +3,7 @@ import { teammates } from '../data/teammates';
 import { between, oneOf, randomOf } from './recording/random';
 import type { Style } from './recording/speeds';
 
-/** A player's abilities, which shape his recordings whatever his profile says. */
+/** A player's abilities, which shape their recordings whatever the profile says. */
 export interface Athlete {
   playerId: number;
   name: string;

@@ -43,7 +43,7 @@ export const slowDown = async (page: Page, rate: number) => {
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
-/** The app on a slow phone, at the form in which the player has entered his password. */
+/** The app on a slow phone, at the form in which the player has entered their password. */
 export const openAtSignIn = async (browser: Browser, folder: string) => {
   const state = withManySessions();
   const { origin, close } = await serve(folder, state);

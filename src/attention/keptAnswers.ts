@@ -9,7 +9,7 @@ type TellServer = (isYes: boolean) => AppThunk<Promise<boolean>>;
 const keyOf = (userId: number | null, question: string) => `ANSWERED_${userId}_${question}`;
 
 /**
- * Keeps the user's answer on the phone until he signs out, so that no question comes back because the server
+ * Keeps the user's answer on the phone until they sign out, so that no question comes back because the server
  * could not be told.
  */
 export const giveAnswer =

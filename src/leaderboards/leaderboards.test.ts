@@ -120,7 +120,7 @@ test('the poll runs once at most, and ends with the session even while it asks',
   expect(state().leaderboards.loaded).toBe(false);
 });
 
-test('a player is hidden only when the server agrees, and asks for nothing until he opens up again', async () => {
+test('a player is hidden only when the server agrees, and asks for nothing until they open up again', async () => {
   changeSession('7:first');
   privacyStatus = 500;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(false);

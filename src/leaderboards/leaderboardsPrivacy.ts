@@ -6,7 +6,7 @@ import { PrivacyAnswer } from './LeaderboardRecord';
 import { beginLeaderboardsPoll } from './leaderboardsPoll';
 import { LEADERBOARDS_PRIVACY_SUCCESS } from './leaderboardsSlice';
 
-/** Shows the player to others in leaderboards, or hides him. Resolves to false when the server did not agree. */
+/** Shows the player to others in leaderboards, or hides them. Resolves to false when the server did not agree. */
 export const updateLeaderboardsPrivacy =
   (enabled: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

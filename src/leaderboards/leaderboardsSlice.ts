@@ -86,7 +86,7 @@ export const leaderboardsReducer = createReducer(initialState, (builder) => {
     .addCase(LEADERBOARDS_RESET, () => initialState);
 });
 
-/** The player's own leaderboard of a time range: that of his category, else any. */
+/** The player's own leaderboard of a time range: that of their category, else any. */
 const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootState) => {
   const candidates = (own ?? []).flatMap((id) => {
     const record = records[id];

@@ -43,7 +43,7 @@ export const getPersonalBests = (playerId: number) =>
     loadingId: PERSONAL_BEST_LOADING_ID + playerId,
   });
 
-/** The age from which a player may agree to the use of his data, where the request comes from. */
+/** The age from which a player may agree to the use of their data, where the request comes from. */
 export const getDigitalAgeConsent = () =>
   load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);
 

@@ -25,7 +25,7 @@ export interface ProfileRecord extends ProfileAnswer {
 }
 
 export interface ProfileState {
-  /** The age in years from which a player may agree to the use of his data. */
+  /** The age in years from which a player may agree to the use of their data. */
   digitalAgeConsent: number;
   profileData: ProfileRecord | null;
   /** Null for a player without a picture. */

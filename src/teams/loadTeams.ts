@@ -13,7 +13,7 @@ const choiceOf = ({ teams: { selectedTeamId, selectedSquadId, teamProfileSelecte
   teamProfileSelected,
 });
 
-/** The user's teams. What he chose while they were on their way outlives the choice that the server sent. */
+/** The user's teams. What they chose during the request outlives the choice that the server sent. */
 export const getTeams = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
   const before = JSON.stringify(choiceOf(getState()));
   return dispatch(

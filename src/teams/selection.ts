@@ -11,7 +11,7 @@ export const updateActiveSquad =
     await api.put(SELECT_SQUAD({ runvikTeamId, squadId })).catch(logError);
   };
 
-/** Switches the profile tab to the user's team, or back to his own profile. */
+/** Switches the profile tab to the user's team, or back to their own profile. */
 export const updateTeamProfileSelected =
   (isTeamShown: boolean): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {

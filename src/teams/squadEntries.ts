@@ -1,7 +1,7 @@
 import { realSquadsOf, squadNameOf } from './squadsOfTeam';
 import type { Team } from './Team';
 
-/** A squad to choose, or the user himself beside the squads. */
+/** A squad to choose, or the users themselves beside the squads. */
 export interface SquadEntry {
   squadId: number;
   squadName: string;

@@ -190,7 +190,7 @@ test('a choice is not undone by teams that were on their way, nor by a server th
   expect(store.getState().teams.selectedSquadId).toBe(squadIdOf(0));
 });
 
-test('what the user looks at is refreshed once, when he leaves it', async () => {
+test('what the user looks at is refreshed once, when they leave it', async () => {
   const { dispatch } = await signIn(player);
   const scene = jest.spyOn(router, 'currentScene').mockReturnValue('homeScreen');
   dispatch(teamChangedRefreshAllData(true));

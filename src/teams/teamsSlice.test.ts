@@ -46,7 +46,7 @@ test.each([
   expect(state.teamProfileSelected).toBe(1);
 });
 
-test('the last team takes the choice with it, but who never had one stays where he is', () => {
+test('the last team takes the choice with it, but those who never had one stay where they are', () => {
   const nothing = { teams: [], selectedTeamId: 1, selectedSquadId: 2, teamProfileSelected: '1' };
   const after = received(nothing, received({ teams: [two], teamProfileSelected: 1 }));
   expect(after).toEqual({ selectedTeamId: null, selectedSquadId: null, teamProfileSelected: 0, teams: [] });

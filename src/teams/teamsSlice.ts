@@ -58,7 +58,7 @@ const squadToShow = (team: AnsweredTeam, wanted?: number) => {
   return squad?.squadId ?? WHOLE_TEAM;
 };
 
-/** The server's choice while the user has that team and squad, else the first squad of his first team. */
+/** The server's choice while the user has that team and squad, else the first squad of their first team. */
 const selectionOf = ({ teams, selectedTeamId, selectedSquadId }: TeamsAnswer) => {
   const chosen = teams.find(
     (team) =>
@@ -110,5 +110,5 @@ export const selectActiveTeam = ({ teams: { teams, selectedTeamId } }: RootState
 export const selectActiveSquad = (state: RootState) =>
   selectActiveTeam(state)?.squads.find(({ squadId }) => squadId === state.teams.selectedSquadId);
 
-/** The profile tab shows the team and not the player himself. */
+/** The profile tab shows the team and not the player. */
 export const selectIsTeamShown = ({ teams }: RootState) => teams.teamProfileSelected === 1;

@@ -13,7 +13,7 @@ const SUPPORT = 'support@runvik.example';
 
 const SHORTEST_PASSWORD = 6;
 
-/** Where a signed-in user changes how he signs in, writes to support, and gives his account up. */
+/** Where a signed-in user changes how they sign in, writes to support, and gives their account up. */
 export const settingsRoutes: RouteModule = (server, state) => {
   server.post(
     route(CHANGE_EMAIL),

@@ -40,7 +40,7 @@ const PODIUM = 3;
 const eachRanking = (rankings: Rankings, cut: (entries: RankEntry[]) => RankEntry[]): Rankings =>
   Object.fromEntries(Object.entries(rankings).map(([metric, entries]) => [metric, cut(entries ?? [])]));
 
-/** The places around the player's own; those at the top where he has none. */
+/** The places around the player's own; those at the top where they have none. */
 const around = (entries: RankEntry[], up: number, down: number) => {
   const own = Math.max(
     0,
@@ -58,8 +58,8 @@ const cohortOf = ({ ageRange, positionName }: FilterDetails) =>
     .join(' ');
 
 /**
- * Who ran most among the likes of a player (`leaderboards/…`): his own leaderboard, any other by its id, podiums,
- * the tree of all that there are, and whether he takes part. The server ranks everybody at midnight.
+ * Who ran most among the likes of a player (`leaderboards/…`): their own leaderboard, any other by its id, podiums,
+ * the tree of all that there are, and whether they take part. The server ranks everybody at midnight.
  */
 export const leaderboardRoutes: RouteModule = (server, state) => {
   const contenderOf = (account: Account): Contender => {

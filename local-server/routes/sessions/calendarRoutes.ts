@@ -51,14 +51,14 @@ const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly Pl
 
 /**
  * The player's days: which of them hold something (`calendar/…`), their cards (`daycards/…`, for one day, for
- * some or for a range), what is planned next, the latest session, and what he thought of its advice.
+ * some or for a range), what is planned next, the latest session, and what they thought of its advice.
  */
 export const calendarRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
   /** By session: above 0 for advice that helped, below 0 for other. */
   const ratings = new Map<number, number>();
 
-  /** What the owners of the player's teams have planned for his squads. */
+  /** What the owners of the player's teams have planned for their squads. */
   const squadPlansOf = (account: Account, from: number, to: number) =>
     squadDaysOf(state)
       .squadsOf(account)

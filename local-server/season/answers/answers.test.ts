@@ -312,7 +312,7 @@ test('a profile and its units come back, and all answers follow the units', asyn
   expect(metricCards[0]?.value).toBeCloseTo(Number(sessionDistanceM) / 1609, 1);
 });
 
-test('leaderboards show the player among his like, unless he keeps out', async () => {
+test('leaderboards show the player among their like, unless they keep out', async () => {
   const path = LEADERBOARDS({ paddingUp: 3, paddingDown: 3 });
   const [leaderboard] = await ask(path, v.array(LeaderboardRecord));
   const distance = leaderboard?.rankings?.distance ?? [];

@@ -70,7 +70,7 @@ export const filterTree = (chosen: FilterDetails = {}, level = 0): Record<string
     : { leaderboardID: leaderboardIdOf(chosen) };
 };
 
-/** Those whom a player compares himself with first. */
+/** Those whom players compare themselves with first. */
 export const categoryOf = (player: Contender, timeFrame: string, now: number): FilterDetails => ({
   sportName: 'soccer',
   timeFrame,
@@ -138,7 +138,7 @@ const rank = (
   }));
 };
 
-/** Everybody's places at the server's last run, by metric. `me` takes part where he belongs. */
+/** Everybody's places at the server's last run, by metric. `me` takes part where they belong. */
 export const rankingsOf = async (
   filters: FilterDetails,
   me: { player: Contender; sessions: readonly Session[] },

@@ -33,7 +33,7 @@ export const onGround = ({ along, across }: Place, pitch: Placement) => {
   return { east: pitch.x + up * sin - left * cos, south: pitch.y - up * cos - left * sin };
 };
 
-/** Where on the pitch somebody was at a second; outside 0 to 1 he was beside it. */
+/** Where on the pitch somebody was at a second; outside 0 to 1 they were beside it. */
 export const placesOn = (pitch: Placement, { east, south }: Track) => {
   const { sin, cos } = directionOf(pitch);
   return (second: number): Place => {

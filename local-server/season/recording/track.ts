@@ -54,7 +54,7 @@ const RETURN = 60;
 
 const isPlay = ({ setting }: Phase) => setting === 'attackUp' || setting === 'attackDown';
 
-/** A player's random distance from his ideal place, in metres along the pitch and across it. */
+/** A player's random distance from their ideal place, in metres along the pitch and across it. */
 const strayingOf = (metres: number, random: Random) => {
   let [along, across, left] = [0, 0, 0];
   return () => {
@@ -67,7 +67,7 @@ const strayingOf = (metres: number, random: Random) => {
   };
 };
 
-/** The faster a player runs, the wider are his curves. */
+/** The faster a player runs, the wider are their curves. */
 const turnedTo = (wanted: number, heading: number, speed: number) => {
   const sharpest = 2 / (1 + speed * 0.6);
   const turn = Math.atan2(Math.sin(wanted - heading), Math.cos(wanted - heading));
@@ -83,7 +83,7 @@ export interface Stage {
 
 /**
  * Puts the speeds of a session on a pitch: each step is exactly as long as its speed and leads to where the
- * player's part in the team and the ball call him.
+ * player's part in the team and the ball call them.
  */
 export const trackOf = (
   speeds: Float32Array,

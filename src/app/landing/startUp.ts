@@ -20,7 +20,7 @@ const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 const ATTEMPTS = 4;
 
-/** Nobody waits longer for a server that says nothing, since the phone remembers the user and his figures. */
+/** Nobody waits longer for a server that says nothing, since the phone remembers the user and their figures. */
 const PATIENCE_MS = 5000;
 
 const isAt = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
@@ -45,7 +45,7 @@ const tryToken =
       if (await dispatch(loginWithToken({ isStillWanted }))) {
         return true;
       }
-      // A mailed link may have signed him in meanwhile.
+      // A mailed link may have signed them in meanwhile.
       if (isSignedIn() || api.token === null) {
         break;
       }
@@ -54,7 +54,7 @@ const tryToken =
     return isSignedIn();
   };
 
-/** Signs in the last user: with his token, or without an answer from the record on the phone. */
+/** Signs in the last user: with their token, or without an answer from the record on the phone. */
 const resumeSession =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

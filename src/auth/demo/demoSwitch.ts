@@ -18,7 +18,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { loadPod } from '@/pod/pairing/pairing';
 
-/** Switches a signed-in user to the demo account and remembers his own. */
+/** Switches a signed-in user to the demo account and remembers their own. */
 export const switchToDemo = shareRunning(
   (): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api: { token } }) => {
@@ -58,8 +58,8 @@ const returnToOwnAccount =
   };
 
 /**
- * Ends the demo: back to the user's own account, or to the sign-in if he has none. Resolves to true when he
- * is back in his own account.
+ * Ends the demo: back to the user's own account, or to the sign-in without one. Resolves to true when they
+ * are back in their own account.
  */
 export const leaveDemo = shareRunning(
   (): AppThunk<Promise<boolean>> => async (dispatch) => {

@@ -101,7 +101,7 @@ it('a link that found no reception is good for another try', async () => {
   expect(router.currentScene()).toBe('homeScreen');
 });
 
-it('a link that fails leaves who is signed in where he was', async () => {
+it('a link that fails leaves who is signed in where they were', async () => {
   await signIn();
   await open('settingsScreen');
   await followLink('used-up');
@@ -130,7 +130,7 @@ describe('the demo', () => {
     expect(userId()).toBeNull();
   });
 
-  it('gives a player his own account back', async () => {
+  it('gives a player their own account back', async () => {
     await signIn();
     await act(() => app.store.dispatch(switchToDemo()));
 

@@ -41,7 +41,7 @@ it('a wrong password says so, the right one leads into the app with one request'
   expect(app.server.askedFor(AUTH_USER)).toHaveLength(2);
 });
 
-it('a link that could not be sent keeps the user where he is, and can be asked for again', async () => {
+it('a link that could not be sent keeps the user where they are, and can be asked for again', async () => {
   await open('loginScreen');
   app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), ` ${player.email} `);
@@ -135,7 +135,7 @@ it('who signs up by e-mail can set a password in place of the link, and keeps na
   });
 });
 
-it('who signs up with an external service is asked for his name first, and for an address that is free', async () => {
+it('who signs up with an external service is asked for their name first, and for an address that is free', async () => {
   await open('registrationInitialScreen');
   await press('CONTINUE WITH GOOGLE');
   expect(screen.getByText('Please enter first and last name')).toBeTruthy();

@@ -49,7 +49,7 @@ export const endSession =
         resetApiBaseUrl,
         forgetPushIdentity,
         () => dispatch(forgetForms()),
-        // The next user's links wait for his own home screen.
+        // The next user's links wait for their own home screen.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
         () => AppEventBus.emit(LOGOUT_EVENT),
         () => dispatch(logoutUserSuccess()),

@@ -68,7 +68,7 @@ const ownUserId = async (isDemo: boolean) => {
   return token ? userIdOf(token) : null;
 };
 
-/** A link may lead to a stranger's account, which would then get the user's next sync. So he is asked. */
+/** A link may lead to a stranger's account, which would then get the user's next sync. So they are asked. */
 const mayStartSessionOf =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
@@ -128,7 +128,7 @@ const redeemLink = shareRunning(
 );
 
 /**
- * Signs in with the key of a mailed link. The current user's token isn't sent, and his session goes on until
+ * Signs in with the key of a mailed link. The current user's token isn't sent, and their session goes on until
  * the server has answered. Its end doesn't stop the link.
  */
 export const getMagicLoginInfo = (...link: Parameters<typeof redeemLink>) =>

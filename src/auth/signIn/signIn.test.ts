@@ -78,7 +78,7 @@ describe('a password', () => {
     expect(store.getState().login).toMatchObject({ error: true, errorMessage: 'Wrong email or password' });
   });
 
-  it('leads a live coach to his own flow', async () => {
+  it('leads a live coach to a flow of their own', async () => {
     const heard: string[] = [];
     const listeners = [USER_AUTHENTICATED, COACH_USER_AUTHENTICATED].map((id) =>
       AppEventBus.listen(id, () => heard.push(id)),
@@ -136,9 +136,9 @@ describe('the stored token', () => {
   });
 });
 
-it('finds nothing of a former user, however his session ended', async () => {
+it('finds nothing of a former user, however their session ended', async () => {
   await store.dispatch(loginNormalUser(credentials));
-  await storeData(PLAYER_AVATAR_KEY, 'his picture');
+  await storeData(PLAYER_AVATAR_KEY, 'their picture');
   await credentialStore.remove(ORIG_BASE_URL);
   changeCurrentSession(null);
   store = createAppStore();
@@ -189,7 +189,7 @@ describe('a mailed link', () => {
   });
 
   it.each(['used-up', '..', 'a/../b'])(
-    'that is refused leaves who is signed in as he was: %s',
+    'that is refused leaves who is signed in as they were: %s',
     async (key) => {
       await store.dispatch(loginNormalUser(credentials));
       const token = await getTokenKey();

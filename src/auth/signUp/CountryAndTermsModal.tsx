@@ -32,7 +32,7 @@ interface CountryAndTermsModalProps {
   onFinished: () => void;
 }
 
-/** Asks every new user for his country and his consent to the terms. */
+/** Asks every new user for their country and their consent to the terms. */
 export const CountryAndTermsModal = ({
   form,
   newUser,

@@ -6,7 +6,7 @@ import { signInKits } from './signInKits';
 
 const sayAppleFailed = (reason: string) => showAlert(translate('common.Apple Sign In'), reason);
 
-/** Lets the user pick his account at an outside service. Undefined when he didn't, or the service said no. */
+/** Lets the user pick their account at an outside service. Undefined when they didn't, or the service said no. */
 export const askSocialAccount = async (
   service: SignInService,
   unauthorizedText: string,

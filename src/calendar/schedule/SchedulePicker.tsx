@@ -17,7 +17,7 @@ interface SchedulePickerProps {
   onToggle?: () => void;
 }
 
-/** A month in which the user taps the days of his next matches or trainings. */
+/** A month in which the user taps the days of their next matches or trainings. */
 export const SchedulePicker = ({ type, onToggle }: SchedulePickerProps) => {
   const dispatch = useAppDispatch();
   const today = useToday();

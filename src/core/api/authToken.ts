@@ -19,7 +19,7 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 /** The key that names the owner of the stored data, so that no other player is shown it. */
 const STORE_OWNER = 'STORED_ANSWERS_OWNER';
 
-/** The id of the user whose data is on the phone, even if his session ended without a sign-out. */
+/** The id of the user whose data is on the phone, even if their session ended without a sign-out. */
 export const getStoreOwner = async () => {
   const owner = await retrieveData(STORE_OWNER);
   return typeof owner === 'string' ? owner : null;

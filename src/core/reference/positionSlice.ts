@@ -15,7 +15,7 @@ export interface PositionState {
 /** The coach's sub-position in a formation. */
 export const COACH_SUB_POSITION = 14;
 
-/** Keeps him clear of a tall iPhone's rounded corner. */
+/** Keeps the coach clear of a tall iPhone's rounded corner. */
 const COACH_X_ON_TALL_IPHONE = 0.84;
 
 export const RECEIVED_POSITIONS = createAction<Position[]>('receivedPositions');

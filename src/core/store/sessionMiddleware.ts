@@ -20,7 +20,7 @@ const isPromise = (value: unknown): value is Promise<unknown> =>
 /**
  * Keeps every thunk in the session in which it began. After that session's end its actions are dropped,
  * thunks that it dispatches do not start, and its own rejection becomes false: one player's late answer can
- * neither be shown to the next nor be stored for him.
+ * neither be shown to the next nor be stored for them.
  */
 export const sessionMiddleware =
   (orbaniApi: OrbaniApi): Middleware<object, RootState> =>

@@ -13,7 +13,7 @@ export const TeamInfo = v.object({
   coachLastName: maybe(v.string()),
 });
 
-/** The signed-in user, as the phone also remembers him; without a `userId` nobody is signed in. */
+/** The signed-in user, as the phone also remembers them; without a `userId` nobody is signed in. */
 export const ActiveUserRecord = v.object({
   userId: v.nullable(v.number()),
   /** The account that owns the user's data. */

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { updateLeaderboardsPrivacy } from '@/leaderboards/leaderboardsPrivacy';
 
-/** Lets the player decide whether others see him in leaderboards. The switch tells what the server knows. */
+/** Lets the player decide whether others see them in leaderboards. The switch tells what the server knows. */
 export const LeaderboardPrivacyView = () => {
   const dispatch = useAppDispatch();
   const isPrivate = useAppSelector(({ profile }) => profile.profileData?.isPrivate ?? false);

@@ -1,7 +1,7 @@
 import type { MetricKey } from '@/core/reference/metrics';
 import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
-/** So many rows with the player among them, `before` above him where there are as many. */
+/** So many rows with the player among them, `before` above them where there are as many. */
 export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, before: number) => {
   const player = ranks.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const start = Math.max(Math.min(player - before, ranks.length - size), 0);

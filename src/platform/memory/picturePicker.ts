@@ -2,7 +2,7 @@ import type { Picture } from '@/platform/files/Picture';
 
 let next: Picture | null = null;
 
-/** What the player of a test picks next; null when he leaves without a picture. */
+/** What the player of a test picks next; null when they leave without one. */
 export const pickNext = (picture: Picture | null) => {
   next = picture;
 };

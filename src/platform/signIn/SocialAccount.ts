@@ -1,6 +1,6 @@
 import type { RegistrationType, SignInService } from './RegistrationTypes';
 
-/** What an outside service tells of a user who let it vouch for him. */
+/** What an outside service tells of a user who let it vouch for them. */
 export interface SocialAccount {
   /** Apple's users may keep it to themselves. */
   email: string | null;

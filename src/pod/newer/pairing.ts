@@ -99,7 +99,7 @@ const takeRegisteredPod =
     return true;
   };
 
-/** Resolves to true when a newer pod is now the user's. A pod that he no longer waits for is given back. */
+/** Resolves to true when a newer pod is now the user's. A pod that they no longer wait for is given back. */
 export const k5searchAndPair =
   (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

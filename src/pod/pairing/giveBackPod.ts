@@ -6,8 +6,8 @@ import { sleep } from '@/core/time/waiting';
 const PAUSE_MS = 250;
 
 /**
- * Unregisters a pod that was found for a pairing which the user had given up by then. His next search may
- * run already and find the same pod, which then stays his.
+ * Unregisters a pod that was found for a pairing which the user had given up by then. Their next search may
+ * run already and find the same pod, which then stays theirs.
  */
 export const giveBackPod =
   (uuid: string): AppThunk<Promise<void>> =>

@@ -66,7 +66,7 @@ export const loadPod =
     }
   };
 
-/** Another phone may have been quicker: a pod that the server does not know as the user's is not his. */
+/** Another phone may have been quicker: a pod that the server does not know as the user's is not theirs. */
 const isUnknownPod = (error: unknown) => failureOf(error).response?.status === 404;
 
 export const unpairPod =

@@ -346,7 +346,7 @@ describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedSta
     await sync();
   };
 
-  test('by another user, nothing goes out under his name, and the owner gets the rest', async () => {
+  test('by another user, nothing goes out under their name, and the owner gets the rest', async () => {
     const wasCut = atStep(step, () => {
       stage.signOut();
       stage.signIn(liveCoach);

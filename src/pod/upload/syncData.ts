@@ -209,7 +209,7 @@ const inOrder = async <Session extends RecordedSession>(
 };
 
 /**
- * Brings what the pod lists until it lists nothing that was not tried: the player may go on while his sessions
+ * Brings what the pod lists until it lists nothing that was not tried: the player may go on while their sessions
  * are read. Resolves to what the server still lacks.
  */
 const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {

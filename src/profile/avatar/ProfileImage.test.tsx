@@ -18,7 +18,7 @@ import ProfileImage from './ProfileImage';
 
 const MENU = 'Change profile photo';
 
-/** Shows the picture to a signed-in player; answers what he and the server are told of a change. */
+/** Shows the picture to a signed-in player; answers what they and the server are told of a change. */
 const show = (props: ComponentProps<typeof ProfileImage>, user = {}) => {
   const changedAvatars: (string | null)[] = [];
   const reducer: typeof rootReducer = (state, action: UnknownAction) => {
@@ -104,7 +104,7 @@ test('a second tap opens no second menu', () => {
   expect(shownDialog()).toBeUndefined();
 });
 
-test('a demo user gets nothing, a kiosk user only his toast, and offline there is a warning', () => {
+test('a demo user gets nothing, a kiosk user only their toast, and offline there is a warning', () => {
   show({}, { isDemo: true });
   openMenu();
   expect(shownDialog()).toBeUndefined();

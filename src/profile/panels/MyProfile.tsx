@@ -55,7 +55,7 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
 
 interface MyProfileProps {
   playerId: number;
-  /** Above the player: the way to his team. */
+  /** Above the player: the way to their team. */
   selector?: ReactNode;
 }
 

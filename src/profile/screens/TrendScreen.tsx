@@ -36,7 +36,7 @@ import { seriesOf } from '@/profile/trends/trendChart';
 import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 
 interface TrendScreenProps {
-  /** The user himself unless given. */
+  /** The signed-in user unless given. */
   playerId?: number;
   selectedMetric?: MetricKey;
   sessionTypeFilter?: SessionTypeFilter;
@@ -131,7 +131,7 @@ export const TrendScreen = ({
   const serversDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
   const dayCount = chosenDays ?? serversDays ?? SAMPLE_DAYS;
 
-  // A coach needs no pod to see how his players develop.
+  // A coach needs no pod to see how the players develop.
   const isLocked =
     !userData.isDemo &&
     !userData.isKinetagUser &&

@@ -11,7 +11,7 @@ import type { useSessionDetails } from './useSessionDetails';
 interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   metricId: MetricKey;
   isShareable: boolean;
-  /** The user himself unless given. */
+  /** The signed-in user unless given. */
   playerId?: number;
   /** The cards whose figures are animated. */
   inView: ReturnType<typeof cardsInView>;

@@ -99,7 +99,7 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   );
 };
 
-/** The pitch below the player's track, to be moved, turned and sized until it lies where he played. */
+/** The pitch below the player's track, to be moved, turned and sized until it lies where they played. */
 export const PitchPositioner = (props: PitchPositionerProps) => {
   const [size, setSize] = useState<Size | null>(null);
   return (

@@ -41,7 +41,7 @@ const BUTTON: Record<PlannedType, { planned: TranslationKey; empty: TranslationK
   },
 };
 
-/** Lets a player without plans mark his next matches, then his next trainings, and saves them with the set-up. */
+/** Lets a player without plans mark their next matches, then their next trainings, and saves them with the set-up. */
 export const SessionSetupNextSessionScreen = ({
   focusEvents,
   pitchDetailsResult,

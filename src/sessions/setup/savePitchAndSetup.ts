@@ -39,7 +39,7 @@ const SavedPitch = v.object({ pitchId: numeric });
 
 /**
  * Resolves to true when the pitch has a new place. One that the server does not take must not cost the player
- * his other entries; without an answer nothing is saved, and he tries again.
+ * their other entries; without an answer nothing is saved, and they try again.
  */
 const savePitch =
   (placement: PitchPositionResult): AppThunk<Promise<boolean>> =>
@@ -124,8 +124,8 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
 
 /**
  * The end of the wizard: saves where the pitch lies, if it was placed, and all entries. Resolves to true when
- * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on his step
- * with everything that he has entered.
+ * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on this step
+ * with everything that they have entered.
  */
 export const savePitchAndSetup =
   (placement: PitchPositionResult | null, { screen, focusEvents }: SaveOptions): AppThunk<Promise<boolean>> =>

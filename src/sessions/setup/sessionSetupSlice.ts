@@ -79,7 +79,7 @@ const choose = (sessionType: number | undefined, isBenchmark = false): ChosenTyp
     ? { sessionType, isBenchmark }
     : nothingChosen;
 
-/** The session's likely type, as far as the player, his watch or his plan has named one. */
+/** The session's likely type, as far as the player, their watch or their plan has named one. */
 const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): ChosenType => {
   if (opening?.isEditExisting) {
     return choose(session.sessionType, session.isBenchmark);

@@ -22,7 +22,7 @@ interface AccountForm<Name extends AccountFormName> {
   success: string;
 }
 
-/** A form that changes how the user signs in. After he has left it, an alert tells the outcome. */
+/** A form that changes how the user signs in. After they have left it, an alert tells the outcome. */
 export const useAccountForm = <Name extends AccountFormName>(
   name: Name,
   { screen, submit, confirmation, title, success }: AccountForm<Name>,

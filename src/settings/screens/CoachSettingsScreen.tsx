@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
-/** The live coach's settings tab: only his account and the way out. */
+/** The live coach's settings tab: only the account and the way out. */
 export const CoachSettingsScreen = () => {
   const email = useAppSelector(({ userData }) => userData.email);
   return (

@@ -83,7 +83,7 @@ it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   ['a kiosk', { isRunvikKiosk: true }, [SPORT, PRIVACY]],
   ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY]],
   ['who looks into faults', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
-])('shows %s what he may set', async (_who, user, expected) => {
+])('shows %s what they may set', async (_who, user, expected) => {
   show(user);
   const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);

@@ -17,7 +17,7 @@ import { loadMissingPod, pairFromTracker, readPairedPod, syncPairedPod } from '.
 
 let stage: PodStage;
 
-/** The user opens the app on a phone of his. */
+/** The user opens the app on a phone of their own. */
 const startPhone = () => {
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));

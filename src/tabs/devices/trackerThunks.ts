@@ -20,7 +20,7 @@ import { letGoOfLostPod } from './letGoOfLostPod';
 /** After this time the next scene has covered the tracker. */
 const HAND_OVER_MS = 1000;
 
-/** What the user should learn from a reading of his pod, beside the pod's new state. */
+/** What the user should learn from a reading of their pod, beside the pod's new state. */
 export interface Findings {
   /** It recorded before the reading and still does. */
   isStillInVest: boolean;

@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { isStrvSubAccount } from '@/core/userTypes';
 
-/** A player has a pod, a profile and a session; until then he is new. */
+/** A player has a pod, a profile and a session; until then they are new. */
 export const selectHomeLayout = ({ userData, pod, home, teams }: RootState) => {
   const hasPod = Boolean(userData.hasHadDeviceConnected || pod.pairedPod);
   if (!hasPod || !userData.isProfileComplete || !home.latestSession.hasUserAnySessions) {

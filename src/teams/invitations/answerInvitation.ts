@@ -5,7 +5,7 @@ import { changeTeam } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import type { TeamInviteInfo } from './TeamInviteInfo';
 
-/** Whether the owner has to approve first. With an invitation by e-mail he has done so already. */
+/** Whether the owner has to approve first. With an invitation by e-mail they have done so already. */
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 

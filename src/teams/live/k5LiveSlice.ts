@@ -16,7 +16,7 @@ export const LIVE_DATA_SESSION_END = createAction('LIVE_DATA_SESSION_END');
 
 export type SortOrder = 'value' | 'alphabetical' | 'lastSeen';
 
-/** The pods that a coach follows while his players run. */
+/** The pods that a coach follows while the players run. */
 export interface K5LiveState {
   isScanningDevices: boolean;
   devicesCount: number;

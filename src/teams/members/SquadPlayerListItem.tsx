@@ -32,7 +32,7 @@ const ownerOptions = (player: SquadPlayerRef) => [
     : []),
 ];
 
-/** A player of the team, with what the user may do with him. */
+/** A player of the team, with what the user may do with them. */
 export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
   const { playerID, displayName, mediaUrl, subPositionID, isPrivate, userId } = player;
   const position = useAppSelector((state) => getSubPositionName(state.position.subPositions, subPositionID));

@@ -4,7 +4,7 @@ import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { removePlayerFromTeam } from './moveMembers';
 
-/** Takes the user out of a team, and the team's sessions out of his calendar. */
+/** Takes the user out of a team, and the team's sessions out of their calendar. */
 export const leaveTeam =
   (runvikTeamId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

@@ -50,7 +50,7 @@ interface SettingsSquadPrivacyComponentProps {
   shouldHideIfNotSelected?: boolean;
 }
 
-/** Who sees the figures of the user and, where he owns a team, of its players. Empty without a team. */
+/** Who sees the figures of the user and, where they own a team, of its players. Empty without a team. */
 export const SettingsSquadPrivacyComponent = ({
   shouldHideIfNotSelected = false,
 }: SettingsSquadPrivacyComponentProps) => {

@@ -5,7 +5,7 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 
-/** Whether the other players of the user's squads see his figures. */
+/** Whether the other players of the user's squads see their figures. */
 export const setUserPrivacy = (isPrivate: boolean) =>
   sendChange(
     (api) => api.patch(USER_PRIVACY, { isPrivate }),

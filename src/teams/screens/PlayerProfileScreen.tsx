@@ -67,7 +67,7 @@ const PlayerFigures = ({ playerId }: { playerId: number }) => {
   );
 };
 
-/** A teammate: who he is and, unless he is private, how he plays. */
+/** A teammate: who they are and, unless they are private, how they play. */
 export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
   const { playerId, playerName, avatarUrl, position, age, canNotViewUser } = player;
   return (

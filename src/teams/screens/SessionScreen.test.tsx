@@ -62,7 +62,7 @@ const scan = () => {
 
 const distances = () => Object.values(live().devices).map(({ distance }) => distance);
 
-test('a coach finds the devices of his account, and their figures change while the session runs', async () => {
+test('a coach finds the devices of the account, and their figures change while the session runs', async () => {
   press('SCAN FOR DEVICES');
   await pass(4500);
   expect(live().isScanningDevices).toBe(true);

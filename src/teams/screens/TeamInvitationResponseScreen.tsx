@@ -146,7 +146,7 @@ const Invitation = ({ invitation, ...question }: QuestionProps) => {
   return <Question invitation={invitation} {...question} />;
 };
 
-/** Lets the user join the team that invited him, or says why he can't. */
+/** Lets the user join the team that invited them, or says why they can't. */
 export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: string }) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);

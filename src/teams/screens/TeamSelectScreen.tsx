@@ -18,7 +18,7 @@ const createTeam = () => {
   router.open('createTeamScreen');
 };
 
-/** Chooses which of his teams the user sees. */
+/** Chooses which of their teams the user sees. */
 export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
   const teams = useAppSelector((state) => state.teams.teams);

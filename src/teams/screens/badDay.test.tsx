@@ -130,7 +130,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
   await waitFor(() =>
     expect(replace).toHaveBeenCalledWith('joinTeamSuccessScreen', { isPendingToJoin: false }),
   );
-  // He is a member now, but was none when he opened the invitation.
+  // They are a member now, but were none when they opened the invitation.
   expect(screen.queryByText(/already a member/)).toBeNull();
 });
 

@@ -18,12 +18,12 @@ import type { SquadDayProps } from './squadSessionScenes';
 interface SquadPlayerSessionCardProps {
   row: SquadDayRow;
   metric: MetricKey;
-  /** For who has no value of his own. */
+  /** For those without a value of their own. */
   unit?: string;
   session: Pick<SquadDayProps, 'sessionDetail' | 'extraDetail'>;
 }
 
-/** One player's day beside the best and the average; a tap opens his session. */
+/** One player's day beside the best and the average; a tap opens their session. */
 export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: SquadPlayerSessionCardProps) => {
   const { player, total, percentage, averagePercentage } = row;
   const [played] = player.sessions;

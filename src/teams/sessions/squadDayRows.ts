@@ -13,12 +13,12 @@ export type SquadMetricSort = (typeof SquadMetricSortOptions)[keyof typeof Squad
 
 export interface SquadDayRow {
   player: PlayerSessionDetail;
-  /** The line in which he played: defence, midfield. Empty where it is unknown. */
+  /** The line in which they played: defence, midfield. Empty where it is unknown. */
   position: string;
   total?: MetricTotal;
   /** Of the squad's best. */
   percentage: number;
-  /** The average of his line on the same scale, or the squad's where his line is unknown. */
+  /** The average of their line on the same scale, or the squad's where that line is unknown. */
   averagePercentage: number;
   /** Given where another line begins. */
   opensPosition?: { average: number };

@@ -13,7 +13,7 @@ import { selectIsTeamShown } from '@/teams/teamsSlice';
 
 export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 
-/** Switches the profile tab between the user's own profile and his team. */
+/** Switches the profile tab between the user's own profile and their team. */
 export const ProfileScreenModeSelector = () => {
   const dispatch = useAppDispatch();
   const isTeamShown = useAppSelector(selectIsTeamShown);

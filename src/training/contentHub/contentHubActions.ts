@@ -33,7 +33,7 @@ export const getContentHubContent = (): AppThunk<Promise<boolean>> => async (dis
 
 const Feedback = v.object({ liked: v.boolean() });
 
-/** Resolves to whether the user found an article helpful; null when he never said, or it can't be known. */
+/** Resolves to whether the user found an article helpful; null when they never said, or it can't be known. */
 export const getArticleFeedback =
   (articleId: string): AppThunk<Promise<boolean | null>> =>
   async (_dispatch, _getState, { api }) => {

@@ -46,7 +46,7 @@ const leaveRestarted =
     }
   };
 
-/** Lets the user choose as many week days as his plan has workouts in a week. */
+/** Lets the user choose as many week days as their plan has workouts in a week. */
 export const TrainingPlanScheduleScreen = ({
   vendorTrainingPlanId,
   trainingDaysPerWeek,

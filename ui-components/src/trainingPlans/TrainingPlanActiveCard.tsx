@@ -18,7 +18,7 @@ interface TrainingPlanActiveCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-/** The user's place in his plan, and this week's workouts. */
+/** The user's place in their plan, and this week's workouts. */
 export const TrainingPlanActiveCard = ({
   header,
   activeTrainingPlan: { trainingPlan, currentWeek, weekDays },

@@ -6,7 +6,7 @@ export interface CardProps {
   metricId: MetricKey;
   isGame: boolean;
   isShareable: boolean;
-  /** Whose session it is; the user himself unless given. */
+  /** Whose session it is; the signed-in user unless given. */
   playerId?: number;
   sportId?: number;
   /** Shows its figures without animation, since it is off the screen. */

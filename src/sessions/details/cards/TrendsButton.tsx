@@ -4,7 +4,7 @@ import { router } from '@/core/router/router';
 
 interface TrendsButtonProps {
   metricId: MetricKey;
-  /** The user himself unless given. */
+  /** The signed-in user unless given. */
   playerId?: number;
   label: string;
 }

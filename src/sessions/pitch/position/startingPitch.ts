@@ -33,7 +33,7 @@ interface Match {
   gameFormatId: unknown;
 }
 
-/** Where the pitch lies until the player moves it: as he placed it before, else around what he ran. */
+/** Where the pitch lies until the player moves it: as they placed it before, else around what they ran. */
 export const startingPitch = (
   pitch: PitchDetails | null,
   places: readonly Point[],

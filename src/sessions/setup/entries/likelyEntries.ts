@@ -108,7 +108,7 @@ interface PositionContext {
   profile: { sportID?: number; subPositionID?: number } | null;
 }
 
-/** The player's likely position; undefined when he has to choose one. */
+/** The player's likely position; undefined when they have to choose one. */
 export const likelyPosition = (
   session: SetupRecord,
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,

@@ -16,7 +16,7 @@ import { type SquadEntry, squadEntries } from '@/teams/squadEntries';
 
 const SCENE = 'squadScheduler';
 
-/** The user among the squads of his teams. */
+/** The user among the squads of their teams. */
 const useOwnCalendar = (): SquadEntry => {
   const name = useAppSelector(({ userData }) => userData.name);
   const profile = useAppSelector((state) => state.profile.profileData);

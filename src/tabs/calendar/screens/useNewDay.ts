@@ -14,7 +14,7 @@ export const useNewDay = () => {
   const before = useRef(today);
 
   const turnTo = useEffectEvent((newDay: number) => {
-    // Nobody who reads his session at midnight has the page taken away.
+    // Nobody who reads a session at midnight has the page taken away.
     const isBeingRead = isSeen && getLocalTime() - newDay < MILLIS_IN_MINUTE;
     if (selectedDay === before.current && newDay !== selectedDay && !isBeingRead) {
       dispatch(markDayAsSelected(newDay));

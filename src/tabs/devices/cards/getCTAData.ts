@@ -6,7 +6,7 @@ import type { PodTrouble } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import { adviceOn, causeOf, explain } from './cardTexts';
 
-/** What the user has to do before the app can talk to his pod. */
+/** What the user has to do before the app can talk to their pod. */
 interface CallToAction {
   headingText: string;
   instructionText: string;

@@ -13,7 +13,7 @@ import { executePodCommand } from './executePodCommand';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
-/** Reads the pod and tells the user what prevents a reset. He may only agree to lose sessions. */
+/** Reads the pod and tells the user what prevents a reset. They may only agree to lose sessions. */
 const checkPodStateBeforeReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

@@ -16,6 +16,6 @@ it.each([
   expect(nextStepOf(steps, true)).toBe(next);
 });
 
-it('sends a player to his pod when there is no benchmark test to read about', () => {
+it('sends a player to their pod when there is no benchmark test to read about', () => {
   expect(nextStepOf(done('device', 'calendar', 'profile'), false)).toBe('device');
 });

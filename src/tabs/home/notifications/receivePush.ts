@@ -5,7 +5,7 @@ import type { PushMessage } from '@/platform/services/push';
 import { APP_NOTIFICATION_RECEIVED } from './appNotificationsSlice';
 import { callNotificationHandler } from './notificationHandlers';
 
-/** Runs a push's action and adds it to the user's notifications, as seen if he has opened it. */
+/** Runs a push's action and adds it to the user's notifications, as seen if they have opened it. */
 export const receivePush =
   ({ title, body, additionalData }: PushMessage, isOpened: boolean): AppThunk =>
   (dispatch, getState) => {

@@ -90,7 +90,7 @@ it('says that the latest session did not come, and gets it at another try', asyn
   expect(missingCards()).toEqual([]);
 });
 
-it('shows a new player the demo, and brings him back', async () => {
+it('shows a new player the demo, and brings them back', async () => {
   const newcomer = newAccount(7001, {
     email: 'new@runvik.example',
     password: 'football',

@@ -43,7 +43,7 @@ const nextLabel = (hasWarmup: boolean, isLast: boolean) => {
   return translate(isLast ? 'trainingPlanCommon.complete-workout' : 'trainingPlanCommon.next-exercise');
 };
 
-/** The captions in the user's language, fetched when he first wants them. */
+/** The captions in the user's language, fetched when they first want them. */
 const useCaptions = ({ subtitles }: WorkoutVideoItem) => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(({ userData }) => userData.language)?.slice(0, 2);

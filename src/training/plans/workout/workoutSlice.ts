@@ -4,7 +4,7 @@ import type { RootState } from '@/app/rootReducer';
 /** How far the player has come in a workout. */
 export interface WorkoutProgress {
   workoutId: number;
-  /** He is still warming up. */
+  /** The player is still warming up. */
   hasWarmup: boolean;
   /** Exercises to go in this phase, with the current one. */
   left: number;
