@@ -2,47 +2,114 @@ import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import type { MetricEntry, UnitTable } from './UnitTable';
 
-/** All metrics. `Key` is the server's name for a metric; the labels are English. */
-export const MetricTypes = {
-  DISTANCE: {
+export type MetricKey = 'distance' | 'topSpeed' | 'powerPlays' | 'sprintDistance';
+
+interface Metric {
+  /** The server's name for it. */
+  Key: MetricKey;
+  /** The server's name for its value per minute, where there is one. */
+  PerMinuteKey?: string;
+  /** English. */
+  DisplayName: string;
+  DefaultUnit: string;
+  /** For lists and tabs, where room is short. */
+  label: TranslationKey;
+  heading: TranslationKey;
+  /** Whether the values of several sessions or players can be added. */
+  hasTotal: boolean;
+  /** Behind the decimal mark of an average. */
+  digits: number;
+  /** The same in a team's trends. */
+  trendDigits: number;
+  map: {
+    type: 'heatmap' | 'topSpeedMap' | 'powerPlaysMap' | 'zonalMap';
+    heading: TranslationKey;
+    /** The key of the figure below the map. */
+    activityValueKey: string;
+  };
+}
+
+/** All that screens need to know of the main metrics, in the order in which they are shown. */
+export const metricFacts: Readonly<Record<MetricKey, Metric>> = {
+  distance: {
     Key: 'distance',
     PerMinuteKey: 'distancePerMin',
     DisplayName: 'Distance',
     DefaultUnit: 'Km',
+    label: 'metrics.distance',
+    heading: 'metrics.distance',
+    hasTotal: true,
+    digits: 2,
+    trendDigits: 2,
+    map: {
+      type: 'heatmap',
+      heading: 'basePitchCardView.Heatmap',
+      activityValueKey: 'activityDistance',
+    },
   },
-  TOP_SPEED: { Key: 'topSpeed', DisplayName: 'Top Speed', DefaultUnit: 'm/s' },
-  SPEED: { Key: 'speed', DisplayName: 'Speed', DefaultUnit: 'm/s' },
-  POWER_PLAYS: {
+  topSpeed: {
+    Key: 'topSpeed',
+    DisplayName: 'Top Speed',
+    DefaultUnit: 'm/s',
+    label: 'metrics.topSpeed',
+    heading: 'metrics.topSpeed',
+    hasTotal: false,
+    digits: 2,
+    trendDigits: 1,
+    map: {
+      type: 'topSpeedMap',
+      heading: 'basePitchCardView.Top Speed Map',
+      activityValueKey: 'activityTopSpeed',
+    },
+  },
+  powerPlays: {
     Key: 'powerPlays',
     PerMinuteKey: 'sprintsPerMin',
     DisplayName: 'Power',
     DefaultUnit: 'No.',
+    label: 'metrics.powerPlays',
+    heading: 'metrics.powerPlays',
+    hasTotal: true,
+    digits: 0,
+    trendDigits: 0,
+    map: {
+      type: 'powerPlaysMap',
+      heading: 'basePitchCardView.Power Map',
+      activityValueKey: 'activitySprints',
+    },
   },
-  SPRINT_DISTANCE: {
+  sprintDistance: {
     Key: 'sprintDistance',
     PerMinuteKey: 'sprintDistancePerMin',
     DisplayName: 'Sprint Dist.',
     DefaultUnit: 'm',
+    label: 'metrics.sprintDist',
+    heading: 'metrics.sprintDistance',
+    hasTotal: true,
+    digits: 0,
+    trendDigits: 0,
+    map: {
+      type: 'zonalMap',
+      heading: 'basePitchCardView.Activity Map',
+      activityValueKey: 'activitySprintDistance',
+    },
   },
+};
+
+export const mainMetrics = Object.values(metricFacts);
+
+/** The metrics by the names that are used in the code. */
+export const MetricTypes = {
+  DISTANCE: metricFacts.distance,
+  TOP_SPEED: metricFacts.topSpeed,
+  SPEED: { Key: 'speed', DisplayName: 'Speed', DefaultUnit: 'm/s' },
+  POWER_PLAYS: metricFacts.powerPlays,
+  SPRINT_DISTANCE: metricFacts.sprintDistance,
   WEIGHT: { Key: 'weightType', DisplayName: 'Weight Type', DefaultUnit: 'kg' },
 } as const;
 
-const { DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE } = MetricTypes;
-
-/** The four main metrics, in the order in which they are shown. */
-export const mainMetrics = [DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE] as const;
-type MainMetric = (typeof mainMetrics)[number];
-export type MetricKey = MainMetric['Key'];
-
-const LABELS: Record<MetricKey, { short: TranslationKey; long: TranslationKey }> = {
-  distance: { short: 'metrics.distance', long: 'metrics.distance' },
-  topSpeed: { short: 'metrics.topSpeed', long: 'metrics.topSpeed' },
-  powerPlays: { short: 'metrics.powerPlays', long: 'metrics.powerPlays' },
-  sprintDistance: { short: 'metrics.sprintDist', long: 'metrics.sprintDistance' },
-};
-
 /** Finds a main metric by its key or English label, ignoring case. */
-export const getMetricObjectFromKey = (name: string): MainMetric | undefined =>
+export const getMetricObjectFromKey = (name: string) =>
   mainMetrics.find(({ Key, DisplayName }) =>
     [Key, DisplayName].some((known) => known.toLowerCase() === name.toLowerCase()),
   );
@@ -50,13 +117,13 @@ export const getMetricObjectFromKey = (name: string): MainMetric | undefined =>
 /** For lists and tabs, where room is short. What is no main metric comes back as it is, here and below. */
 export const getMetricDisplayNameLocalised = (name: string) => {
   const metric = getMetricObjectFromKey(name);
-  return metric ? translate(LABELS[metric.Key].short) : name;
+  return metric ? translate(metric.label) : name;
 };
 
 /** For headings. */
 export const getMetricUnitHeading = (name: string) => {
   const metric = getMetricObjectFromKey(name);
-  return metric ? translate(LABELS[metric.Key].long) : name;
+  return metric ? translate(metric.heading) : name;
 };
 
 export const getMetricInfoModalHeadingFromKey = (name: string) =>

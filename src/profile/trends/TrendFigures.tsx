@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import appColors from '@/common/styles/appColors';
-import type { MetricKey } from '@/core/reference/metrics';
+import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 import type { TrendSeries } from './TrendData';
 import { TrendMetaValue } from './TrendMetaValue';
@@ -13,10 +13,10 @@ interface TrendFiguresProps {
 
 /** Total, average and best of the time frame; top speeds have no total. */
 export const TrendFigures = ({ series, metric }: TrendFiguresProps) => {
-  const isSpeed = metric === 'topSpeed';
+  const { hasTotal } = metricFacts[metric];
   return (
     <View style={styles.row}>
-      {!isSpeed && (
+      {hasTotal && (
         <>
           <TrendMetaValue heading={translate('common.Total')} metaData={series?.totalData?.[metric]} />
           <View style={styles.separator} />
@@ -24,7 +24,7 @@ export const TrendFigures = ({ series, metric }: TrendFiguresProps) => {
       )}
       <TrendMetaValue
         heading={translate('common.Average')}
-        metaData={series?.averageData?.[isSpeed ? 'topSpeedAverage' : metric]}
+        metaData={series?.averageData?.[metric === 'topSpeed' ? 'topSpeedAverage' : metric]}
       />
       <View style={styles.separator} />
       <TrendMetaValue heading={translate('trendScreen.Best')} metaData={series?.bestData?.[metric]} />

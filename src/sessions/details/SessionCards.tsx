@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { type MetricKey, MetricTypes } from '@/core/reference/metrics';
+import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
@@ -17,13 +17,6 @@ interface SessionCardsProps extends ReturnType<typeof useSessionDetails> {
   inView: ReturnType<typeof cardsInView>;
 }
 
-const perMinuteKeys: Readonly<Record<MetricKey, string | undefined>> = {
-  distance: MetricTypes.DISTANCE.PerMinuteKey,
-  topSpeed: undefined,
-  powerPlays: MetricTypes.POWER_PLAYS.PerMinuteKey,
-  sprintDistance: MetricTypes.SPRINT_DISTANCE.PerMinuteKey,
-};
-
 const named = <Card extends { metricName: string }>(cards: readonly Card[] | undefined, name?: string) =>
   cards?.find(({ metricName }) => metricName === name);
 
@@ -37,16 +30,17 @@ export const SessionCards = ({
   inView,
 }: SessionCardsProps) => {
   const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
+  const { PerMinuteKey, map } = metricFacts[metricId];
   const isGame = isGameSession(details);
   // Cards below the screen's edge are drawn after the first figures.
   const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
-    distance: loads.heat,
-    topSpeed: loads.topSpeeds,
-    powerPlays: loads.powerPlays,
-    sprintDistance: loads.heat,
+    heatmap: loads.heat,
+    topSpeedMap: loads.topSpeeds,
+    powerPlaysMap: loads.powerPlays,
+    zonalMap: loads.heat,
   };
   return (
     <>
@@ -55,7 +49,7 @@ export const SessionCards = ({
         load={loads.cards}
         skipAnimation={!inView.includes('metric')}
         metricDetails={metricDetails}
-        perMinMetricDetails={named(cards?.metricCards, perMinuteKeys[metricId])}
+        perMinMetricDetails={named(cards?.metricCards, PerMinuteKey)}
         gameFormatId={record?.gameFormatId}
       />
       {isGame && (
@@ -80,7 +74,7 @@ export const SessionCards = ({
           />
           <BasePitchCardView
             {...common}
-            load={mapLoads[metricId]}
+            load={mapLoads[map.type]}
             statisticsLoad={loads.statistics}
             skipAnimation={!inView.includes('pitch')}
             details={details}

@@ -17,7 +17,12 @@ import sharedStyles from '@/common/styles/sharedStyles';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
-import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
+import {
+  getMetricDisplayNameLocalised,
+  type MetricKey,
+  mainMetrics,
+  metricFacts,
+} from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatNumber } from '@/i18n/format';
@@ -41,9 +46,6 @@ import { getTeamBySquadId } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 
-/** Distances and speeds are read to two decimals, counts and sprint metres are whole. */
-const DIGITS: Record<MetricKey, number> = { distance: 2, topSpeed: 2, powerPlays: 0, sprintDistance: 0 };
-
 const averageText = (name: string, value: number, unit = '') =>
   [name, formatNumber(value), unit].filter((part) => part !== '').join(' ');
 
@@ -60,7 +62,7 @@ const PositionHeader = ({ row: { position, opensPosition }, metric, unit }: Posi
         <BodyText style={styles.positionText}>
           {averageText(
             `${position} ${translate('common.Avg')}.`,
-            round(opensPosition.average, DIGITS[metric]),
+            round(opensPosition.average, metricFacts[metric].digits),
             unit,
           )}
         </BodyText>

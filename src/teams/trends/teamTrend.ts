@@ -1,9 +1,7 @@
-import { type MetricKey, MetricTypes } from '@/core/reference/metrics';
+import { type MetricKey, mainMetrics, metricFacts } from '@/core/reference/metrics';
 import { realSquadsOf } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
-
-const { DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE } = MetricTypes;
 
 /** Which of a session's figures are shown: its players' average, or all that they did together. */
 export const TrendMetricGrouping = { AVERAGE: 'avgMetrics', SUM: 'sumMetrics' } as const;
@@ -14,13 +12,15 @@ export interface TrendChoice {
   metric: MetricKey;
 }
 
-const choicesOf = (grouping: TrendMetricGrouping, ...metrics: { Key: MetricKey }[]): TrendChoice[] =>
+const choicesOf = (grouping: TrendMetricGrouping, metrics: typeof mainMetrics): TrendChoice[] =>
   metrics.map(({ Key }) => ({ grouping, metric: Key }));
 
-/** Top speeds can't be added. */
 export const trendChoices: readonly TrendChoice[] = [
-  ...choicesOf(TrendMetricGrouping.AVERAGE, DISTANCE, TOP_SPEED, POWER_PLAYS, SPRINT_DISTANCE),
-  ...choicesOf(TrendMetricGrouping.SUM, DISTANCE, POWER_PLAYS, SPRINT_DISTANCE),
+  ...choicesOf(TrendMetricGrouping.AVERAGE, mainMetrics),
+  ...choicesOf(
+    TrendMetricGrouping.SUM,
+    mainMetrics.filter(({ hasTotal }) => hasTotal),
+  ),
 ];
 
 interface ShownSquad {
@@ -39,13 +39,6 @@ export const squadToShow = (teams: readonly Team[], wanted: ShownSquad) => {
 type TrendSession = NonNullable<NonNullable<TeamTrendsAnswer['trends'][string]>['sessions']>[number];
 
 const MOST_SESSIONS = 8;
-
-const AVERAGE_DIGITS: Record<MetricKey, number> = {
-  distance: 2,
-  topSpeed: 1,
-  powerPlays: 0,
-  sprintDistance: 0,
-};
 
 export interface TeamTrend {
   /** With the digits in which it is shown. */
@@ -80,7 +73,7 @@ export const teamTrendOf = (
   const percentOf = (value: number) =>
     best > 0 ? Math.min(100, Math.max(0, Math.round((100 * value) / best))) : 0;
   const average = (values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(
-    AVERAGE_DIGITS[metric],
+    metricFacts[metric].trendDigits,
   );
   return {
     average,

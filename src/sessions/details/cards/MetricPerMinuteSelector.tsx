@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import type { MetricKey } from '@/core/reference/metrics';
+import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 
 export enum MetricsPerMinFilter {
@@ -31,7 +31,7 @@ export const MetricPerMinuteSelector = ({
       label: translate('metricPerMinuteSelector.Per minute').toUpperCase(),
     },
   ];
-  if (metric === 'topSpeed') {
+  if (!metricFacts[metric].PerMinuteKey) {
     return <View style={styles.place} />;
   }
   return (

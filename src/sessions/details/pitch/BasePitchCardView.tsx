@@ -4,6 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
 import appTypography from '@/common/styles/appTypography';
+import { metricFacts } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { screenSize } from '@/platform/screen/screenSize';
@@ -11,8 +12,9 @@ import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { PitchMap } from './PitchMap';
+import { PitchMapTypes } from './PitchMapTypes';
 import { SplitFigure } from './SplitFigure';
-import { contentOf, figureOf, hasMapData, hasNoHalves, mapOfMetric, splitsOf } from './sessionMaps';
+import { contentOf, figureOf, hasMapData, hasNoHalves, splitsOf } from './sessionMaps';
 
 interface BasePitchCardViewProps extends CardProps {
   details: SessionSets;
@@ -44,7 +46,8 @@ export const BasePitchCardView = ({
   unit = '',
   statisticsLoad,
 }: BasePitchCardViewProps) => {
-  const { type, heading, activityValueKey } = mapOfMetric[metricId];
+  const { heading, activityValueKey, ...map } = metricFacts[metricId].map;
+  const type = PitchMapTypes[map.type];
   const { sessionMetaDetails: record, distanceData } = details;
   const hasMap = hasMapData(type, details);
   const items = splitsOf(details, isGame).map((split) => ({

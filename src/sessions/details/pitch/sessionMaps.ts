@@ -1,40 +1,8 @@
-import type { MetricKey } from '@/core/reference/metrics';
-import type { TranslationKey } from '@/i18n/tables/en';
 import { round } from '@/sessions/details/cards/round';
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
 
 type Split = 'firstHalf' | 'secondHalf' | 'all';
-
-interface MapOfMetric {
-  type: PitchMapTypes;
-  heading: TranslationKey;
-  /** The key of the figure below the map. */
-  activityValueKey: string;
-}
-
-export const mapOfMetric: Readonly<Record<MetricKey, MapOfMetric>> = {
-  distance: {
-    type: PitchMapTypes.heatmap,
-    heading: 'basePitchCardView.Heatmap',
-    activityValueKey: 'activityDistance',
-  },
-  topSpeed: {
-    type: PitchMapTypes.topSpeedMap,
-    heading: 'basePitchCardView.Top Speed Map',
-    activityValueKey: 'activityTopSpeed',
-  },
-  powerPlays: {
-    type: PitchMapTypes.powerPlaysMap,
-    heading: 'basePitchCardView.Power Map',
-    activityValueKey: 'activitySprints',
-  },
-  sprintDistance: {
-    type: PitchMapTypes.zonalMap,
-    heading: 'basePitchCardView.Activity Map',
-    activityValueKey: 'activitySprintDistance',
-  },
-};
 
 /** True for a training, and for a match in quarters. */
 export const hasNoHalves = ({ heatMapData }: SessionSets) =>

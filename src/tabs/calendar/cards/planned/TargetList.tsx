@@ -5,7 +5,11 @@ import BodyText from '@/common/components/BodyText';
 import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { getMetricDisplayNameLocalised, getMetricUnitHeading, MetricTypes } from '@/core/reference/metrics';
+import {
+  getMetricDisplayNameLocalised,
+  getMetricObjectFromKey,
+  getMetricUnitHeading,
+} from '@/core/reference/metrics';
 import { capitalizeString } from '@/core/text';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
@@ -17,7 +21,7 @@ const nameOf = ({ metricName }: Target) =>
 
 const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean }) => {
   const name = getMetricUnitHeading(target.metricName);
-  const isTotal = target.metricName !== MetricTypes.TOP_SPEED.Key;
+  const isTotal = getMetricObjectFromKey(target.metricName)?.hasTotal ?? true;
   return (
     <View style={[styles.row, !isFirst && styles.divided]}>
       <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
