@@ -1,4 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
+import { expectRestingPod } from './classic/expectRestingPod';
 import { updateFirmware } from './classic/firmware';
 import { openClassicPod } from './classic/openClassicPod';
 import { getPodFullState, type ReadingOptions } from './classic/readPod';
@@ -42,8 +43,12 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
   read: (pod, options) => getPodFullState(pod, isOwnBrand, options),
   list:
     (pod) =>
-    (_dispatch, _getState, { api }) =>
-      checkForNewSessions(api, pod),
+    async (_dispatch, _getState, { api }) => {
+      if (isOwnBrand) {
+        await expectRestingPod(podLink(pod, api.signal));
+      }
+      return checkForNewSessions(api, pod);
+    },
   sync: (pod, { only, ...options } = {}) =>
     syncData(pod, (found) => openClassicPod(found, isOwnBrand, release), {
       ...options,
@@ -55,6 +60,7 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
 
 const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api }) => {
   const link = podLink(pod, api.signal);
+  await expectRestingPod(link);
   await link.resetPod();
   await link.setLEDState(true, false);
 });

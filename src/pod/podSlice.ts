@@ -303,9 +303,14 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = [];
       state.syncedSuccessfully = true;
     })
-    .addCase(actions.SYNC_FAILED, (state, { payload }) => {
-      state.syncedSuccessfully = payload.hasCompleted;
-      state.trouble = payload.hasCompleted ? null : payload.trouble;
+    .addCase(actions.SYNC_FAILED, (state, { payload: { hasCompleted, trouble } }) => {
+      if (!hasCompleted && trouble === 'recording') {
+        // Nothing has gone wrong: the sessions wait until the pod has been taken out of the vest.
+        state.podMode = PodMode.Active;
+        return;
+      }
+      state.syncedSuccessfully = hasCompleted;
+      state.trouble = hasCompleted ? null : trouble;
     })
     .addCase(actions.SYNCING_COMPLETE, (state) => {
       state.sessionSetup = true;

@@ -13,6 +13,7 @@ import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { forgetMissedSession, rememberMissedSession } from '@/pod/upload/missedSessions';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
+import { expectRestingPod } from './expectRestingPod';
 import { compareWithServer, readUploadState } from './sessionListing';
 
 const PAUSE_AFTER_LIGHTS_MS = 300;
@@ -41,6 +42,7 @@ export const openClassicPod =
     let lastUploaded = Number.POSITIVE_INFINITY;
 
     if (isOwnBrand) {
+      await expectRestingPod(link);
       await link.setLEDState(true, true);
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
@@ -56,6 +58,9 @@ export const openClassicPod =
       onProgress: (percent: number) => void,
     ) => {
       const request = { sessionNumber, estimatedNumMessages, tellsBattery: isOwnBrand, onProgress };
+      if (isOwnBrand) {
+        await expectRestingPod(link);
+      }
       for (let attempt = 1; attempt <= MAX_READS; attempt++) {
         try {
           return await link.getSession(request);
@@ -115,7 +120,7 @@ export const openClassicPod =
         };
       },
       isThere: () =>
-        link.getActiveFolderNumber().then(
+        (isOwnBrand ? expectRestingPod(link) : link.getActiveFolderNumber()).then(
           () => true,
           () => false,
         ),

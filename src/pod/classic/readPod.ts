@@ -11,6 +11,7 @@ import { BleManager } from '@/pod/link/BleManager';
 import { messageOf } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
+import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isWanted } from '@/pod/pairing/isWanted';
 import { readUsersPods } from '@/pod/pairing/serverPod';
@@ -21,6 +22,7 @@ import {
   FIRMWARE_LATEST_VERSION_SUCCESS,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
+import type { PodState } from '@/pod/podSlice';
 import { podFailure } from '@/pod/podTrouble';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportFlightMode } from '@/pod/server/podServer';
@@ -52,11 +54,17 @@ const readFolder = async (link: PodLink, values: PodValues, tell: Tell) => {
 };
 
 /** A pod needs a pause between two questions. */
-const readOneByOne = async (link: PodLink, light: boolean, values: PodValues, tell: Tell) => {
+const readOneByOne = async (
+  link: PodLink,
+  light: boolean,
+  rawMode: number,
+  values: PodValues,
+  tell: Tell,
+) => {
   await link.setLEDState(light, false);
   tell('LEDs set');
   await sleep(PAUSE_MS);
-  values.rawMode = await link.getPodMode();
+  values.rawMode = rawMode;
   tell(`Pod Mode: ${values.rawMode}`);
   values.battery = await link.getBatteryLevel();
   tell(`Battery Level: ${values.battery}`);
@@ -83,14 +91,18 @@ const readAtOnce = async (link: PodLink, light: boolean, values: PodValues, tell
 const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
   rawMode !== null || firmware !== 'unknown' || folder > 0;
 
-/** Rejects only when the pod is out of reach. An own-brand pod may leave out some values. */
-const readValues = async (link: PodLink, isOwnBrand: boolean, light: boolean, tell: Tell) => {
+/**
+ * Rejects only when the pod is out of reach. An own-brand pod, whose mode is known by then, may leave out some
+ * values.
+ */
+const readValues = async (link: PodLink, rawMode: number | null, light: boolean, tell: Tell) => {
+  const isOwnBrand = rawMode !== null;
   const values: PodValues = { rawMode: null, battery: 100, firmware: 'unknown', folder: 0 };
   try {
     if (BleManager.isAndroidNewModule()) {
       await readAtOnce(link, light, values, tell);
     } else if (isOwnBrand) {
-      await readOneByOne(link, light, values, tell);
+      await readOneByOne(link, light, rawMode, values, tell);
     } else {
       Object.assign(values, EARLIER_BRAND_VALUES);
       await readFolder(link, values, tell);
@@ -104,6 +116,17 @@ const readValues = async (link: PodLink, isOwnBrand: boolean, light: boolean, te
     throw new Error('The pod gave none of its values');
   }
   return values;
+};
+
+/** A pod that records is asked for nothing but its mode, and shows no light. */
+const readPod = async (link: PodLink, isOwnBrand: boolean, light: boolean, known: PodState, tell: Tell) => {
+  const rawMode = isOwnBrand ? await link.getPodMode() : null;
+  if (podModeFromRaw(rawMode) === PodMode.Active) {
+    const { batteryLevel, firmwareVersion, activeFolderNumber } = known;
+    return { rawMode, battery: batteryLevel, firmware: firmwareVersion, folder: activeFolderNumber };
+  }
+  await sleep(isOwnBrand ? PAUSE_MS : 0);
+  return readValues(link, rawMode, light, tell);
 };
 
 const readServerRecord = async (api: Api, pod: PodRecord) => {
@@ -153,15 +176,13 @@ export const getPodFullState =
         showBluetoothPermissionAlertError();
         throw new Error('Bluetooth permissions to scan and connect not granted');
       }
-      const { rawMode, battery, firmware, folder } = await readValues(
-        podLink(pod, api.signal),
-        isOwnBrand,
-        light,
-        tell,
-      );
+      const link = podLink(pod, api.signal);
+      const known = getState().pod;
+      const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, tell);
       const record = await readServerRecord(api, pod);
       tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
-      const found = await findNewSessions(api, pod, tell);
+      const isRecording = isOwnBrand && podModeFromRaw(rawMode) === PodMode.Active;
+      const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, tell);
       const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
       if (!isWanted(getState().pod, pod, pairing)) {
         return;

@@ -22,6 +22,7 @@ import { BleManager } from '@/pod/link/BleManager';
 import { messageOf } from '@/pod/link/messageOf';
 import { disconnectFromPairedPod } from '@/pod/newer/device';
 import { k5searchAndPair } from '@/pod/newer/pairing';
+import { PodMode } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
 import {
   LOAD_POD_FAIL,
@@ -163,8 +164,9 @@ export const runvikStrvSearchAndPair =
     const readings = (await isListed(api, pod)) ? MAX_READINGS : 0;
     for (let reading = 0; reading < readings && !pairing.aborted; reading++) {
       await dispatch(familyOf(pod).read(pod, { light: true, pairing }));
-      const { pairedPod, firmwareVersion } = getState().pod;
-      if (pairedPod?.uuid === pod.uuid && firmwareVersion && firmwareVersion !== 'unknown') {
+      const { pairedPod, firmwareVersion, podMode } = getState().pod;
+      const isRead = podMode === PodMode.Active || (firmwareVersion && firmwareVersion !== 'unknown');
+      if (pairedPod?.uuid === pod.uuid && isRead) {
         return true;
       }
     }

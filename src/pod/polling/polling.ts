@@ -16,6 +16,7 @@ import {
   POLLING_STOPPED,
   PodNoticeType,
 } from '@/pod/podActions';
+import { podFailure } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 
 const POLL_INTERVAL = 45_000;
@@ -69,6 +70,10 @@ const poll =
       }
     } catch (error) {
       if (isGivenUp()) {
+        return;
+      }
+      if (podFailure(error).trouble === 'recording') {
+        showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
         return;
       }
       if (codeOf(error) !== ErrorCodes.ScanningTimedOut) {

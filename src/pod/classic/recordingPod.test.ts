@@ -1,0 +1,69 @@
+import { simulatedPods } from '@/platform/memory/podModule';
+import { PodMode } from '@/pod/PodMode';
+import { searchAndPair, unpairPod } from '@/pod/pairing/pairing';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+
+let stage: PodStage;
+let commands: string[];
+
+const IN_VEST = 6;
+const ON_DOCK = 1;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+  commands = [];
+  simulatedPods.onCommand = (name) => commands.push(name);
+});
+
+afterEach(() => stage.end());
+
+test('a pod that records is asked for its mode alone, and its sessions stay offered', async () => {
+  const offered = stage.podState().snapshots;
+  stage.pod.mode = IN_VEST;
+  for (const work of [stage.startSync, stage.startReading]) {
+    await stage.pass(work());
+    expect(stage.podState()).toMatchObject({
+      podMode: PodMode.Active,
+      snapshots: offered,
+      syncedSuccessfully: null,
+      batteryLevel: 84,
+      isBusy: false,
+    });
+  }
+  expect(commands).toEqual(['getPodState', 'getPodState']);
+});
+
+test('a sync ends when the player goes on to play, and the next one brings the rest', async () => {
+  stage.sessions.onArrival = () => {
+    stage.pod.mode = IN_VEST;
+  };
+  await stage.pass(stage.startSync());
+  expect(stage.podState()).toMatchObject({ podMode: PodMode.Active, syncedSuccessfully: null });
+  expect(stage.sessions.all).toHaveLength(1);
+  expect(commands.filter((name) => name === 'getSession')).toHaveLength(1);
+
+  stage.pod.mode = ON_DOCK;
+  stage.sessions.onArrival = () => {};
+  await stage.pass(stage.startSync());
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
+  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+});
+
+test('a pod that records when its last session has arrived is not reset', async () => {
+  let arrivals = 0;
+  stage.sessions.onArrival = () => {
+    arrivals += 1;
+    stage.pod.mode = arrivals === 3 ? IN_VEST : ON_DOCK;
+  };
+  await stage.pass(stage.startSync());
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
+  expect(commands).not.toContain('resetPod');
+});
+
+test('a pod in the vest can be paired', async () => {
+  await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+  stage.pod.mode = IN_VEST;
+  expect(await stage.pass(stage.store.dispatch(searchAndPair()))).toBe(true);
+  expect(stage.podState()).toMatchObject({ podMode: PodMode.Active, podPairedSuccessfully: true });
+});
