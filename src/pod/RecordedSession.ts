@@ -1,7 +1,12 @@
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 
+interface Offered {
+  /** Offered all the same: the pod has listed it before, but left it out in the latest reading. */
+  wasLeftOut?: boolean;
+}
+
 /** A session on a classic pod, as the pod lists it. */
-export interface PodSnapshot {
+export interface PodSnapshot extends Offered {
   sessionNumber: number;
   /** Tells the pod how much to send, and how much of a sync this session is. */
   estimatedNumMessages: number;
@@ -12,7 +17,7 @@ export interface PodSnapshot {
 }
 
 /** A session on a newer pod. */
-export interface K5DeviceSession extends OrbaniSession {
+export interface K5DeviceSession extends OrbaniSession, Offered {
   /** In the unit of `PodSnapshot`, so that the calendar marks its day alike. */
   startTime: number;
 }

@@ -11,6 +11,7 @@ import { k5ScanForDeviceDetails } from './newer/readPod';
 import { lookForNewSessions } from './newer/sessionList';
 import { DeviceType, type PodRecord } from './PodRecord';
 import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
+import { selectOfferedSessions } from './podSlice';
 import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from './RecordedSession';
 import { type SyncOptions, syncData } from './upload/syncData';
 
@@ -43,11 +44,11 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
   read: (pod, options) => getPodFullState(pod, isOwnBrand, options),
   list:
     (pod) =>
-    async (_dispatch, _getState, { api }) => {
+    async (_dispatch, getState, { api }) => {
       if (isOwnBrand) {
         await expectRestingPod(podLink(pod, api.signal));
       }
-      return checkForNewSessions(api, pod);
+      return checkForNewSessions(api, pod, { offered: selectOfferedSessions(getState(), pod) });
     },
   sync: (pod, { only, ...options } = {}) =>
     syncData(pod, (found) => openClassicPod(found, isOwnBrand, release), {

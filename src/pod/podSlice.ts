@@ -304,6 +304,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.syncedSuccessfully = true;
     })
     .addCase(actions.SYNC_FAILED, (state, { payload: { hasCompleted, trouble } }) => {
+      state.snapshots = hasCompleted ? state.snapshots : stillWaiting(state);
       if (!hasCompleted && trouble === 'recording') {
         // Nothing has gone wrong: the sessions wait until the pod has been taken out of the vest.
         state.podMode = PodMode.Active;
@@ -385,3 +386,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.isBusy = false;
     });
 });
+
+/** What was last known to wait on a pod; null when nothing is known. */
+export const selectOfferedSessions = ({ pod }: { pod: PodState }, { uuid }: PodRecord) =>
+  pod.pairedPod?.uuid === uuid ? pod.snapshots : null;

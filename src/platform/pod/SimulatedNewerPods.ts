@@ -71,6 +71,8 @@ export class SimulatedNewerPods implements OrbaniApi {
   pace = 0;
   /** Called at every command that reaches the interface. */
   onCommand: (name: keyof OrbaniApi) => void = () => {};
+  /** Spoils what a pod lists. */
+  alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   transferFault: TransferFault | null = null;
   isBluetoothOn = true;
   readonly failing = new Set<keyof OrbaniApi>();
@@ -123,7 +125,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async getSessions(id: string) {
     await this.begin('getSessions');
-    return Object.fromEntries(this.readyPodOf(id).sessions.map((session) => [session.index, session]));
+    return { ...this.alterList([...this.readyPodOf(id).sessions]) };
   }
 
   async downloadSession(id: string, index: number, onChunk: OrbaniChunkListener) {

@@ -68,6 +68,8 @@ export class SimulatedPods implements PodModule {
   pace = 0;
   /** Called at every command that reaches a pod. */
   onCommand: (name: string) => void = () => {};
+  /** Spoils what a pod lists. */
+  alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   private isAdapterOn = true;
   private readonly listeners: Record<PodEvent, Set<Listener>> = {
     ProgressEvent: new Set(),
@@ -110,7 +112,7 @@ export class SimulatedPods implements PodModule {
     getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
-      return recordings.slice(start, start + count).map(snapshotOf);
+      return this.alterList(recordings.slice(start, start + count).map(snapshotOf));
     },
     getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
     updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),

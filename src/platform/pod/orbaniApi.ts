@@ -75,7 +75,8 @@ export interface OrbaniApi {
   setPassThroughOn: (id: string, isOn: boolean) => Promise<void>;
   disconnectDevices: (ids: readonly string[]) => Promise<void>;
   turnOffDevices: (ids: readonly string[]) => Promise<void>;
-  getSessions: (id: string) => Promise<ById<OrbaniSession> | undefined>;
+  /** Each an `OrbaniSession`; outside data, checked by who asks. */
+  getSessions: (id: string) => Promise<ById<unknown> | undefined>;
   /** Calls the listener once a piece, in order, and completes when the transfer ends. */
   downloadSession: (id: string, index: number, onChunk: OrbaniChunkListener) => Promise<void>;
 }

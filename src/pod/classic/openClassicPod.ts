@@ -7,14 +7,15 @@ import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf } from '@/pod/link/messageOf';
 import { podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
-import type { PodSnapshot } from '@/pod/RecordedSession';
+import { isPodSnapshot, type PodSnapshot } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
-import { forgetMissedSession, rememberMissedSession } from '@/pod/upload/missedSessions';
+import { forgetMissedSessions, rememberMissedSessions } from '@/pod/upload/missedSessions';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
 import { expectRestingPod } from './expectRestingPod';
-import { compareWithServer, readUploadState } from './sessionListing';
+import { askClassicPod } from './sessionListing';
+import { noteSentSession, readUploadRecords } from './uploadRecords';
 
 const PAUSE_AFTER_LIGHTS_MS = 300;
 const MAX_READS = 5;
@@ -23,8 +24,8 @@ const MAX_READS = 5;
 const PAUSE_BEFORE_REREAD_MS = 2000;
 
 /** Retries, since a single failed request does not tell what the server has. */
-const readUploadStatePatiently = (api: Api, uuid: string) =>
-  readUploadState(api, uuid).catch(() => readUploadState(api, uuid));
+const readRecordsPatiently = (api: Api, uuid: string) =>
+  readUploadRecords(api, uuid).catch(() => readUploadRecords(api, uuid));
 
 /** Makes a classic pod ready to hand out its sessions. */
 export const openClassicPod =
@@ -36,10 +37,10 @@ export const openClassicPod =
   async (dispatch, _getState, { api }) => {
     const { uuid } = pod;
     const link = podLink(pod, api.signal);
-    let snapshots: PodSnapshot[] = [];
-    let newestOnPod = 0;
+    let answer: Awaited<ReturnType<typeof askClassicPod>> | undefined;
     /** The least that the server has had since the sync began: what is above it is new there. */
-    let lastUploaded = Number.POSITIVE_INFINITY;
+    let leastUploaded = Number.POSITIVE_INFINITY;
+    let highestRead = 0;
 
     if (isOwnBrand) {
       await expectRestingPod(link);
@@ -49,6 +50,7 @@ export const openClassicPod =
 
     const logStart = atMostOnceASecond(() => {
       const message = 'Syncing data for pod';
+      const snapshots = answer?.recorded ?? [];
       logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
     });
 
@@ -77,33 +79,55 @@ export const openClassicPod =
     };
 
     const reportEmptySession = async ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
-      if (sessionNumber !== newestOnPod) {
+      if (sessionNumber !== answer?.newestOnPod) {
         await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
-        await forgetMissedSession(api, uuid, sessionNumber);
+        await forgetMissedSessions(api, uuid, sessionNumber);
+        await noteSentSession(api, uuid, sessionNumber);
         return 'empty';
       }
       if (estimatedNumMessages === 0) {
         // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
-        await rememberMissedSession(api, uuid, sessionNumber).catch(logError);
+        await rememberMissedSessions(api, uuid, sessionNumber).catch(logError);
         return 'empty';
       }
       // Must come first: after the notice the server treats the session as received.
-      await rememberMissedSession(api, uuid, sessionNumber);
+      await rememberMissedSessions(api, uuid, sessionNumber);
       await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
       return 'unfinished';
     };
 
+    /**
+     * The server takes all below a session that it gets for received: also what the pod has left out of its list,
+     * what could not be read there, and what was not to be sent.
+     */
+    const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
+      const { recorded = [], isReadable = true, records } = answer ?? {};
+      const lastUploaded = records?.lastUploaded ?? 0;
+      const first = Math.max(lastUploaded, highestRead) + 1;
+      highestRead = Math.max(highestRead, sessionNumber);
+      if (first >= sessionNumber) {
+        return;
+      }
+      await rememberMissedSessions(api, uuid, first, sessionNumber - 1).catch((error: unknown) => {
+        const isSkipped = (snapshot: PodSnapshot) =>
+          snapshot.sessionNumber >= first && snapshot.sessionNumber < sessionNumber;
+        // A pod that is new to the server has often dropped its first recordings.
+        if (lastUploaded > 0 || !isReadable || recorded.some(isSkipped)) {
+          throw error;
+        }
+        logError(error);
+      });
+    };
+
     return {
-      list: async () => {
-        const state = await readUploadStatePatiently(api, uuid);
-        const listing = await compareWithServer(api, pod, state);
-        lastUploaded = Math.min(lastUploaded, state.sessionNumber);
-        newestOnPod = listing.newestOnPod;
-        snapshots = listing.newSessions;
-        return snapshots;
+      ask: async () => {
+        answer = await askClassicPod(api, pod, {}, () => readRecordsPatiently(api, uuid));
+        leastUploaded = Math.min(leastUploaded, answer.records.lastByServer);
+        return answer;
       },
       read: async (snapshot, onProgress) => {
         logStart();
+        await noteSkippedBelow(snapshot);
         const filePath = await readFile(snapshot, onProgress);
         if (filePath === null) {
           return reportEmptySession(snapshot);
@@ -126,10 +150,19 @@ export const openClassicPod =
         ),
       // A number that the server had reached before proves nothing.
       hasArrived: async ({ sessionNumber }) =>
-        (await readUploadState(api, uuid)).sessionNumber === sessionNumber && sessionNumber > lastUploaded,
+        (await readUploadRecords(api, uuid)).lastByServer === sessionNumber && sessionNumber > leastUploaded,
+      noteArrival: ({ sessionNumber }) => noteSentSession(api, uuid, sessionNumber),
+      isOfFamily: isPodSnapshot,
+      tellsRecording: isOwnBrand,
       isListedByServer: false,
       keepsFiles: false,
-      release: () => dispatch(release(pod)),
+      release: async () => {
+        // Nothing that was missed is on the pod any more, but perhaps a session that it has just begun.
+        const { newestOnPod = 0 } = answer ?? {};
+        await forgetMissedSessions(api, uuid, 0, newestOnPod - 1);
+        await forgetMissedSessions(api, uuid, newestOnPod + 1, Number.POSITIVE_INFINITY);
+        await dispatch(release(pod));
+      },
       leave: async () => {
         if (isOwnBrand) {
           await link.setLEDState(true, false);

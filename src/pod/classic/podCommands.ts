@@ -165,7 +165,8 @@ export const getSnapshots =
       if (familyOf(pod).isOwnBrand) {
         await podLink(pod, api.signal).setLEDState(true, false);
       }
-      dispatch(actions.SNAPSHOTS_RECEIVED(await checkForNewSessions(api, pod, { fetchAll: true, start })));
+      const listing = { fetchAll: true, start, offered: [] };
+      dispatch(actions.SNAPSHOTS_RECEIVED(await checkForNewSessions(api, pod, listing)));
     } catch (error) {
       dispatch(actions.SNAPSHOTS_ERROR(messageOf(error)));
       dispatch(say(messageOf(error)));

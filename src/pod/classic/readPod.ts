@@ -22,8 +22,9 @@ import {
   FIRMWARE_LATEST_VERSION_SUCCESS,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
-import type { PodState } from '@/pod/podSlice';
+import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
 import { podFailure } from '@/pod/podTrouble';
+import type { RecordedSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportFlightMode } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
@@ -143,9 +144,14 @@ const readServerRecord = async (api: Api, pod: PodRecord) => {
 };
 
 /** A pod or server that could not be asked is not the same as a pod without new sessions. */
-const findNewSessions = async (api: Api, pod: PodRecord, tell: Tell) => {
+const findNewSessions = async (
+  api: Api,
+  pod: PodRecord,
+  offered: readonly RecordedSession[] | null,
+  tell: Tell,
+) => {
   try {
-    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2 }) };
+    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2, offered }) };
   } catch (error) {
     logError(error);
     tell('Get snapshots failed');
@@ -182,7 +188,8 @@ export const getPodFullState =
       const record = await readServerRecord(api, pod);
       tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
       const isRecording = isOwnBrand && podModeFromRaw(rawMode) === PodMode.Active;
-      const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, tell);
+      const offered = selectOfferedSessions(getState(), pod);
+      const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, tell);
       const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
       if (!isWanted(getState().pod, pod, pairing)) {
         return;

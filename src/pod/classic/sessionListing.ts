@@ -1,39 +1,26 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { LAST_UPLOADED } from '@/core/api/endpoints';
-import { RequestFailure } from '@/core/api/RequestFailure';
-import { check } from '@/core/data/check';
-import { listOf, numeric } from '@/core/data/readers';
+import { numeric } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
-import { type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { isPodSnapshot, type PodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
-import { clearRecordsOfEmptiedPod, clearRecordsOfUnconfirmedReset } from './uploadRecords';
+import { listPod, type PodAnswer, readEntries, sessionsToOffer } from '@/pod/upload/podList';
+import { readUploadRecords, settleReset, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
 
-/** What the server says of a pod's uploads. */
-const UploadState = v.object({
-  /** The last session that it got; a new pod has none. */
-  sessionNumber: v.nullish(numeric, 0),
-  /** Sessions that it wants again. */
-  sessionsToForceUpload: v.fallback(v.nullish(listOf(v.object({ folderNumber: numeric })), []), []),
+const Snapshot = v.object({
+  sessionNumber: numeric,
+  estimatedNumMessages: v.fallback(numeric, 0),
+  snapshotBuffer: v.optional(v.unknown()),
+  startTime: v.fallback(numeric, 0),
 });
-type UploadState = v.InferOutput<typeof UploadState>;
 
-/** Must not use stored answers: an old number would offer sessions that the server already has. */
-export const readUploadState = async (api: Api, uuid: string): Promise<UploadState> => {
-  await clearRecordsOfEmptiedPod(api, uuid);
-  const { data } = await api.plain.get(LAST_UPLOADED({ mpuId: uuid }));
-  const state = check(UploadState, data);
-  if (!state) {
-    throw new RequestFailure('unreachable');
-  }
-  return state;
-};
+type ListedSnapshots = Pick<PodAnswer<PodSnapshot>, 'recorded' | 'isReadable'>;
 
 const describeListing = (listed: number, kept: number) => {
   if (kept > 0) {
@@ -45,19 +32,25 @@ const describeListing = (listed: number, kept: number) => {
 };
 
 /** A pod lists only so many sessions at once; a fuller one is asked for the rest. */
-const listAll = async (link: PodLink, start: number) => {
+const listAll = async (link: PodLink, start: number): Promise<ListedSnapshots | null> => {
   const listed = new Map<number, PodSnapshot>();
+  let position = start;
+  let isReadable = true;
   for (;;) {
-    const known = listed.size;
-    const page = await link.getSnapshots(start + known);
-    if (!page && known === 0) {
+    const page = await link.getSnapshots(position);
+    if (!page && position === start) {
       return null;
     }
-    for (const snapshot of page ?? []) {
+    const known = listed.size;
+    const entries = readEntries(Snapshot, page ?? []);
+    for (const snapshot of entries.recorded) {
       listed.set(snapshot.sessionNumber, snapshot);
     }
+    position += page?.length ?? 0;
+    isReadable = isReadable && page !== null && entries.isReadable;
     if (!page || page.length < MAX_SNAPSHOTS || listed.size === known) {
-      return [...listed.values()];
+      const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
+      return { recorded, isReadable };
     }
   }
 };
@@ -84,15 +77,6 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
   throw new Error('No Snapshots Found - Past retry attempts');
 };
 
-/**
- * An emptied pod counts its sessions anew, and holds none from before its reset. By the numbers alone it could
- * not be told once it has reached the old ones again.
- */
-const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number, resetAt: number) =>
-  snapshots.length > 0 &&
-  (snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded) ||
-    snapshots.every(({ startTime }) => podTimeToMs(startTime) > resetAt));
-
 interface ListingOptions {
   /** Keeps what the server has too. */
   fetchAll?: boolean;
@@ -101,39 +85,49 @@ interface ListingOptions {
   attempts?: number;
 }
 
-/** Lists a pod and tells what the server lacks of it. */
-export const compareWithServer = async (
+interface ClassicAnswer extends PodAnswer<PodSnapshot> {
+  records: UploadRecords;
+  newestOnPod: number;
+}
+
+/** Asks a classic pod what it holds, and the server what it has of that. */
+export const askClassicPod = async (
   api: Api,
   pod: PodRecord,
-  { sessionNumber: lastUploaded, sessionsToForceUpload }: UploadState,
   { fetchAll = false, start = 0, attempts = 3 }: ListingOptions = {},
-) => {
+  readRecords = () => readUploadRecords(api, pod.uuid),
+): Promise<ClassicAnswer> => {
+  const list = () => getSnapShotsWithRetry(api, pod, start, attempts);
+  let records = await readRecords();
+  const { recorded, isReadable } = await list();
+  const listAgain = async () => (await list()).recorded;
+  if (await settleReset(api, pod.uuid, records.lastUploaded, recorded, listAgain)) {
+    records = await readRecords();
+  }
   const missed = await missedSessions(api, pod.uuid);
-  const forced = new Set(sessionsToForceUpload.map(({ folderNumber }) => folderNumber));
-  const onPod = await getSnapShotsWithRetry(api, pod, start, attempts);
-  const newestOnPod = Math.max(0, ...onPod.map(({ sessionNumber }) => sessionNumber));
-  const keepsAll =
-    fetchAll ||
-    (await clearRecordsOfUnconfirmedReset(api, pod.uuid, (resetAt) =>
-      seemsEmptied(onPod, lastUploaded, resetAt),
-    ));
-  const isNew = ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
+  const newestOnPod = recorded.at(-1)?.sessionNumber ?? 0;
+  const isMissingOnServer = ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
     const isMissed = missed.has(sessionNumber);
     const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
-    return (sessionNumber > lastUploaded || isMissed) && !isStillEmpty;
+    const isNew = (sessionNumber > records.lastUploaded || isMissed) && !isStillEmpty;
+    return fetchAll || isNew || records.forced.has(sessionNumber);
   };
-  /** Oldest first. */
-  const newSessions = onPod
-    .filter((snapshot) => keepsAll || forced.has(snapshot.sessionNumber) || isNew(snapshot))
-    .sort((a, b) => a.sessionNumber - b.sessionNumber);
   logPodInformationToServer(api, {
     pod,
-    snapshots: onPod,
-    ...describeListing(onPod.length, newSessions.length),
+    snapshots: [...recorded],
+    ...describeListing(recorded.length, recorded.filter(isMissingOnServer).length),
   });
-  return { newSessions, newestOnPod };
+  return { recorded, isReadable, isMissingOnServer, records, newestOnPod };
 };
 
+interface OfferOptions extends ListingOptions {
+  /** What was last known to wait on the pod; null when nothing is known. */
+  offered?: readonly RecordedSession[] | null;
+}
+
 /** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
-export const checkForNewSessions = async (api: Api, pod: PodRecord, options?: ListingOptions) =>
-  (await compareWithServer(api, pod, await readUploadState(api, pod.uuid), options)).newSessions;
+export const checkForNewSessions = async (
+  api: Api,
+  pod: PodRecord,
+  { offered = null, ...options }: OfferOptions = {},
+) => sessionsToOffer(await listPod(() => askClassicPod(api, pod, options), offered?.filter(isPodSnapshot)));

@@ -1,63 +1,164 @@
+import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
+import { RequestFailure } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
+import { check } from '@/core/data/check';
+import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { userIdOf } from '@/core/session/session';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { forgetMissedSessions } from '@/pod/upload/missedSessions';
 
 /*
- * An emptied pod counts its sessions from the beginning. The server, which remembers the last number that it
- * got, would take them for old ones until it is told. The phone remembers that it still has to tell it; it
- * does so in the credential store because a sign-out empties the other one.
+ * Of a classic pod the server tells the last number that it got. An emptied pod counts its sessions from the
+ * beginning, so that the server would take them for old ones until it has cleared its records. Until then the
+ * phone counts by itself; it does so in the credential store because a sign-out empties the other one.
  */
 
-/** A pod may go off to empty itself without confirming it; such a reset stays `begun`. */
-type Reset = 'begun' | 'done';
+const ResetNote = v.object({
+  /** When a reset began that the pod has not confirmed: it may go off to empty itself without a word. */
+  attemptedAt: v.nullable(v.number()),
+  /** The highest number that was sent since the pod was emptied; null when it was not, as far as is known. */
+  sent: v.nullable(v.number()),
+  isServerCleared: v.boolean(),
+});
+type ResetNote = v.InferOutput<typeof ResetNote>;
+
+const NO_RESET: ResetNote = { attemptedAt: null, sent: null, isServerCleared: true };
 
 const keyOf = ({ token }: Api, uuid: string) => `emptiedPod_${userIdOf(token ?? '')}_${uuid}`;
 
-export const rememberReset = (api: Api, uuid: string, reset: Reset) =>
-  credentialStore.set(keyOf(api, uuid), `${reset} ${Date.now()}`);
+/** As for no reset when the store can't be read. */
+const readNote = async (api: Api, uuid: string): Promise<ResetNote> => {
+  try {
+    const text = await credentialStore.get(keyOf(api, uuid));
+    return (text && check(v.pipe(v.string(), v.parseJson(), ResetNote), text)) || NO_RESET;
+  } catch (error) {
+    logError(error);
+    return NO_RESET;
+  }
+};
+
+const writeNote = async (api: Api, uuid: string, note: ResetNote) => {
+  const isNeeded = note.attemptedAt !== null || note.sent !== null;
+  await (isNeeded
+    ? credentialStore.set(keyOf(api, uuid), JSON.stringify(note))
+    : credentialStore.remove(keyOf(api, uuid)));
+};
+
+/** `done` once the pod is known to be empty. */
+export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'done') => {
+  if (reset === 'begun') {
+    await writeNote(api, uuid, { ...(await readNote(api, uuid)), attemptedAt: Date.now() });
+    return;
+  }
+  await writeNote(api, uuid, { attemptedAt: null, sent: 0, isServerCleared: false });
+  await forgetMissedSessions(api, uuid, 0, Number.POSITIVE_INFINITY);
+};
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
   const { status, data } = await api.patch(CLEAR_UPLOADS, {});
   if (status !== 200 || !data) {
     throw new Error('The server did not say that it has cleared its records');
   }
-  await credentialStore.remove(keyOf(api, uuid)).catch(logError);
+  const note = await readNote(api, uuid);
+  await writeNote(api, uuid, { ...note, sent: note.sent || null, isServerCleared: true }).catch(logError);
 };
-
-/** Null, as for no reset, when the store can't be read. */
-const rememberedReset = (api: Api, uuid: string) =>
-  credentialStore.get(keyOf(api, uuid)).catch((error: unknown) => {
-    logError(error);
-    return null;
-  });
-
-const clearRecordsAfter = async (
-  reset: Reset,
-  api: Api,
-  uuid: string,
-  isEmptied: (resetAt: number) => boolean,
-) => {
-  const [remembered, resetAt] = (await rememberedReset(api, uuid))?.split(' ') ?? [];
-  const isWanted = remembered === reset && isEmptied(Number(resetAt));
-  if (isWanted) {
-    await clearUploadRecords(api, uuid);
-  }
-  return isWanted;
-};
-
-/** Call it before asking the server what it has from a pod. */
-export const clearRecordsOfEmptiedPod = (api: Api, uuid: string) =>
-  clearRecordsAfter('done', api, uuid, () => true);
-
-/** `isEmptied` judges by what the pod holds whether the reset took place. Resolves to true when it did. */
-export const clearRecordsOfUnconfirmedReset = (
-  api: Api,
-  uuid: string,
-  isEmptied: (resetAt: number) => boolean,
-) => clearRecordsAfter('begun', api, uuid, isEmptied);
 
 /** Lets the server forget what it had from the user's pod, which has been emptied. */
 export const callClearUploadRecords = (uuid: string) => sendChange((api) => clearUploadRecords(api, uuid));
+
+/** What the server says of a pod's uploads. */
+const UploadState = v.object({
+  /** The last session that it got; a new pod has none. */
+  sessionNumber: v.nullish(numeric, 0),
+  /** Sessions that it wants again. */
+  sessionsToForceUpload: v.fallback(v.nullish(listOf(v.object({ folderNumber: numeric })), []), []),
+});
+
+export interface UploadRecords {
+  /** The last session that the server has. */
+  lastUploaded: number;
+  /** The same by the server's own count, which may still be that of the time before the pod was emptied. */
+  lastByServer: number;
+  /** The numbers of sessions that it wants again. */
+  forced: ReadonlySet<number>;
+}
+
+/** Must not use stored answers: an old number would offer sessions that the server already has. */
+export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
+  if (!(await readNote(api, uuid)).isServerCleared) {
+    await clearUploadRecords(api, uuid).catch(logError);
+  }
+  const { data } = await api.plain.get(LAST_UPLOADED({ mpuId: uuid }));
+  const state = check(UploadState, data);
+  if (!state) {
+    throw new RequestFailure('unreachable');
+  }
+  const { sessionNumber: lastByServer, sessionsToForceUpload } = state;
+  const note = await readNote(api, uuid);
+  const { sent, isServerCleared } = note;
+  if (isServerCleared && sent !== null && lastByServer >= sent) {
+    await writeNote(api, uuid, { ...note, sent: null }).catch(logError);
+  }
+  return isServerCleared
+    ? {
+        lastUploaded: Math.max(lastByServer, sent ?? 0),
+        lastByServer,
+        forced: new Set(sessionsToForceUpload.map(({ folderNumber }) => folderNumber)),
+      }
+    : { lastUploaded: sent ?? 0, lastByServer, forced: new Set() };
+};
+
+/** Counts a session of an emptied pod while the server can't. */
+export const noteSentSession = async (api: Api, uuid: string, sessionNumber: number) => {
+  const note = await readNote(api, uuid);
+  if (!note.isServerCleared && sessionNumber > (note.sent ?? 0)) {
+    await writeNote(api, uuid, { ...note, sent: sessionNumber }).catch(logError);
+  }
+};
+
+/** A start that could not be read stands at the pods' epoch, and proves nothing. */
+const startsOf = (snapshots: readonly PodSnapshot[]) =>
+  snapshots.filter(({ startTime }) => startTime > 0).map(({ startTime }) => podTimeToMs(startTime));
+
+/**
+ * An emptied pod counts its sessions anew, and holds none from before its reset. By the numbers alone it could
+ * not be told once it has reached the old ones again.
+ */
+const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number, resetAt: number) =>
+  snapshots.length > 0 &&
+  (snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded) ||
+    (startsOf(snapshots).length === snapshots.length &&
+      startsOf(snapshots).every((start) => start > resetAt)));
+
+/**
+ * Finds out by a pod's list whether a reset took place that it did not confirm. `listAgain` is asked before that
+ * is believed: everything would be sent again. Resolves to true when the pod now is known to have been emptied.
+ */
+export const settleReset = async (
+  api: Api,
+  uuid: string,
+  lastUploaded: number,
+  snapshots: readonly PodSnapshot[],
+  listAgain: () => Promise<readonly PodSnapshot[]>,
+) => {
+  const { attemptedAt, ...note } = await readNote(api, uuid);
+  if (attemptedAt === null) {
+    return false;
+  }
+  if (startsOf(snapshots).some((start) => start < attemptedAt)) {
+    // Else the pod would count as emptied once it has dropped its oldest recordings.
+    await writeNote(api, uuid, { ...note, attemptedAt: null }).catch(logError);
+    return false;
+  }
+  const isEmptied =
+    seemsEmptied(snapshots, lastUploaded, attemptedAt) &&
+    seemsEmptied(await listAgain(), lastUploaded, attemptedAt);
+  if (isEmptied) {
+    await rememberReset(api, uuid, 'done');
+  }
+  return isEmptied;
+};

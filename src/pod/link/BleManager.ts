@@ -10,7 +10,6 @@ import { isAndroid } from '@/platform/device/os';
 import { hasPodModule, openPodModule, type PodCommands, type PodModule } from '@/platform/pod/podModule';
 import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from '@/pod/bluetooth/bleStatusSlice';
 import { requestBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
-import type { PodSnapshot } from '@/pod/RecordedSession';
 import { failWhenSilent } from './failWhenSilent';
 import { followFlash } from './followFlash';
 import { messageOf } from './messageOf';
@@ -26,13 +25,6 @@ const PodFullState = v.object({
   activeFolder: maybe(v.number()),
 });
 export type PodFullState = v.InferOutput<typeof PodFullState>;
-
-const Snapshot = v.object({
-  sessionNumber: numeric,
-  estimatedNumMessages: v.fallback(numeric, 0),
-  snapshotBuffer: v.optional(v.unknown()),
-  startTime: v.fallback(numeric, 0),
-});
 
 /** Which session to read off a pod. */
 export interface SessionRequest {
@@ -194,16 +186,16 @@ class PodManager {
     return search;
   };
 
-  /** Null when the pod answered no list. One entry that makes no sense fails the whole: it may be a session. */
+  /** The entries as the pod gave them. Null when it answered no list. */
   readonly getSnapshots = async (
     uuid: string,
     localName: LocalName,
     start: number,
-  ): Promise<PodSnapshot[] | null> => {
+  ): Promise<readonly unknown[] | null> => {
     const answer = await this.run((commands) =>
       commands().getSnapshots(uuid, localName, start, MAX_SNAPSHOTS),
     );
-    return Array.isArray(answer) ? answerAs(v.array(Snapshot), answer) : null;
+    return Array.isArray(answer) ? answer : null;
   };
 
   /** Reads one session into a file and resolves to its path. */

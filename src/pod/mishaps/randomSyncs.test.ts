@@ -110,11 +110,16 @@ const canBeKnown = (start: number) =>
   pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
   phones.missedSessions().includes(String(pod.numberOf(start)));
 
-const expectTruth = () => {
+const offeredStarts = () =>
+  (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
+
+/** After a failed sync the tracker can only know what it has offered before. */
+const expectTruth = (offeredBefore: readonly number[]) => {
   const { syncedSuccessfully, snapshots, completedSessions, isBusy, dataTransferMode } = pod.stage.podState();
-  const offered = (snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
+  const offered = offeredStarts();
+  const known = syncedSuccessfully ? listed : offeredBefore;
   const hidden = missing().filter(
-    (start) => snapshots && listed.includes(start) && canBeKnown(start) && !offered.includes(start),
+    (start) => snapshots && known.includes(start) && canBeKnown(start) && !offered.includes(start),
   );
   const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
   const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
@@ -125,6 +130,14 @@ const expectTruth = () => {
     hidden: [],
     invented: [],
   });
+};
+
+const sync = async () => {
+  const offeredBefore = offeredStarts();
+  await pod.stage.pass(pod.stage.startSync());
+  if (!isSessionCut) {
+    expectTruth(offeredBefore);
+  }
 };
 
 const record = (count: number) => {
@@ -171,11 +184,8 @@ const syncWithMishap = async () => {
   story.push(`  ${name}`);
   mishap = happen;
   stepsToMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
-  await pod.stage.pass(pod.stage.startSync());
+  await sync();
   stepsToMishap = Number.POSITIVE_INFINITY;
-  if (!isSessionCut) {
-    expectTruth();
-  }
 };
 
 const play = async () => {
@@ -191,8 +201,7 @@ const play = async () => {
   pod.stage.server.answerNormally();
   for (const phone of [0, 1, 0, 1]) {
     await startApp(phone);
-    await pod.stage.pass(pod.stage.startSync());
-    expectTruth();
+    await sync();
   }
   expect(missing().map(pod.positionOf)).toEqual([]);
   expect(pod.stage.sessions.all).toHaveLength(onServer().size);

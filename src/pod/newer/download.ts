@@ -76,7 +76,8 @@ export const downloadK5Session =
     try {
       await rawFile.create(filePath, bytesOf(createFileHeader(deviceInfo, createTime)));
       const dataLength = await receivePieces(orbaniApi, api.signal, filePath, download);
-      if (dataLength === null) {
+      // A pod may call the first piece the whole of a session. Each second takes hundreds of bytes.
+      if (dataLength === null || dataLength < duration) {
         return { error: 'Download Error' };
       }
       await rawFile.append(filePath, bytesOf(createFileFooter(deviceInfo, dataLength, createTime)));

@@ -206,12 +206,15 @@ test('a server that falls silent ends the sync at its first upload', async () =>
   expect(pod.isOn).toBe(true);
 });
 
-test('a pod that holds nothing new leaves download mode', async () => {
+test('a pod that holds nothing new leaves download mode, once it has said so in two readings', async () => {
   await pair();
   await list();
-  expect(pod.isInDownloadMode).toBe(true);
   pod.sessions = [];
   await list();
+  expect(stage.podState().snapshots).toHaveLength(3);
+  expect(pod.isInDownloadMode).toBe(true);
+  await list();
+  expect(stage.podState().snapshots).toEqual([]);
   await lettingGo();
   expect(pod.isInDownloadMode).toBe(false);
 });

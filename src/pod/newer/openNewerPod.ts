@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { Silence } from '@/platform/device/Silence';
 import type { PodRecord } from '@/pod/PodRecord';
-import type { K5DeviceSession } from '@/pod/RecordedSession';
+import { isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import {
@@ -13,7 +13,7 @@ import {
   turnOffDevice,
 } from './device';
 import { downloadK5Session } from './download';
-import { findNewSessions, requestAllUploadedSessions } from './sessionList';
+import { askNewerPod, requestAllUploadedSessions } from './sessionList';
 
 /** Makes a newer pod ready to hand out its sessions. */
 export const openNewerPod =
@@ -36,7 +36,8 @@ export const openNewerPod =
     }
 
     return {
-      list: () => dispatch(findNewSessions(foundPod)),
+      ask: () => dispatch(askNewerPod(foundPod)),
+      isOfFamily: isK5DeviceSession,
       read: async (session, progressCallback) => {
         const deviceInfo = { firmware, family, name: pod.uuid, deviceId };
         const download = await dispatch(downloadK5Session({ deviceInfo, session, progressCallback }));
@@ -55,7 +56,9 @@ export const openNewerPod =
       isThere: async () => Boolean(await dispatch(readDeviceData(deviceId))),
       hasArrived: async ({ createTime }) =>
         (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
+      noteArrival: async () => {},
       isListedByServer: true,
+      tellsRecording: false,
       keepsFiles: true,
       release: async () => (await dispatch(turnOffDevice(foundPod))) || dispatch(endDownloadMode()),
       leave: () => dispatch(endDownloadMode()),

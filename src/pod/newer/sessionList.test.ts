@@ -1,4 +1,4 @@
-import { newSessionsOf } from './sessionList';
+import { isWorthUpload } from './sessionList';
 
 const START = 1_700_000_000;
 
@@ -7,8 +7,6 @@ test.each([
   { about: 'a try-out', createTime: START, duration: 299, isListed: false },
   { about: 'the first moment of 2022', createTime: 1_640_995_200, duration: 600, isListed: true },
   { about: 'a clock that was never set', createTime: 1_640_995_199, duration: 600, isListed: false },
-  { about: 'a session that the server has', createTime: START + 5, duration: 600, isListed: false },
 ])('$about is offered: $isListed', ({ createTime, duration, isListed }) => {
-  const listed = newSessionsOf([{ index: 1, createTime, duration }], [START + 5]);
-  expect(listed).toHaveLength(isListed ? 1 : 0);
+  expect(isWorthUpload({ createTime, duration })).toBe(isListed);
 });

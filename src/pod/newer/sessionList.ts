@@ -16,8 +16,10 @@ import {
   SNAPSHOTS_ERROR,
   SNAPSHOTS_RECEIVED,
 } from '@/pod/podActions';
-import { type K5DeviceSession, msToPodTime } from '@/pod/RecordedSession';
+import { selectOfferedSessions } from '@/pod/podSlice';
+import { isK5DeviceSession, type K5DeviceSession, msToPodTime } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
+import { listPod, type PodAnswer, readEntries, sessionsToOffer } from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
 /** Earlier recordings come from a pod whose clock was never set. Unix seconds. */
@@ -31,17 +33,9 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
   startTime: msToPodTime(session.createTime * MILLIS_IN_SECOND),
 });
 
-/** Of the sessions on a pod, those that are worth an upload and that the server does not have. */
-export const newSessionsOf = <Session extends OrbaniSession>(
-  recorded: readonly Session[],
-  uploadedStarts: readonly number[],
-) =>
-  recorded.filter(
-    ({ createTime, duration }) =>
-      createTime >= FIRST_CREDIBLE_START &&
-      duration >= MIN_SESSION_DURATION &&
-      !uploadedStarts.includes(createTime),
-  );
+/** A recording that is too short is no session, nor is one that the server would put into another year. */
+export const isWorthUpload = ({ createTime, duration }: Pick<OrbaniSession, 'createTime' | 'duration'>) =>
+  createTime >= FIRST_CREDIBLE_START && duration >= MIN_SESSION_DURATION;
 
 /** What the server has from a pod, by the sessions' starts in Unix seconds. */
 const UploadedSessions = v.object({ sessionTimes: listOf(numeric) });
@@ -58,9 +52,11 @@ export const requestAllUploadedSessions =
     return uploaded;
   };
 
-/** What the server lacks of a pod, in the pod's order. Rejects when the pod or the server does not tell. */
-export const findNewSessions =
-  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[]>> =>
+const SessionEntry = v.object({ index: numeric, createTime: numeric, duration: numeric });
+
+/** What a pod holds and the server lacks of it. Rejects when one of them does not tell. */
+export const askNewerPod =
+  (pod: PodRecord): AppThunk<Promise<PodAnswer<K5DeviceSession>>> =>
   async (dispatch, _getState, { api, orbaniApi }) => {
     const log = (logType: string, snapshots: K5DeviceSession[], message: string) =>
       logPodInformationToServer(api, { logType, pod, snapshots, message });
@@ -75,30 +71,31 @@ export const findNewSessions =
     const answer = await failWhenSilent(() => orbaniApi.getSessions(deviceId));
     if (!answer) {
       log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
-      return [];
     }
-    const recorded = Object.values(answer)
-      .map(withStartTime)
-      .sort((a, b) => a.index - b.index);
+    const entries = readEntries(SessionEntry, Object.values(answer ?? {}));
+    const recorded = entries.recorded.map(withStartTime).sort((a, b) => a.index - b.index);
     log(`K5 All ${SNAPSHOTS_RECEIVED.type}`, recorded, 'Received all sessions unfiltered from K5 device');
 
     const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
-    const sessions = newSessionsOf(recorded, sessionTimes);
+    const isMissingOnServer = (session: K5DeviceSession) =>
+      isWorthUpload(session) && !sessionTimes.includes(session.createTime);
+    const sessions = recorded.filter(isMissingOnServer);
     log(
       `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,
       sessions,
       `Received sessions, ${sessions.length} New Sessions to Upload`,
     );
-    return sessions;
+    return { recorded, isReadable: entries.isReadable, isMissingOnServer };
   };
 
-/** The same outside of a sync, for which the pod then stays ready if it holds any. */
+/** The sessions to offer, oldest first. The pod then stays ready for a sync if it holds any. */
 export const lookForNewSessions =
   (pod: PodRecord): AppThunk<Promise<K5DeviceSession[]>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     let sessions: K5DeviceSession[] = [];
     try {
-      sessions = await dispatch(findNewSessions(pod));
+      const offered = selectOfferedSessions(getState(), pod)?.filter(isK5DeviceSession);
+      sessions = sessionsToOffer(await listPod(() => dispatch(askNewerPod(pod)), offered));
       return sessions;
     } finally {
       if (sessions.length === 0) {

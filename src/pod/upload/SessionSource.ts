@@ -1,4 +1,5 @@
 import type { RecordedSession } from '@/pod/RecordedSession';
+import type { PodAnswer } from './podList';
 import type { SessionUploadRequest } from './upload';
 
 /** A session that the pod calls empty. One that is `unfinished` may hold something once the pod has written it. */
@@ -6,8 +7,9 @@ export type Emptiness = 'empty' | 'unfinished';
 
 /** A pod that is ready to hand out its sessions, in its family's way. */
 export interface SessionSource<Session extends RecordedSession> {
-  /** What the server lacks, oldest first. Rejects when the pod or the server does not tell. */
-  list: () => Promise<Session[]>;
+  /** Asks the pod what it holds and the server what it lacks. Rejects when one of them does not tell. */
+  ask: () => Promise<PodAnswer<Session>>;
+  isOfFamily: (session: RecordedSession) => session is Session;
   /** Reads a session into a file and says how to upload that. */
   read: (
     session: Session,
@@ -17,8 +19,14 @@ export interface SessionSource<Session extends RecordedSession> {
   isThere: () => Promise<boolean>;
   /** Whether the server has a session without having said so. Rejects when the server does not answer. */
   hasArrived: (session: Session) => Promise<boolean>;
+  /** Writes down that a session needs no sending any more, where the server can't tell. */
+  noteArrival: (session: Session) => Promise<void>;
   /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
   isListedByServer: boolean;
+  /** Whether the pod says by itself that it records. */
+  tellsRecording: boolean;
+  /** Whether the server gets sessions that it has already. */
+  resends?: boolean;
   /** Whether the files of uploaded sessions stay on the phone. */
   keepsFiles: boolean;
   /** What the pod does once all that it holds is on the server. */

@@ -9,44 +9,61 @@ import { credentialStore } from '@/platform/storage/credentialStore';
  * credential store keeps these numbers because a sign-out empties the other store.
  */
 
+/** All numbers from the first to the last one: a pod that is new to the server may have skipped thousands. */
+type Span = readonly [first: number, last: number];
+
+const spansIn = (text: string): Span[] =>
+  text
+    .split(',')
+    .filter(Boolean)
+    .map((part) => {
+      const [first = 0, last = first] = part.split('-').map(Number);
+      return [first, last];
+    });
+
+const textOf = (spans: readonly Span[]) =>
+  spans.map(([first, last]) => (first === last ? first : `${first}-${last}`)).join(',');
+
+const without = (spans: readonly Span[], [first, last]: Span) =>
+  spans
+    .flatMap(([from, to]): Span[] => [
+      [from, Math.min(to, first - 1)],
+      [Math.max(from, last + 1), to],
+    ])
+    .filter(([from, to]) => from <= to);
+
 const keyOf = ({ token }: Api, uuid: string) => `missedSessions_${userIdOf(token ?? '')}_${uuid}`;
 
-const read = async (api: Api, uuid: string) =>
-  ((await credentialStore.get(keyOf(api, uuid))) ?? '').split(',').filter(Boolean).map(Number);
+const read = async (api: Api, uuid: string) => spansIn((await credentialStore.get(keyOf(api, uuid))) ?? '');
 
-const write = (api: Api, uuid: string, sessionNumbers: readonly number[]) =>
-  sessionNumbers.length > 0
-    ? credentialStore.set(keyOf(api, uuid), sessionNumbers.join(','))
+const write = (api: Api, uuid: string, spans: readonly Span[]) =>
+  spans.length > 0
+    ? credentialStore.set(keyOf(api, uuid), textOf(spans))
     : credentialStore.remove(keyOf(api, uuid));
 
-/** Empty when the store can't be read: the forgotten sessions must not block the others. */
+/** None when the store can't be read: the forgotten sessions must not block the others. */
 export const missedSessions = async (api: Api, uuid: string) => {
-  try {
-    return new Set(await read(api, uuid));
-  } catch (error) {
+  const spans = await read(api, uuid).catch((error: unknown) => {
     logError(error);
-    return new Set<number>();
-  }
+    return [];
+  });
+  return { has: (number: number) => spans.some(([first, last]) => first <= number && number <= last) };
 };
 
-/** Rejects when the number can't be kept: the sync must then not go past that session. */
-export const rememberMissedSession = async (api: Api, uuid: string, sessionNumber: number) => {
+/** Rejects when the numbers can't be kept: the sync must then not go past those sessions. */
+export const rememberMissedSessions = async (api: Api, uuid: string, first: number, last = first) => {
   const missed = await read(api, uuid);
-  if (!missed.includes(sessionNumber)) {
-    await write(api, uuid, [...missed, sessionNumber]);
+  if (!missed.some(([from, to]) => from <= first && last <= to)) {
+    await write(api, uuid, [...without(missed, [first, last]), [first, last]]);
   }
 };
 
-/** At worst, the server is sent the session once more. */
-export const forgetMissedSession = async (api: Api, uuid: string, sessionNumber: number) => {
+/** At worst, the server is sent a session once more. */
+export const forgetMissedSessions = async (api: Api, uuid: string, first: number, last = first) => {
   try {
     const missed = await read(api, uuid);
-    if (missed.includes(sessionNumber)) {
-      await write(
-        api,
-        uuid,
-        missed.filter((number) => number !== sessionNumber),
-      );
+    if (missed.some(([from, to]) => from <= last && first <= to)) {
+      await write(api, uuid, without(missed, [first, last]));
     }
   } catch (error) {
     logError(error);

@@ -3,6 +3,7 @@ import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { Silence } from '@/platform/device/Silence';
 import { rawFile } from '@/platform/files/rawFile';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
@@ -22,10 +23,13 @@ import {
   SYNC_SUCCESS,
   SYNCING_COMPLETE,
 } from '@/pod/podActions';
+import { selectOfferedSessions } from '@/pod/podSlice';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
-import { findLostIds } from './lostIds';
-import { forgetMissedSession, missedSessions, rememberMissedSession } from './missedSessions';
+import { idAmong, readUnsetSessions } from './lostAnswers';
+import { forgetMissedSessions, missedSessions, rememberMissedSessions } from './missedSessions';
+import { listPod, type PodListing, waitingSessions } from './podList';
+import { isLonger, MIN_GROWTH_TIME_MS, mayJustHaveBegun } from './recording';
 import type { Emptiness, SessionSource } from './SessionSource';
 import { progressReporter } from './syncProgress';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
@@ -39,6 +43,17 @@ interface Sync<Session extends RecordedSession> {
   playerId: number | null;
   source: SessionSource<Session>;
   onArrival: () => void;
+  /** What was offered before, if that is known, and all that the pod has listed since. */
+  known: readonly Session[] | undefined;
+  /** What the pod listed last, and when. */
+  latest: { recorded: readonly Session[]; at: number };
+  looks: number;
+  /** Sessions that failed before although they had arrived, with the server's ids. */
+  arrivedBefore: Map<number, number>;
+  /** Still on the pod after a sync that could not bring everything. */
+  waiting: Session[];
+  /** Whether the pod records, as far as its list tells. */
+  isRecording: boolean;
   /** The server's ids of what has arrived. */
   sessionIds: number[];
   /** Each session is tried once a sync, and known here by its number. */
@@ -55,6 +70,30 @@ class SessionMissed extends Error {
     super(messageOf(reason));
   }
 }
+
+/** Lists the pod and holds that against all that it has listed before. */
+const look = async <Session extends RecordedSession>(sync: Sync<Session>) => {
+  const { source, known, arrived, empty } = sync;
+  const isOpen = (session: Session) =>
+    !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));
+  const listing = await listPod(source.ask, known?.filter(isOpen));
+  sync.known = [...(known ?? []), ...listing.newSessions];
+  sync.latest = { recorded: listing.recorded, at: Date.now() };
+  sync.looks += 1;
+  return listing;
+};
+
+/** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
+const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
+  const { recorded, at } = sync.latest;
+  const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
+  if (!recorded.slice(-1).some(isSame)) {
+    return false;
+  }
+  await sleep(Math.max(0, at + MIN_GROWTH_TIME_MS - Date.now()));
+  await look(sync);
+  return sync.latest.recorded.some((listed) => isSame(listed) && isLonger(listed, session));
+};
 
 const readSession = async <Session extends RecordedSession>(
   { source }: Sync<Session>,
@@ -76,7 +115,7 @@ const MAX_WAIT_FOR_SERVER_MS = 15_000;
  * status that question only tells whether it still answers, since it may count what it could not use.
  */
 const sendSession = async <Session extends RecordedSession>(
-  { api, source }: Sync<Session>,
+  { api, source, playerId }: Sync<Session>,
   session: Session,
   request: SessionUploadRequest,
 ) => {
@@ -92,8 +131,14 @@ const sendSession = async <Session extends RecordedSession>(
   const hasArrived = await failWhenSilent(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
     () => Promise.reject(failureOf(failure)),
   );
-  if (hasArrived && !failureOf(failure).response) {
-    return null;
+  if (failureOf(failure).response) {
+    throw new SessionMissed(failure);
+  }
+  const sessionId = source.isListedByServer
+    ? undefined
+    : idAmong(await readUnsetSessions(api, playerId), session);
+  if (hasArrived || sessionId !== undefined) {
+    return sessionId ?? null;
   }
   throw new SessionMissed(failure);
 };
@@ -103,7 +148,7 @@ const finishSession = async <Session extends RecordedSession>(
   session: Session,
   sessionId: number | null,
 ) => {
-  const { api, dispatch, pod } = sync;
+  const { api, dispatch, pod, source } = sync;
   const sessionNumber = sessionNumberOf(session);
   dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
   dispatch(say(`Sync completed. Session ID is ${sessionId}`));
@@ -112,7 +157,8 @@ const finishSession = async <Session extends RecordedSession>(
     sync.sessionIds.push(sessionId);
   }
   sync.onArrival();
-  await forgetMissedSession(api, pod.uuid, sessionNumber);
+  await source.noteArrival(session);
+  await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 
 const passEmptySession = <Session extends RecordedSession>(
@@ -129,22 +175,27 @@ const passEmptySession = <Session extends RecordedSession>(
   );
 };
 
-/**
- * Notes that a session stays on the pod, so that the sync can go past it. Rejects when that can't be written
- * down. A silence ends the sync too: thirty of them would take an hour.
- */
-const passMissedSession = async <Session extends RecordedSession>(
-  { api, dispatch, pod, source }: Sync<Session>,
+/** Lets the sync go past a session that stays on the pod. Rejects when that can't be written down. */
+const noteMissed = async <Session extends RecordedSession>(
+  { api, pod, source }: Sync<Session>,
   session: Session,
-  { message, reason }: SessionMissed,
 ) => {
-  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
-  dispatch(say(message));
-  await rememberMissedSession(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
+  await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
     if (!source.isListedByServer) {
       throw new KnownTrouble('sessions', messageOf(error));
     }
   });
+};
+
+/** A silence ends the sync: thirty of them would take an hour. */
+const passMissedSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  { message, reason }: SessionMissed,
+) => {
+  sync.dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
+  sync.dispatch(say(message));
+  await noteMissed(sync, session);
   if (reason instanceof Silence) {
     throw new KnownTrouble('sessions', message);
   }
@@ -160,10 +211,16 @@ let latestEnd = '';
 const noteEnd = async <Session extends RecordedSession>({ api, pod }: Sync<Session>, session: Session) => {
   const end = `${pod.uuid} ${sessionNumberOf(session)}`;
   if (end === latestEnd && !api.signal.aborted) {
-    await rememberMissedSession(api, pod.uuid, sessionNumberOf(session)).catch(logError);
+    await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch(logError);
   }
   latestEnd = end;
 };
+
+const sendUnlessGrowing = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  request: SessionUploadRequest,
+) => ((await isGrowing(sync, session)) ? 'unfinished' : sendSession(sync, session, request));
 
 /** Brings one session to the server. Rejects when the ones after it can't be brought either. */
 const syncSession = async <Session extends RecordedSession>(
@@ -176,16 +233,28 @@ const syncSession = async <Session extends RecordedSession>(
   sync.tried.add(sessionNumberOf(session));
   dispatch(SYNC_SESSION_START(session));
   try {
+    const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
+    if (arrivedId !== undefined) {
+      await finishSession(sync, session, arrivedId);
+      trackSyncComplete(syncId);
+      return;
+    }
     const request = await readSession(sync, session, onProgress);
     if (typeof request === 'string') {
       passEmptySession(sync, session, request, syncId);
       return;
     }
-    const sessionId = await sendSession(sync, session, request).finally(() => {
+    const sessionId = await sendUnlessGrowing(sync, session, request).finally(() => {
       if (!source.keepsFiles) {
         rawFile.remove(request.filePath).catch(logError);
       }
     });
+    if (sessionId === 'unfinished') {
+      sync.isRecording = true;
+      await noteMissed(sync, session);
+      passEmptySession(sync, session, sessionId, syncId);
+      return;
+    }
     await finishSession(sync, session, sessionId);
     trackSyncComplete(syncId);
   } catch (error) {
@@ -200,36 +269,52 @@ const syncSession = async <Session extends RecordedSession>(
 
 /** Sessions that failed before come last, so that one that breaks every sync does not block the others. */
 const inOrder = async <Session extends RecordedSession>(
-  { api, pod }: Sync<Session>,
+  { api, pod, playerId, source, arrivedBefore }: Sync<Session>,
   sessions: readonly Session[],
 ) => {
   const missed = await missedSessions(api, pod.uuid);
   const wasMissed = (session: Session) => missed.has(sessionNumberOf(session));
-  return [...sessions.filter((session) => !wasMissed(session)), ...sessions.filter(wasMissed)];
+  const again = sessions.filter(wasMissed);
+  if (again.length > 0 && !source.isListedByServer && !source.resends) {
+    const unset = await readUnsetSessions(api, playerId);
+    for (const session of again) {
+      const sessionId = idAmong(unset, session);
+      if (sessionId !== undefined) {
+        arrivedBefore.set(sessionNumberOf(session), sessionId);
+      }
+    }
+  }
+  return [...sessions.filter((session) => !wasMissed(session)), ...again];
 };
 
 /**
  * Brings what the pod lists until it lists nothing that was not tried: the player may go on while their sessions
- * are read. Resolves to what the server still lacks.
+ * are read. No single list ends a sync, since it may be short. Resolves to the last one.
  */
 const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {
-  const { dispatch, source, tried, arrived, empty } = sync;
+  const { dispatch, tried, arrived, empty } = sync;
   for (;;) {
-    const listed = await source.list();
-    const untried = listed.filter((session) => !tried.has(sessionNumberOf(session)));
-    if (untried.length === 0) {
-      return listed;
+    const listing = await look(sync);
+    const untried = listing.newSessions.filter((session) => !tried.has(sessionNumberOf(session)));
+    if (untried.length === 0 && sync.looks > 1) {
+      return listing;
     }
-    sync.hasCompleted = false;
-    dispatch(SYNC_START(listed));
-    dispatch(say(`Syncing ${untried.length} sessions`));
-    const sessions = await inOrder(sync, untried);
-    const report = progressReporter(dispatch, sessions);
-    for (const [position, session] of sessions.entries()) {
-      await syncSession(sync, session, (percent) => report(position, percent));
+    if (untried.length > 0) {
+      sync.hasCompleted = false;
+      dispatch(SYNC_START(waitingSessions(listing)));
+      dispatch(say(`Syncing ${untried.length} sessions`));
+      for (const session of listing.leftOut) {
+        await noteMissed(sync, session);
+      }
+      const sessions = await inOrder(sync, untried);
+      const report = progressReporter(dispatch, sessions);
+      for (const [position, session] of sessions.entries()) {
+        await syncSession(sync, session, (percent) => report(position, percent));
+      }
+      dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
+      sync.hasCompleted =
+        tried.size === arrived.size + empty.size && listing.isReadable && listing.leftOut.length === 0;
     }
-    dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
-    sync.hasCompleted = tried.size === arrived.size + empty.size;
   }
 };
 
@@ -243,26 +328,35 @@ const reportSuccess =
     }
   };
 
-/** A pod that still holds something is neither emptied nor switched off. */
+/** A pod that still holds something, or may do so, is neither emptied nor switched off. */
 const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
-  listed: readonly Session[],
+  listing: PodListing<Session>,
 ) => {
   const { api, dispatch, source, arrived, empty, sessionIds, playerId } = sync;
   // The server may go on asking a classic pod for a session that it has just got.
   const left = source.isListedByServer
-    ? listed
-    : listed.filter((session) => !arrived.has(sessionNumberOf(session)));
-  const missed = left.map(sessionNumberOf).filter((sessionNumber) => !empty.has(sessionNumber));
-  if (missed.length > 0) {
+    ? listing.newSessions
+    : listing.newSessions.filter((session) => !arrived.has(sessionNumberOf(session)));
+  const missed = [...left, ...listing.leftOut]
+    .map(sessionNumberOf)
+    .filter((sessionNumber) => !empty.has(sessionNumber));
+  const isOnlyRecording = sync.isRecording && arrived.size === 0;
+  if (missed.length > 0 || !listing.isReadable || isOnlyRecording) {
     sync.hasCompleted = false;
-    throw new KnownTrouble('sessions', `Still on the pod: ${missed.join(', ')}`);
+    sync.waiting = waitingSessions({ ...listing, newSessions: left });
+    const trouble = missed.length === 0 && listing.isReadable ? 'recording' : 'sessions';
+    throw new KnownTrouble(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
   }
   sync.hasCompleted = true;
-  await (left.length > 0 ? source.leave() : source.release());
+  const newest = listing.recorded.at(-1);
+  const mayRecord = !source.tellsRecording && newest !== undefined && mayJustHaveBegun(newest);
+  await (left.length > 0 || mayRecord ? source.leave() : source.release());
   dispatch(say('All sessions synced successfully'));
   const lostIds =
-    arrived.size > sessionIds.length && playerId !== null ? await findLostIds(api, playerId) : [];
+    arrived.size > sessionIds.length
+      ? (await readUnsetSessions(api, playerId)).map(({ deviceSessionID }) => deviceSessionID)
+      : [];
   dispatch(reportSuccess([...sessionIds, ...lostIds], left));
 };
 
@@ -281,6 +375,22 @@ export interface SyncOptions<Session extends RecordedSession = RecordedSession> 
   only?: readonly Session[];
 }
 
+/** A pod of which only some sessions are wanted; it is not released. */
+const onlyThese = <Session extends RecordedSession>(
+  source: SessionSource<Session>,
+  wanted: readonly Session[],
+  arrived: ReadonlySet<number>,
+): SessionSource<Session> => ({
+  ...source,
+  ask: async () => {
+    await source.ask();
+    const isMissingOnServer = (session: Session) => !arrived.has(sessionNumberOf(session));
+    return { recorded: wanted, isReadable: true, isMissingOnServer };
+  },
+  release: source.leave,
+  resends: true,
+});
+
 /**
  * Brings a pod's new sessions to the server, one after another. The sessions are listed anew, since other phones
  * may have brought some. Never rejects: the store tells how it went.
@@ -292,6 +402,7 @@ export const syncData =
     { playerId = null, onArrival = () => {}, only }: SyncOptions<Session> = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
+    const offered = selectOfferedSessions(getState(), pod);
     dispatch(SYNC_START([...(only ?? getState().pod.snapshots ?? [])]));
     AppEventBus.emit(SYNC_START.type);
     allowScreenToSleep(false).catch(logError);
@@ -302,17 +413,19 @@ export const syncData =
         throw new RequestFailure('ended');
       }
       const arrived = new Set<number>();
-      const listOnly = async () => {
-        await source.list();
-        return (only ?? []).filter((session) => !arrived.has(sessionNumberOf(session)));
-      };
       sync = {
         api,
         dispatch,
         pod,
         playerId,
-        source: only ? { ...source, list: listOnly, release: source.leave } : source,
+        source: only ? onlyThese(source, only, arrived) : source,
         onArrival,
+        known: only ? [] : offered?.filter(source.isOfFamily),
+        latest: { recorded: [], at: 0 },
+        looks: 0,
+        arrivedBefore: new Map(),
+        waiting: [],
+        isRecording: false,
         sessionIds: [],
         tried: new Set(),
         arrived,
@@ -331,6 +444,9 @@ export const syncData =
         dispatch(SNAPSHOTS_ERROR(messageOf(error)));
       }
       dispatch(SYNC_FAILED({ error, hasCompleted }));
+      if (sync && sync.waiting.length > 0) {
+        dispatch(SNAPSHOTS_RECEIVED(sync.waiting));
+      }
       sync?.source.leave().catch(logError);
     } finally {
       allowScreenToSleep(true).catch(logError);

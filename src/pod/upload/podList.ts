@@ -1,0 +1,96 @@
+import type * as v from 'valibot';
+import { check } from '@/core/data/check';
+import { listOf } from '@/core/data/readers';
+import { sleep } from '@/core/time/waiting';
+import { KnownTrouble } from '@/pod/podTrouble';
+import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+
+/*
+ * What a pod's list means. A pod that is busy with something else may leave out sessions, list none at all or
+ * garble an entry; whoever believed it would release a pod that still holds a match.
+ */
+
+/** What a pod lists, and what the server says to that. */
+export interface PodAnswer<Session extends RecordedSession> {
+  /** The entries that made sense, oldest first. */
+  recorded: readonly Session[];
+  /** False when some entry made none: it may be a session. */
+  isReadable: boolean;
+  isMissingOnServer: (session: Session) => boolean;
+}
+
+export interface PodListing<Session extends RecordedSession> {
+  recorded: readonly Session[];
+  /** What the server lacks of it. */
+  newSessions: Session[];
+  /** The server lacks these as well. The pod has listed them before, but not this time. */
+  leftOut: Session[];
+  isReadable: boolean;
+}
+
+/** A damaged entry blocks no other, and does not pass for nothing. */
+export const readEntries = <const Entry extends v.GenericSchema>(
+  entry: Entry,
+  answer: readonly unknown[],
+) => {
+  const recorded: v.InferOutput<Entry>[] = check(listOf(entry), answer) ?? [];
+  return { recorded, isReadable: recorded.length === answer.length };
+};
+
+/** What a pod needs to finish what kept it from answering. */
+const PAUSE_BEFORE_SECOND_LOOK_MS = 500;
+
+const compare = <Session extends RecordedSession>(
+  { recorded, isReadable, isMissingOnServer }: PodAnswer<Session>,
+  expected: readonly Session[],
+): PodListing<Session> => {
+  const listed = new Set(recorded.map(sessionNumberOf));
+  const absent = new Map(
+    expected
+      .filter((session) => !listed.has(sessionNumberOf(session)) && isMissingOnServer(session))
+      .map((session) => [sessionNumberOf(session), session]),
+  );
+  return {
+    recorded,
+    newSessions: recorded.filter(isMissingOnServer),
+    leftOut: [...absent.values()],
+    isReadable,
+  };
+};
+
+/**
+ * Asks a pod for its sessions, and once more when the answer lacks what was offered before. When that is not
+ * known, a pod is asked twice before it counts as empty. A session that is missing in two
+ * separate readings is gone from the pod.
+ */
+export const listPod = async <Session extends RecordedSession>(
+  ask: () => Promise<PodAnswer<Session>>,
+  offered?: readonly Session[],
+): Promise<PodListing<Session>> => {
+  const answer = await ask();
+  let listing = compare(answer, offered ?? []);
+  const isEmpty = !offered && answer.recorded.length === 0;
+  if (isEmpty || !listing.isReadable || listing.leftOut.length > 0) {
+    await sleep(PAUSE_BEFORE_SECOND_LOOK_MS);
+    listing = compare(await ask(), [...(offered ?? []), ...answer.recorded]);
+  }
+  return { ...listing, leftOut: listing.leftOut.filter(({ wasLeftOut }) => !wasLeftOut) };
+};
+
+/** What still waits on the pod, as far as anybody can name it. */
+export const waitingSessions = <Session extends RecordedSession>({
+  newSessions,
+  leftOut,
+}: PodListing<Session>): Session[] =>
+  [...newSessions, ...leftOut.map((session) => ({ ...session, wasLeftOut: true }))].sort(
+    (a, b) => sessionNumberOf(a) - sessionNumberOf(b),
+  );
+
+/** The sessions to offer. Rejects when there are none, but for an entry that may be one. */
+export const sessionsToOffer = <Session extends RecordedSession>(listing: PodListing<Session>) => {
+  const waiting = waitingSessions(listing);
+  if (waiting.length === 0 && !listing.isReadable) {
+    throw new KnownTrouble('sessions', 'The pod lists something that makes no sense');
+  }
+  return waiting;
+};
