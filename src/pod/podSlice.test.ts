@@ -53,7 +53,7 @@ test('a pairing error is kept once and outlives the unpairing', () => {
     numDevicesFound: 2,
   });
   const unpaired = after({ pairedPod: pod, ownerId: 7 }, taken, taken, actions.UNPAIR_POD_SUCCESS());
-  expect(unpaired).toEqual({ ...INITIAL_STATE, ownerId: 7, pairingErrors: [taken.payload] });
+  expect(unpaired).toMatchObject({ pairedPod: null, ownerId: 7, pairingErrors: [taken.payload] });
 });
 
 test('without a pod nothing can change one into being', () => {

@@ -16,6 +16,8 @@ export interface PodState {
   /** Percent. */
   batteryLevel: number | null;
   isBusy: boolean;
+  /** Counts all work on pods, so that whoever waits for an answer can tell whether other work came in between. */
+  worksBegun: number;
   /** "unknown" when a reading got none. */
   firmwareVersion: string | null;
   activeFolderNumber: number;
@@ -56,6 +58,7 @@ export const INITIAL_STATE: PodState = {
   pairedPod: null,
   batteryLevel: null,
   isBusy: false,
+  worksBegun: 0,
   firmwareVersion: null,
   activeFolderNumber: 0,
   progress: 0,
@@ -103,6 +106,13 @@ const idOf = (session: RecordedSession) =>
 
 /** Sessions that were found before still wait on the pod when a new listing fails. */
 const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
+
+/** What was asked of the pod before must not bring it back. */
+const withoutPod = ({ ownerId, worksBegun }: PodState): PodState => ({
+  ...INITIAL_STATE,
+  ownerId,
+  worksBegun: worksBegun + 1,
+});
 
 const takesPod = isAnyOf(actions.LOAD_POD_SUCCESS, actions.PAIR_POD_SUCCESS);
 
@@ -159,7 +169,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.silentLoading = false;
       state.noPodBecause = state.pairedPod ? null : payload.trouble;
     })
-    .addCase(actions.POD_LOST, ({ ownerId }) => ({ ...INITIAL_STATE, ownerId, noPodBecause: 'notYours' }))
+    .addCase(actions.POD_LOST, (state) => ({ ...withoutPod(state), noPodBecause: 'notYours' }))
     .addCase(actions.SET_SILENT_LOADING, (state, { payload }) => {
       state.silentLoading = payload;
     })
@@ -191,14 +201,13 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
         state.pairingErrors = null;
       }
     })
-    .addCase(actions.UNPAIR_POD_SUCCESS, ({ ownerId, pairingErrors }) => ({
-      ...INITIAL_STATE,
-      ownerId,
-      pairingErrors,
+    .addCase(actions.UNPAIR_POD_SUCCESS, (state) => ({
+      ...withoutPod(state),
+      pairingErrors: state.pairingErrors,
     }))
     // Entering the demo is no sign-out, and the user's own pod must not show there.
     .addCase(SET_USER_DATA, (state, { payload: { userId } }) =>
-      userId === undefined || userId === state.ownerId ? state : { ...INITIAL_STATE, ownerId: userId },
+      userId === undefined || userId === state.ownerId ? state : { ...withoutPod(state), ownerId: userId },
     );
 
   // State
@@ -378,6 +387,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addMatcher(startsWork, (state) => {
       state.isBusy = true;
+      state.worksBegun += 1;
     })
     .addMatcher(endsTransfer, (state) => {
       state.dataTransferMode = DataTransferMode.Inactive;

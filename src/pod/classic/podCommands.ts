@@ -7,8 +7,9 @@ import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import * as actions from '@/pod/podActions';
+import { reportFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { reportFlightMode, updateFirmwareVersion } from '@/pod/server/podServer';
+import { updateFirmwareVersion } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
 
 interface Reading<Value> {
@@ -138,22 +139,16 @@ export const formatPod =
     }
   };
 
-/** Tells server and pod. Resolves to true when both have taken it. */
+/** Turns the airplane mode on. The pod's own answer decides, since nobody reaches it afterwards. */
 export const updateFlightMode =
-  (pod: PodRecord, isFlightMode: boolean): AppThunk<Promise<boolean>> =>
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!familyOf(pod).isOwnBrand) {
+    if (!familyOf(pod).isOwnBrand || !(await dispatch(setFlightMode(pod)))) {
       return false;
     }
-    const command = isFlightMode ? dispatch(setFlightMode(pod)) : Promise.resolve(true);
-    if (!(await dispatch(reportFlightMode(pod, isFlightMode)))) {
-      return false;
-    }
-    const isDone = await command;
-    if (!isDone) {
-      await dispatch(reportFlightMode(pod, false));
-    }
-    return isDone;
+    dispatch(actions.FLIGHT_MODE_UPDATED(true));
+    dispatch(reportFlightMode(pod, true));
+    return true;
   };
 
 /** Puts all that the pod holds into the store. */

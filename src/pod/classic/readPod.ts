@@ -13,7 +13,7 @@ import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
-import { isWanted } from '@/pod/pairing/isWanted';
+import { beginReading } from '@/pod/pairing/beginReading';
 import { readUsersPods } from '@/pod/pairing/serverPod';
 import {
   CHECKING_POD_FAILED,
@@ -25,8 +25,9 @@ import {
 import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
 import { podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
+import { reportFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { readLatestFirmwareVersion, reportFlightMode } from '@/pod/server/podServer';
+import { readLatestFirmwareVersion } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
 
 const PAUSE_MS = 250;
@@ -175,6 +176,7 @@ export const getPodFullState =
   async (dispatch, getState, { api }) => {
     const tell: Tell = (line) => dispatch(say(line));
     dispatch(CHECKING_POD_RUNNING());
+    const isWanted = beginReading(getState, pod, pairing);
     const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
@@ -191,7 +193,7 @@ export const getPodFullState =
       const offered = selectOfferedSessions(getState(), pod);
       const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, tell);
       const latestVersion = await Promise.race([latestFirmware, sleep(MAX_WAIT_FOR_VERSION_MS)]);
-      if (!isWanted(getState().pod, pod, pairing)) {
+      if (!isWanted()) {
         return;
       }
       tell('Poll was successful');
@@ -215,7 +217,7 @@ export const getPodFullState =
     } catch (error) {
       logError(error);
       tell('Poll  failed');
-      if (isWanted(getState().pod, pod, pairing)) {
+      if (isWanted()) {
         dispatch(CHECKING_POD_FAILED(error));
       }
     } finally {

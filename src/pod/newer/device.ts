@@ -1,3 +1,4 @@
+import { RequestFailure } from '@/core/api/RequestFailure';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -45,23 +46,39 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
+/** Gives the device interface, but throws once nobody waits for what it brings. Ask it before each command. */
+type Devices = () => OrbaniApi;
+
 /** Resolves to the fallback when work with a device fails or never ends. */
-const orElse = async <Answer>(fallback: Answer, work: () => Promise<Answer>, maxSilenceMs?: number) => {
-  try {
-    return await failWhenSilent(work, maxSilenceMs);
-  } catch (error) {
-    logError(error);
-    return fallback;
-  }
-};
+const orElse =
+  <Answer>(
+    fallback: Answer,
+    work: (devices: Devices) => Promise<Answer>,
+    maxSilenceMs?: number,
+  ): DeviceThunk<Answer> =>
+  async (_dispatch, _getState, { orbaniApi, api }) => {
+    let isOver = false;
+    const devices = () => {
+      if (isOver || api.signal.aborted) {
+        throw new RequestFailure('ended');
+      }
+      return orbaniApi;
+    };
+    try {
+      return await failWhenSilent(() => work(devices), maxSilenceMs);
+    } catch (error) {
+      logError(error);
+      return fallback;
+    } finally {
+      isOver = true;
+    }
+  };
 
 /** The newer pods in range. */
-export const scanForK5Devices =
-  (): DeviceThunk<OrbaniDevice[]> =>
-  (_dispatch, _getState, { orbaniApi }) =>
-    orElse([], async () =>
-      Object.values((await orbaniApi.getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
-    );
+export const scanForK5Devices = () =>
+  orElse<OrbaniDevice[]>([], async (devices) =>
+    Object.values((await devices().getDevices(DUMMY_ENCRYPTION_KEY)) ?? {}).map(withCleanName),
+  );
 
 /** Costs a scan for a pod whose state was not read yet. */
 export const getDeviceBleId =
@@ -77,14 +94,12 @@ export const getDeviceBleId =
     return devices.find(({ name }) => name === pod.uuid)?.id;
   };
 
-export const readDeviceData =
-  (deviceId: string): DeviceThunk<OrbaniReading | undefined> =>
-  (_dispatch, _getState, { orbaniApi }) =>
-    orElse(undefined, async () => {
-      const answer = await orbaniApi.readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
-      const reading = k5CleanReadDataResponse(answer)?.[deviceId];
-      return reading?.error ? undefined : reading;
-    });
+export const readDeviceData = (deviceId: string) =>
+  orElse<OrbaniReading | undefined>(undefined, async (devices) => {
+    const answer = await devices().readDeviceData([deviceId], ThresholdBands, READING_WINDOW);
+    const reading = k5CleanReadDataResponse(answer)?.[deviceId];
+    return reading?.error ? undefined : reading;
+  });
 
 /** The device that was put into download mode, until it has left it again. */
 let downloading: string | null = null;
@@ -97,13 +112,15 @@ const withDevice =
   <Answer>(
     pod: PodRecord | null,
     fallback: Answer,
-    command: (orbaniApi: OrbaniApi, deviceId: string) => Promise<Answer>,
+    command: (devices: Devices, deviceId: string) => Promise<Answer>,
   ): DeviceThunk<Answer> =>
-  (dispatch, _getState, { orbaniApi }) =>
-    orElse(fallback, async () => {
-      const deviceId = await dispatch(getDeviceBleId(pod));
-      return deviceId ? command(orbaniApi, deviceId) : fallback;
-    });
+  (dispatch) =>
+    dispatch(
+      orElse(fallback, async (devices) => {
+        const deviceId = await dispatch(getDeviceBleId(pod));
+        return deviceId ? command(devices, deviceId) : fallback;
+      }),
+    );
 
 interface DeviceDetails {
   firmware: string;
@@ -111,16 +128,16 @@ interface DeviceDetails {
 }
 
 export const getDeviceDetails = (pod: PodRecord) =>
-  withDevice<DeviceDetails | undefined>(pod, undefined, async (orbaniApi, deviceId) => {
-    const { firmware, family } = await orbaniApi.getDeviceDetail(deviceId);
+  withDevice<DeviceDetails | undefined>(pod, undefined, async (devices, deviceId) => {
+    const { firmware, family } = await devices().getDeviceDetail(deviceId);
     return { firmware: getFirmware(firmware), family: getFamilyDesc(family) };
   });
 
 export const setDownloadMode = (pod: PodRecord) =>
-  withDevice(pod, false, async (orbaniApi, deviceId) => {
-    await orbaniApi.setPassThroughOn(deviceId, false);
+  withDevice(pod, false, async (devices, deviceId) => {
+    await devices().setPassThroughOn(deviceId, false);
     await sleep(PASS_THROUGH_PAUSE_MS);
-    await orbaniApi.setPassThroughOn(deviceId, true);
+    await devices().setPassThroughOn(deviceId, true);
     return true;
   });
 
@@ -139,8 +156,8 @@ export const setDownloadModeIfNotAlready =
   };
 
 export const turnOffDevice = (pod: PodRecord) =>
-  withDevice(pod, false, async (orbaniApi, deviceId) => {
-    await orbaniApi.turnOffDevices([deviceId]);
+  withDevice(pod, false, async (devices, deviceId) => {
+    await devices().turnOffDevices([deviceId]);
     downloading = null;
     return true;
   });
@@ -148,9 +165,11 @@ export const turnOffDevice = (pod: PodRecord) =>
 /** A device that is let go also leaves download mode. */
 export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
-  (_dispatch, _getState, { orbaniApi }) => {
+  (dispatch) => {
     downloading = downloading === deviceId ? null : downloading;
-    lettingGo = orElse(undefined, () => orbaniApi.disconnectDevices([deviceId]), MAX_WAIT_TO_LEAVE_MS);
+    lettingGo = dispatch(
+      orElse<void>(undefined, (devices) => devices().disconnectDevices([deviceId]), MAX_WAIT_TO_LEAVE_MS),
+    );
     return lettingGo;
   };
 

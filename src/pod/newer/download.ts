@@ -39,6 +39,9 @@ const receivePieces = (
 
   const receive = (heard: () => void) =>
     new Promise<void>((resolve, reject) => {
+      if (signal.aborted) {
+        throw new RequestFailure('ended');
+      }
       const takePiece: OrbaniChunkListener = (chunk, index, count) => {
         if (isOver || signal.aborted || 'error' in chunk) {
           return reject('error' in chunk ? chunk.error : new RequestFailure('ended'));

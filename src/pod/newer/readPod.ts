@@ -4,7 +4,7 @@ import {
   showBluetoothPermissionAlertError,
 } from '@/pod/bluetooth/bluetoothPermissions';
 import type { PodRecord } from '@/pod/PodRecord';
-import { isWanted } from '@/pod/pairing/isWanted';
+import { beginReading } from '@/pod/pairing/beginReading';
 import {
   CHECKING_POD_FAILED,
   CHECKING_POD_SUCCESS,
@@ -34,6 +34,7 @@ export const k5ScanForDeviceDetails =
   (pod: PodRecord, pairing?: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(REFRESHING_POD_RUNNING());
+    const isWanted = beginReading(getState, pod, pairing);
     try {
       if (!(await requestBluetoothPermissions())) {
         showBluetoothPermissionAlertError();
@@ -44,7 +45,7 @@ export const k5ScanForDeviceDetails =
       if (!reading) {
         throw new Error('Error reading K5 device details');
       }
-      if (!isWanted(getState().pod, pod, pairing)) {
+      if (!isWanted()) {
         return;
       }
       dispatch(
@@ -65,7 +66,7 @@ export const k5ScanForDeviceDetails =
         message: 'Getting pod state',
       });
     } catch (error) {
-      if (isWanted(getState().pod, pod, pairing)) {
+      if (isWanted()) {
         dispatch(failReading(pod, error));
       }
     } finally {

@@ -1,4 +1,5 @@
 import { POD, UNPAIR_POD, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { permissions } from '@/platform/memory/podPermissions';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -138,6 +139,28 @@ describe('the pod of the last run', () => {
     };
     await load();
     expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: 'pod' });
+  });
+
+  test('is not loaded over a sync, which ends as if nothing had happened', async () => {
+    await pair();
+    const sync = stage.startSync();
+    await stage.pass(sleep(20));
+    await stage.pass(stage.store.dispatch(loadPod()));
+    expect(stage.podState()).toMatchObject({ isBusy: true, silentLoading: false });
+    await stage.pass(sync);
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
+  });
+
+  test('does not come back when it was unpaired while the server was asked for it', async () => {
+    await pair();
+    stage.server.editAnswers(POD, (answer) =>
+      Array.isArray(answer) ? sleep(5000).then(() => answer) : answer,
+    );
+    const loading = stage.store.dispatch(loadPod());
+    await stage.pass(sleep(1000));
+    await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+    await stage.pass(loading);
+    expect(stage.podState()).toMatchObject({ pairedPod: null, silentLoading: false });
   });
 
   test('is left alone when it was unpaired while it was read', async () => {

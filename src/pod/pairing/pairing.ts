@@ -38,6 +38,7 @@ import {
   UNPAIR_POD_FAIL,
   UNPAIR_POD_SUCCESS,
 } from '@/pod/podActions';
+import { withUnreportedFlightMode } from '@/pod/server/flightModeReport';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import { giveBackPod } from './giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from './pairingReport';
@@ -48,13 +49,20 @@ const MAX_READINGS = 3;
 /** Aborted when the user gives the pairing up or begins another. */
 let latestPairing = new AbortController();
 
-/** Takes the user's pod from the server and begins to read it. */
+/** Takes the user's pod from the server and begins to read it, unless other work on pods comes in between. */
 export const loadPod =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(SET_SILENT_LOADING(true));
+    const { isBusy, worksBegun } = getState().pod;
+    const isOvertaken = () => isBusy || getState().pod.worksBegun !== worksBegun;
     try {
-      const [pod = null] = await readUsersPods(api);
+      const [listed = null] = await readUsersPods(api);
+      const pod = listed && (await dispatch(withUnreportedFlightMode(listed)));
+      if (isOvertaken()) {
+        dispatch(SET_SILENT_LOADING(false));
+        return;
+      }
       if (pod && getState().bleStatus.bluetoothAdapterEnabled) {
         dispatch(familyOf(pod).read(pod));
       } else {
@@ -62,7 +70,9 @@ export const loadPod =
       }
       dispatch(LOAD_POD_SUCCESS(pod));
     } catch (error) {
-      dispatch(LOAD_POD_FAIL(error));
+      if (!isOvertaken()) {
+        dispatch(LOAD_POD_FAIL(error));
+      }
       dispatch(SET_SILENT_LOADING(false));
     }
   };
@@ -187,14 +197,18 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   dispatch(PAIR_POD_START());
   dispatch(SCANNING());
   MixpanelInstance.track('Pod Search Started');
-  if (!(await requestBluetoothPermissions())) {
+  const isAllowed = await requestBluetoothPermissions();
+  if (pairing.aborted) {
+    return false;
+  }
+  if (!isAllowed) {
     showBluetoothPermissionAlertError();
     dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
     return undefined;
   }
   await requestLocationPermission();
   const isPaired =
-    (EnvConfig.K5_DEBUG_ENABLED && (await dispatch(k5searchAndPair(pairing)))) ||
+    (EnvConfig.K5_DEBUG_ENABLED && !pairing.aborted && (await dispatch(k5searchAndPair(pairing)))) ||
     (!pairing.aborted && (await dispatch(runvikStrvSearchAndPair(pairing))));
   allowScreenToSleep(true).catch(logError);
   const { pairedPod, firmwareVersion } = getState().pod;

@@ -5,7 +5,6 @@ import {
   LOG_FACTORY_RESET,
   TURN_OFF_FORCE_POD_UPDATE,
   UPDATE_FIRMWARE,
-  UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { RequestFailure } from '@/core/api/RequestFailure';
@@ -14,11 +13,7 @@ import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PodRecord } from '@/pod/PodRecord';
-import {
-  FIRMWARE_LATEST_VERSION_SUCCESS,
-  FLIGHT_MODE_UPDATED,
-  INSTALLED_FIRMWARE_VERSION_UPDATED,
-} from '@/pod/podActions';
+import { FIRMWARE_LATEST_VERSION_SUCCESS, INSTALLED_FIRMWARE_VERSION_UPDATED } from '@/pod/podActions';
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
@@ -47,13 +42,6 @@ export const updateFirmwareVersion =
       logError(error);
     }
   };
-
-/** Tells the server whether a pod is in airplane mode. Resolves to true when the server has taken it. */
-export const reportFlightMode = (pod: PodRecord, isFlightMode: boolean) =>
-  sendChange(
-    (api) => api.patch(UPDATE_FLIGHT_MODE({ mpuId: pod.uuid }), { isFlightMode }),
-    FLIGHT_MODE_UPDATED(isFlightMode),
-  );
 
 /** The update that the server demanded has been made. */
 export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>

@@ -20,7 +20,7 @@ export const handleSetFlightMode =
     if (!canReachServer() || !pairedPod || !(await isAgreed())) {
       return;
     }
-    const isOn = await dispatch(whilePodIsBusy(updateFlightMode(pairedPod, true)));
+    const isOn = await dispatch(whilePodIsBusy(updateFlightMode(pairedPod)));
     if (api.signal.aborted) {
       return;
     }

@@ -1,9 +1,18 @@
-import { CLEAR_UPLOADS, LOG_FACTORY_RESET, UNPAIR_POD } from '@/core/api/endpoints';
+import { createAppStore } from '@/app/createAppStore';
+import {
+  CLEAR_UPLOADS,
+  FIRMWARE_LATEST_VERSION,
+  LOG_FACTORY_RESET,
+  UNPAIR_POD,
+  UPDATE_FLIGHT_MODE,
+} from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { recording } from '@/platform/pod/examplePods';
-import { searchAndPair } from '@/pod/pairing/pairing';
+import { updateFlightMode } from '@/pod/classic/podCommands';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { factoryResetPodPress } from './factoryResetPodPress';
@@ -66,8 +75,37 @@ test('airplane mode is on only when the pod has taken the command', async () => 
 
   stage.pod.faults.clear();
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
-  expect(stage.pods.all).toMatchObject([{ isFlightMode: true }]);
+  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === true));
   expect(stage.pod.isInFlightMode).toBe(true);
+});
+
+test('a pod in airplane mode shows as such although the server refused the report, until it answers', async () => {
+  const isInFlightMode = () => stage.podState().pairedPod?.isFlightMode;
+  const load = () => stage.pass(stage.store.dispatch(loadPod()));
+  stage.server.answerNext(UPDATE_FLIGHT_MODE({ mpuId: stage.pod.uuid }), 500, 500);
+  expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
+
+  stage.store = createAppStore();
+  await load();
+  expect(isInFlightMode()).toBe(true);
+  await load();
+  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === true));
+
+  stage.pod.isInFlightMode = false;
+  await stage.pass(stage.startReading());
+  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === false));
+  stage.store = createAppStore();
+  await load();
+  expect(isInFlightMode()).toBe(false);
+});
+
+test('a reading that began before airplane mode was turned on does not turn it off again', async () => {
+  stage.server.answerNext(FIRMWARE_LATEST_VERSION, 'late');
+  const reading = stage.startReading();
+  await stage.pass(sleep(1000));
+  await stage.pass(stage.store.dispatch(updateFlightMode(stage.pod)));
+  await stage.pass(reading);
+  expect(stage.podState()).toMatchObject({ pairedPod: { isFlightMode: true }, isBusy: false });
 });
 
 test('the server keeps its upload records of a pod that was not reset', async () => {
