@@ -242,11 +242,12 @@ class PodManager {
     const commands = this.commandsOfSession();
     const flash = this.lastTurn.then(async () => {
       const { updateFirmware } = commands();
-      const { heard, end } = followFlash();
+      const { heard, written, end } = followFlash();
       const stopListening = this.listenToProgress(onProgress, heard);
       try {
         await updateFirmware(uuid, localName, filePath);
         this.endTransferLights = null;
+        written();
         await sleep(RESTART_MS);
       } finally {
         stopListening();

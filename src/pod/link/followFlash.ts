@@ -10,14 +10,17 @@ export const followFlash = () => {
     clearTimeout(timer);
     timer = setTimeout(() => appStore.dispatch(FLASH_SILENT()), MAX_SILENCE_MS);
   };
-  const report = steadyProgress((percent) => appStore.dispatch(FLASH_PROGRESS(percent)));
-  appStore.dispatch(FLASH_PROGRESS(0));
+  const tell = (percent: number) => appStore.dispatch(FLASH_PROGRESS(percent));
+  const report = steadyProgress(tell);
+  tell(0);
   waitForSign();
   return {
     heard: (percent: number) => {
       waitForSign();
       report(percent);
     },
+    /** The pod has it all, and restarts. */
+    written: () => tell(100),
     end: () => {
       clearTimeout(timer);
       appStore.dispatch(FLASH_ENDED());
