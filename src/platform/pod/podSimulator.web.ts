@@ -3,6 +3,7 @@ import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { earlierBrandPod, ownBrandPod, recording } from './examplePods';
 import type { PodSimulator } from './podSimulator';
+import { recallPods, rememberPods } from './rememberedPods';
 import { newerPod } from './SimulatedNewerPods';
 import type { PodFault } from './SimulatedPods';
 import { simulatedSquad } from './simulatedSquad';
@@ -17,19 +18,26 @@ declare global {
 const BELIEVABLE_PACE = 80;
 const MINUTE_MS = 60_000;
 
-const classicPods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()) };
+const pods = { runvik: ownBrandPod(Date.now()), strivon: earlierBrandPod(Date.now()), newer: newerPod() };
 
 const squad = simulatedSquad(Date.now());
 
 let chosen: PodChoice = 'none';
 
-const put = (pod: PodChoice) => {
+const choose = (pod: PodChoice) => {
   chosen = pod;
-  simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [classicPods[pod]] : [];
+  simulatedPods.pods = pod === 'runvik' || pod === 'strivon' ? [pods[pod]] : [];
+  orbaniApi.pods = pod === 'newer' ? [pods.newer] : [];
+};
+
+const put = (pod: PodChoice) => {
+  choose(pod);
   for (const classicPod of simulatedPods.pods) {
     Object.assign(classicPod, { isOn: true, isInFlightMode: false });
   }
-  orbaniApi.pods = pod === 'newer' ? [newerPod()] : [];
+  for (const newer of orbaniApi.pods) {
+    newer.isOn = true;
+  }
 };
 
 const MODES: Record<PodPlace, number> = { dock: 1, bag: 3, vest: 6 };
@@ -108,10 +116,18 @@ const isPodChoice = (name: string | null): name is PodChoice =>
 const isFault = (name: string): name is PodFault =>
   ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
 
-/** `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` begins with that. */
+/**
+ * Pods keep their state from page to page, so that several days can be lived with them.
+ * `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` begins with that.
+ */
 const setUp = () => {
+  const remembered = recallPods(pods);
+  choose(remembered ?? 'runvik');
   const pod = browserSwitch('pod');
-  put(isPodChoice(pod) ? pod : 'runvik');
+  if (isPodChoice(pod) && pod !== remembered) {
+    put(pod);
+  }
+  window.addEventListener('pagehide', () => rememberPods(pods, chosen));
   for (const fault of (browserSwitch('podFaults') ?? '').split(',').filter(isFault)) {
     podSimulator.setFault(fault, true);
   }

@@ -1,0 +1,63 @@
+import * as v from 'valibot';
+import type { SimulatedNewerPod } from './SimulatedNewerPods';
+import type { SimulatedPod } from './SimulatedPods';
+import { type PodChoice, podChoices } from './simulatorChoices';
+
+/** The simulated pods of a browser, chosen or not. */
+interface Pods {
+  runvik: SimulatedPod;
+  strivon: SimulatedPod;
+  newer: SimulatedNewerPod;
+}
+
+const KEY = 'simulatedPods';
+
+const ClassicState = v.object({
+  mode: v.number(),
+  battery: v.number(),
+  firmware: v.string(),
+  recordings: v.array(
+    v.object({
+      sessionNumber: v.number(),
+      startedAt: v.number(),
+      size: v.number(),
+      // JSON has no infinity, which an empty session has here.
+      emptyAnswers: v.fallback(v.number(), Number.POSITIVE_INFINITY),
+    }),
+  ),
+  isOn: v.boolean(),
+  isInFlightMode: v.boolean(),
+});
+
+const NewerState = v.object({
+  battery: v.number(),
+  sessions: v.array(v.object({ index: v.number(), createTime: v.number(), duration: v.number() })),
+  isOn: v.boolean(),
+});
+
+/** What a pod keeps by itself. Its faults are those of a moment. */
+const Remembered = v.pipe(
+  v.string(),
+  v.parseJson(),
+  v.object({
+    chosen: v.picklist(podChoices),
+    runvik: ClassicState,
+    strivon: ClassicState,
+    newer: NewerState,
+  }),
+);
+
+/** Gives the pods back the state in which the page was left. Returns the one that lay beside the phone. */
+export const recallPods = ({ runvik, strivon, newer }: Pods): PodChoice | null => {
+  const { success, output } = v.safeParse(Remembered, localStorage.getItem(KEY));
+  if (!success) {
+    return null;
+  }
+  Object.assign(runvik, output.runvik);
+  Object.assign(strivon, output.strivon);
+  Object.assign(newer, output.newer);
+  return output.chosen;
+};
+
+export const rememberPods = (pods: Pods, chosen: PodChoice) =>
+  localStorage.setItem(KEY, JSON.stringify({ chosen, ...pods }));
