@@ -1,5 +1,6 @@
 import { useAppSelector } from '@/core/store/hooks';
 import { DataTransferMode } from '@/pod/PodMode';
+import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
 import { getDeviceComponentTypeToShow, getSafeBatteryLevel } from '@/tabs/devices/picture/shownDevice';
 import type { Tracker } from '@/tabs/devices/useTracker';
 import { KinetagStatusView } from '@/tabs/devices/views/KinetagStatusView';
@@ -24,7 +25,12 @@ export const PairedPodCard = ({ tracker }: { tracker: Tracker }) => {
   return (
     <KinetagStatusView
       isBluetoothOn={isBluetoothOn}
-      deviceComponentType={getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)}
+      // Only these are updated, and it may be another user's.
+      deviceComponentType={
+        flash.progress === null
+          ? getDeviceComponentTypeToShow(pod, selectedDeviceComponentType)
+          : DeviceComponentType.RUNVIK
+      }
       batteryLevel={getSafeBatteryLevel(pod)}
       headingText={heading.text}
       bodyText={instruction}
