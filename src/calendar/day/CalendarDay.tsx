@@ -7,6 +7,7 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 import { dateColor, discColor } from './dateColor';
 import { selectDayLook } from './dayLook';
 import { SessionIndicator } from './SessionIndicator';
@@ -63,7 +64,9 @@ export const CalendarDay = ({
 
   return (
     <Touchable
-      accessibilityLabel={`${dayOfMonth} ${month}`}
+      accessibilityLabel={[`${dayOfMonth} ${month}`, mark && translate(`calendarScreen.day-${mark}`)]
+        .filter(Boolean)
+        .join(', ')}
       aria-selected={isSelected}
       testID={`calendar${month}${dayOfMonth}`}
       onPress={() => onSelectDay(day)}

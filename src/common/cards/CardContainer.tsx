@@ -29,7 +29,7 @@ const CardContainer = ({ shareable, ...card }: CardContainerProps) => {
 
   return shareable ? (
     <ShareableView ref={wholeCard}>
-      <CardCore {...card} {...look} shareButton={<ShareButton onSharePress={share} />} />
+      <CardCore {...card} {...look} shareButton={<ShareButton onSharePress={share} what={card.title} />} />
     </ShareableView>
   ) : (
     <CardCore {...card} {...look} />

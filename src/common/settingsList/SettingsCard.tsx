@@ -20,7 +20,9 @@ export const SettingsCard = ({ heading, icon, children }: SettingsCardProps) => 
   <View style={styles.card}>
     <View style={styles.head}>
       {icon && <Icon name={icon} size={ICON_SIZE} color={appColors.PRIMARY_HALVORN_ORANGE} />}
-      <BodyText style={styles.heading}>{heading}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {heading}
+      </BodyText>
     </View>
     {children}
   </View>

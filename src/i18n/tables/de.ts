@@ -769,6 +769,10 @@ export const translationsDe: TranslationTable = {
     'add-sessions': 'Sessions und Trainingspläne hinzufügen',
     'add-sessions-only': 'Sessions hinzufügen',
     'advice-prompt': 'Plane dein nächstes Spiel mit den Tipps unserer Top-Sportwissenschaftler',
+    'day-game': 'Spiel',
+    'day-plannedGame': 'Spiel geplant',
+    'day-plannedTraining': 'Training geplant',
+    'day-training': 'Training',
   },
   scheduleScreen: {
     'Schedule updated': 'Plan aktualisiert',

@@ -761,6 +761,10 @@ export const translationsEn = {
     'add-sessions': 'Add Sessions and Training Plans',
     'add-sessions-only': 'Add Sessions',
     'advice-prompt': 'Use advice from our elite level sports scientists to plan for your next match',
+    'day-game': 'Match',
+    'day-plannedGame': 'Match planned',
+    'day-plannedTraining': 'Training planned',
+    'day-training': 'Training',
   },
   scheduleScreen: {
     'Schedule updated': 'Schedule updated',

@@ -765,6 +765,10 @@ export const translationsEs: TranslationTable = {
     'add-sessions': 'Añadir sesiones y planes de entrenamiento',
     'add-sessions-only': 'Añadir sesiones',
     'advice-prompt': 'Prepara tu próximo partido con los consejos de nuestros preparadores físicos de élite',
+    'day-game': 'Partido',
+    'day-plannedGame': 'Partido planificado',
+    'day-plannedTraining': 'Entrenamiento planificado',
+    'day-training': 'Entrenamiento',
   },
   scheduleScreen: {
     'Schedule updated': 'Calendario actualizado',

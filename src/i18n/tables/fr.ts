@@ -766,6 +766,10 @@ export const translationsFr: TranslationTable = {
     'add-sessions-only': 'Ajouter des sessions',
     'advice-prompt':
       'Prépare ton prochain match avec les conseils de nos experts en sciences du sport de haut niveau',
+    'day-game': 'Match',
+    'day-plannedGame': 'Match prévu',
+    'day-plannedTraining': 'Entraînement prévu',
+    'day-training': 'Entraînement',
   },
   scheduleScreen: {
     'Schedule updated': 'Planning mis à jour',

@@ -765,6 +765,10 @@ export const translationsIt: TranslationTable = {
     'add-sessions-only': 'Aggiungi sessioni',
     'advice-prompt':
       'Prepara la prossima partita con i consigli dei nostri preparatori atletici di alto livello',
+    'day-game': 'Partita',
+    'day-plannedGame': 'Partita pianificata',
+    'day-plannedTraining': 'Allenamento pianificato',
+    'day-training': 'Allenamento',
   },
   scheduleScreen: {
     'Schedule updated': 'Calendario aggiornato',

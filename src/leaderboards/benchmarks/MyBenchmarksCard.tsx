@@ -21,7 +21,7 @@ import { ShareableCard } from './ShareableCard';
 const SHOWN_ROWS = 3;
 
 /** Draws nothing while there is no article that tells how to take the test. */
-const TakeTestButton = ({ text, label }: { text: string; label?: string }) => {
+const TakeTestButton = ({ text, testID }: { text: string; testID?: string }) => {
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   return (
     articles.length > 0 && (
@@ -29,7 +29,7 @@ const TakeTestButton = ({ text, label }: { text: string; label?: string }) => {
         primary
         noFlex
         buttonStyle={styles.button}
-        accessibilityLabel={label}
+        buttonTestID={testID}
         onPress={() => goToBenchmarkScreen(articles, true)}
       >
         {text.toUpperCase()}
@@ -53,14 +53,18 @@ const FirstTestCard = () => (
         'benchmarkHomeCard.Taking this test will calibrate your metrics and help show improvement over time',
       )}
     </HalvornText>
-    <TakeTestButton text={translate('benchmarkHomeCard.Start Test')} label="startBenchmarkTestButton" />
+    <TakeTestButton text={translate('benchmarkHomeCard.Start Test')} testID="startBenchmarkTestButton" />
   </HalvornOneCard>
 );
 
 const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[] }) => {
   const [metric, setMetric] = useState<MetricKey>('distance');
   return (
-    <ShareableCard name="Benchmark" testID="homeBenchmarkCard">
+    <ShareableCard
+      name="Benchmark"
+      what={translate('benchmarkHomeCard.My Benchmarks')}
+      testID="homeBenchmarkCard"
+    >
       {(shareButton) => (
         <HalvornOneCard
           title={translate('benchmarkHomeCard.My Benchmarks')}

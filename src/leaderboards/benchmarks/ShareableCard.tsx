@@ -5,13 +5,15 @@ import ShareableView, { type ShareableViewHandle } from '@/common/sharing/Sharea
 interface ShareableCardProps {
   /** Under which the sharing is reported. */
   name: string;
+  /** The card's title. */
+  what?: string;
   onShare?: () => void;
   testID?: string;
   /** Draws the card with the button that shares its picture. */
   children: (shareButton: ReactNode) => ReactNode;
 }
 
-export const ShareableCard = ({ name, onShare, testID, children }: ShareableCardProps) => {
+export const ShareableCard = ({ name, what, onShare, testID, children }: ShareableCardProps) => {
   const card = useRef<ShareableViewHandle>(null);
   const share = () => {
     onShare?.();
@@ -19,7 +21,7 @@ export const ShareableCard = ({ name, onShare, testID, children }: ShareableCard
   };
   return (
     <ShareableView ref={card} testID={testID}>
-      {children(<ShareButton onSharePress={share} />)}
+      {children(<ShareButton onSharePress={share} what={what} />)}
     </ShareableView>
   );
 };

@@ -63,6 +63,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <ShareableCard
               name="BenchmarkMetricCard"
+              what={getMetricDisplayNameLocalised(metric)}
               onShare={() => track('Share Press BenchmarkMetricCard')}
             >
               {(shareButton) => (

@@ -25,7 +25,12 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
     </HalvornText>
   );
   return (
-    <View style={[styles.row, isCurrentPlayer && styles.ownRow]}>
+    <View
+      accessible
+      role="listitem"
+      accessibilityLabel={`${position}. ${displayName}, ${value} ${unit}`}
+      style={[styles.row, isCurrentPlayer && styles.ownRow]}
+    >
       <View style={styles.rank}>
         {wreath ? (
           <Laureate color={wreath} height={scaleModerate(28)}>

@@ -68,7 +68,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
             {detail !== '' && (
               <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{detail}</BodyText>
             )}
-            {!isIOS() && <ShareButton onSharePress={share} />}
+            {!isIOS() && <ShareButton onSharePress={share} what={title} />}
             {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} />}
           </View>
         }

@@ -64,6 +64,7 @@ export const CardCore = ({
         <HalvornText
           style={[titleStyle, styles.title, cardTitleStyle]}
           numberOfLines={headerNoOfLines}
+          isHeading={Boolean(title)}
           adjustsFontSizeToFit={headerAdjustsFontSizeToFit}
           testID={testID && `${testID}${titleSuffix}`}
         >

@@ -11,6 +11,8 @@ export type HalvornTextProps = {
   ellipsizeMode?: TextProps['ellipsizeMode'];
   adjustsFontSizeToFit?: boolean;
   onPress?: () => void;
+  /** A screen reader's user jumps from one heading to the next. */
+  isHeading?: boolean;
   accessibilityLabel?: string;
   testID?: string;
 };
@@ -29,6 +31,9 @@ const tappable = (onPress: () => void) => ({
   },
 });
 
+/** Below the screen's own title. */
+const heading = { role: 'heading', 'aria-level': 2 } as const;
+
 export const HalvornText = ({
   children,
   style,
@@ -36,6 +41,7 @@ export const HalvornText = ({
   ellipsizeMode = 'tail',
   adjustsFontSizeToFit = false,
   onPress,
+  isHeading = false,
   accessibilityLabel,
   testID,
 }: HalvornTextProps) => (
@@ -46,6 +52,7 @@ export const HalvornText = ({
     ellipsizeMode={ellipsizeMode}
     adjustsFontSizeToFit={adjustsFontSizeToFit}
     {...(onPress && tappable(onPress))}
+    {...(isHeading && heading)}
     accessibilityLabel={accessibilityLabel}
     testID={testID}
   >
