@@ -1,7 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
-import { withGradleProperties } from 'expo/config-plugins';
+import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 const environment = process.env;
+
+/** The stores refuse a build whose number is not above that of the last one. */
+const BUILD_NUMBER = environment.BUILD_NUMBER || '1';
 
 /** Each kit's native part wants its key at build time; without one the kit stays out of the build. */
 const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
@@ -36,31 +39,49 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   ios: {
     bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER ?? 'com.example.runvik',
+    buildNumber: BUILD_NUMBER,
     appStoreUrl: environment.IOS_APP_STORE_URL,
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: {
       NSBluetoothAlwaysUsageDescription: 'Your pod hands over its sessions by Bluetooth.',
-      LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'App-Prefs'],
+      NSPhotoLibraryAddUsageDescription: 'Save the pictures that you share.',
+      // The kinds of links that the app may ask about. The plugin for mail apps adds all of theirs but the last.
+      LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'sms', 'App-Prefs', 'szn-email'],
+      UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
   },
   android: {
     package: environment.ANDROID_PACKAGE ?? 'com.example.runvik',
+    versionCode: Number(BUILD_NUMBER),
     playStoreUrl: environment.ANDROID_PLAY_STORE_URL,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     permissions: [
       'android.permission.BLUETOOTH_SCAN',
       'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.ACCESS_COARSE_LOCATION',
       'android.permission.ACCESS_FINE_LOCATION',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-secure-store', { faceIDPermission: false }],
-    'expo-localization',
+    // Android would offer a choice of its own, which the app's settings overrule.
+    ['expo-localization', { supportedLocales: { ios: ['en', 'fr', 'it', 'de', 'es'] } }],
     'expo-font',
     'expo-apple-authentication',
+    'react-native-email-link',
+    [
+      'expo-splash-screen',
+      {
+        backgroundColor: '#000000',
+        image: './ui-components/src/images/logoVertical.png',
+        imageWidth: 290,
+        // Android cuts out a circle.
+        android: { image: './assets/adaptive-icon.png', imageWidth: 288 },
+      },
+    ],
     [
       'expo-image-picker',
       {
@@ -86,7 +107,38 @@ const config: ExpoConfig = {
 /** Android's key-value store would end at 6 MB, which a month of stored answers fills. */
 const STORE_LIMIT_MB = '60';
 
-export default withGradleProperties(config, (android) => {
-  android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: STORE_LIMIT_MB });
-  return android;
-});
+const withLargeStore = (app: ExpoConfig) =>
+  withGradleProperties(app, (android) => {
+    const key = 'AsyncStorage_db_size_in_MB';
+    android.modResults = android.modResults.filter((line) => line.type !== 'property' || line.key !== key);
+    android.modResults.push({ type: 'property', key, value: STORE_LIMIT_MB });
+    return android;
+  });
+
+/** Up to Android 11 other permissions let an app use Bluetooth. */
+const withOldBluetooth = (app: ExpoConfig) =>
+  withAndroidManifest(app, (android) => {
+    const { manifest } = android.modResults;
+    const names = ['android.permission.BLUETOOTH', 'android.permission.BLUETOOTH_ADMIN'];
+    manifest['uses-permission'] = [
+      ...(manifest['uses-permission'] ?? []).filter(({ $ }) => !names.includes($['android:name'])),
+      ...names.map((name) => ({ $: { 'android:name': name, 'android:maxSdkVersion': '30' } })),
+    ];
+    return android;
+  });
+
+/** Since Android 11 an app is told that nothing opens a link, unless it has named the link's kind. */
+const withPhoneLinks = (app: ExpoConfig) =>
+  withAndroidManifest(app, (android) => {
+    const intents = ['tel', 'sms'].map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    const [queries = {}] = android.modResults.manifest.queries;
+    const known = new Set(queries.intent?.map((intent) => JSON.stringify(intent)));
+    const missing = intents.filter((intent) => !known.has(JSON.stringify(intent)));
+    android.modResults.manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...missing] }];
+    return android;
+  });
+
+export default withPhoneLinks(withOldBluetooth(withLargeStore(config)));

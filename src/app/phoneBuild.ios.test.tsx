@@ -1,0 +1,34 @@
+import { Linking } from 'react-native';
+import { availableLocale } from '@/i18n/availableLocale';
+import { openDeviceSettings } from '@/platform/device/deviceSettings';
+import { openEmailApp } from '@/platform/links/emailApp';
+import { readPhoneBuild } from '../../scripts/jest/phoneBuild';
+import { isOwnLink } from './deepLinks/deepLinkRoutes';
+
+const { infoPlist } = readPhoneBuild();
+
+// iOS ends an app that asks without a text of its own.
+test.each([
+  ['finding a pod', 'NSBluetoothAlwaysUsageDescription'],
+  ['taking a picture', 'NSCameraUsageDescription'],
+  ['choosing a picture', 'NSPhotoLibraryUsageDescription'],
+  ['saving a shared picture', 'NSPhotoLibraryAddUsageDescription'],
+])('%s has a text for the question', (_what, key) => {
+  expect(infoPlist[key]).toMatch(/\w+ \w+/);
+});
+
+test('an iPhone answers whatever the app asks about links, and hands it its own', async () => {
+  const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
+  await openEmailApp();
+  await openDeviceSettings();
+  const schemes = asked.mock.calls.map(([url]) => url.split(':', 1)[0]);
+  expect(schemes).toEqual(expect.arrayContaining(['message', 'App-Prefs']));
+  expect(infoPlist.LSApplicationQueriesSchemes).toEqual(expect.arrayContaining([...schemes, 'mailto']));
+
+  const own = infoPlist.CFBundleURLTypes?.flatMap((type) => type.CFBundleURLSchemes);
+  expect(own?.some((scheme) => isOwnLink(`${scheme}://calendar`))).toBe(true);
+});
+
+test("the iPhone's settings offer the app's languages", () => {
+  expect(infoPlist.CFBundleLocalizations).toEqual(availableLocale.map(({ localeISO }) => localeISO));
+});
