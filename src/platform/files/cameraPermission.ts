@@ -3,6 +3,7 @@ import {
   getCameraPermissionsAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { askInTurn } from '@/platform/device/askInTurn';
 
 /** "denied" may still be asked for, "blocked" no more. */
 export type CameraPermission = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
@@ -12,4 +13,5 @@ const permissionOf = ({ granted, canAskAgain }: CameraPermissionResponse): Camer
 
 export const checkCameraPermission = async () => permissionOf(await getCameraPermissionsAsync());
 
-export const requestCameraPermission = async () => permissionOf(await requestCameraPermissionsAsync());
+export const requestCameraPermission = async () =>
+  permissionOf(await askInTurn(requestCameraPermissionsAsync));

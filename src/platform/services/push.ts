@@ -1,4 +1,5 @@
 import type { NotificationClickEvent, NotificationWillDisplayEvent } from 'react-native-onesignal';
+import { askInTurn } from '@/platform/device/askInTurn';
 
 /** A push as it is read by its receiver. */
 export interface PushMessage {
@@ -61,7 +62,7 @@ export const createPushClient = (appId: string | undefined, _serverAddress: stri
         OneSignal.Notifications.removeEventListener('click', open);
       };
     },
-    requestPermission: () => OneSignal.Notifications.requestPermission(false),
+    requestPermission: () => askInTurn(() => OneSignal.Notifications.requestPermission(false)),
     isSubscribed: () => OneSignal.User.pushSubscription.getOptedInAsync(),
     addTags: (tags) => OneSignal.User.addTags({ ...tags }),
     removeTag: (key) => OneSignal.User.removeTag(key),

@@ -2,6 +2,7 @@ import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoin
 import { sendChange } from '@/core/api/sendChange';
 import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { oneAtATime } from '@/platform/device/oneAtATime';
 import { refreshProfileData } from '@/profile/loadProfile';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
@@ -9,14 +10,8 @@ import { reloadFigures } from './reloadFigures';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
 
-let lastSave: Promise<unknown> = Promise.resolve();
-
 /** Each save carries what the ones before it have changed. */
-const inTurn = (save: () => Promise<boolean>) => {
-  const result = lastSave.then(save);
-  lastSave = result.catch(() => undefined);
-  return result;
-};
+const inTurn = oneAtATime();
 
 const idOf = (units: readonly MetricUnit[] | undefined) => (units?.[0] ? Number(units[0].unitId) : null);
 
