@@ -3,6 +3,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { router } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
+import { isSpent } from '@/core/router/spentLink';
 import { translate } from '@/i18n/translate';
 import { listenToIncomingLinks } from '@/platform/links/incomingLinks';
 import { isOwnLink, type MatchedLink, matchLink } from './deepLinkRoutes';
@@ -38,5 +39,14 @@ export const followLink = (address: string) => {
   }
 };
 
+const followStartLink = async (address: string) => {
+  const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
+  const key = ssoKey ?? inviteToken;
+  if (key === undefined || !(await isSpent(key))) {
+    followLink(address);
+  }
+};
+
 /** Follows the links that other apps and web pages open the app with. */
-export const configureDeepLinks = () => listenToIncomingLinks(followLink);
+export const configureDeepLinks = () =>
+  listenToIncomingLinks((link, hasStartedApp) => (hasStartedApp ? followStartLink(link) : followLink(link)));

@@ -1,9 +1,11 @@
 import '@/app/restOfApp';
 import { act, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
-import { followLink } from '@/app/deepLinks/configureDeepLinks';
+import { configureDeepLinks, followLink } from '@/app/deepLinks/configureDeepLinks';
+import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { getTokenKey } from '@/core/api/authToken';
 import { AUTH_USER } from '@/core/api/endpoints';
@@ -207,6 +209,26 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe('homeScreen');
     await pass(6000);
     expect(router.currentScene()).toBe('homeScreen');
+  });
+
+  it('has done its work when Android hands it over again, also after a sign-out', async () => {
+    await createAppStore().dispatch(sendLoginLink(player.email));
+    const key = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1];
+    jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(`runvik://sso/${key}`);
+    const store = open();
+    let stopListening = configureDeepLinks();
+    await pass(3000);
+    expect(router.currentScene()).toBe('homeScreen');
+    act(() => void store.dispatch(logoutUser()));
+    await pass(1000);
+    stopListening();
+
+    act(() => router.reset('landingScreen'));
+    stopListening = configureDeepLinks();
+    await pass(1000);
+    expect(router.currentScene()).toBe('landingScreen');
+    stopListening();
+    jest.restoreAllMocks();
   });
 
   it('still says that it has expired while the token is tried again', async () => {

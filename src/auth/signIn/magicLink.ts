@@ -12,6 +12,7 @@ import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { reasonOf } from '@/core/api/serverErrors';
 import { withBody } from '@/core/api/withBody';
 import { router } from '@/core/router/router';
+import { spendLink } from '@/core/router/spentLink';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
@@ -103,6 +104,7 @@ const redeemLink = shareRunning(
       const ask = async (api: Api) => {
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
         const { answer } = await askForSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
+        spendLink(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
         if (!(await dispatch(mayStartSessionOf(answer)))) {
           throw new RequestFailure('ended');

@@ -1,11 +1,13 @@
 import { Linking } from 'react-native';
 
-/** Hands over the link that opened the app and those that arrive while it runs. */
-export const listenToIncomingLinks = (listener: (link: string) => void) => {
+export type LinkListener = (link: string, hasStartedApp: boolean) => void;
+
+/** Hands over the link that started the app and those that arrive while it runs. */
+export const listenToIncomingLinks = (listener: LinkListener) => {
   Linking.getInitialURL().then(
-    (link) => link && listener(link),
+    (link) => link && listener(link, true),
     () => {},
   );
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url, false));
   return () => subscription.remove();
 };

@@ -1,5 +1,7 @@
+import type { LinkListener } from './incomingLinks';
+
 /** A browser has no scheme of ours: "#/calendar" after the page's address stands for "runvik://calendar". */
-export const listenToIncomingLinks = (listener: (link: string) => void) => {
+export const listenToIncomingLinks = (listener: LinkListener) => {
   const report = () => {
     const { hash } = window.location;
     if (hash.startsWith('#/')) {
@@ -9,7 +11,7 @@ export const listenToIncomingLinks = (listener: (link: string) => void) => {
         '',
         window.location.pathname + window.location.search,
       );
-      listener(`runvik://${hash.slice(2)}`);
+      listener(`runvik://${hash.slice(2)}`, false);
     }
   };
   report();

@@ -14,6 +14,7 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { TEAM_INVITE_INFO } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
+import { spendLink } from '@/core/router/spentLink';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -63,6 +64,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
 
   const join = async () => {
     if (await save(acceptTeamInvite(inviteToken, invitation))) {
+      spendLink(inviteToken);
       Analytics.trackEvent('TeamInvitationResponseScreen', 'Team Invite Accepted');
       router.replace('joinTeamSuccessScreen', { isPendingToJoin: needsApproval(invitation) });
     }
@@ -79,6 +81,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
       )) &&
         (await save(rejectTeamInvite(inviteToken))));
     if (isDeclined) {
+      spendLink(inviteToken);
       router.replace('profileScreen');
     }
   };
