@@ -4,7 +4,7 @@ import { showRatingRequest } from '@/common/alerts/alertUtil';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
-import { askInApp } from '@/platform/services/storeRating';
+import { askInApp, canRateInStore } from '@/platform/services/storeRating';
 import { userHasReviewedApp, userWillNeverReviewedApp } from './review';
 import { getTimeInApp } from './timeInApp';
 
@@ -15,7 +15,8 @@ const tellServer = (isYes: boolean) => (isYes ? userHasReviewedApp() : userWillN
 
 /** Queues the question for users whom the server wants to be asked. */
 export const wantRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (getState().userData.userReviewEnable && !(await dispatch(hasAnswer(QUESTION, tellServer)))) {
+  const isWanted = getState().userData.userReviewEnable && canRateInStore();
+  if (isWanted && !(await dispatch(hasAnswer(QUESTION, tellServer)))) {
     dispatch(ATTENTION_WANTED({ kind: 'rating' }));
   }
 };

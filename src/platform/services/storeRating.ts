@@ -1,4 +1,5 @@
 import { isAvailableAsync, requestReview, storeUrl } from 'expo-store-review';
+import { isIOS } from '@/platform/device/os';
 import { openLink } from '@/platform/links/externalLink';
 
 /** Shows the store's own sheet, which keeps the user's answer to itself. False where there is none. */
@@ -8,15 +9,19 @@ export const askInApp = async () => {
   return isPossible;
 };
 
-/** The page's address stands in the app's configuration, once for each store. */
-const openStorePage = async () => {
-  const page = storeUrl();
-  if (page) await openLink(page);
-  return page !== null;
-};
+/** Whether the build knows the app's page in the store. */
+export const canRateInStore = () => storeUrl() !== null;
 
-/** Lets the user rate the app in the store's own dialog, else on its page there. False: neither opened. */
+/**
+ * Opens the store's page for ratings: its sheet may show nothing and never tells, which is no answer to a tap.
+ * False where it did not open.
+ */
 export const rateInStore = async (): Promise<boolean> => {
-  const isAsked = await askInApp().catch(() => false);
-  return isAsked || openStorePage().catch(() => false);
+  const page = storeUrl();
+  if (!page) return false;
+  const form = isIOS() ? `${page}${page.includes('?') ? '&' : '?'}action=write-review` : page;
+  return openLink(form).then(
+    () => true,
+    () => false,
+  );
 };

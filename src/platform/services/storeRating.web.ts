@@ -1,3 +1,5 @@
+export const canRateInStore = () => true;
+
 /** No store sells the browser's version. It counts as rated, so that the user is not asked for ever. */
 export const rateInStore = async () => true;
 

@@ -29,6 +29,8 @@ import { startObservedServer } from '../../../../local-server/startObservedServe
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 import { AttentionHost } from './AttentionHost';
 
+jest.mock('expo-store-review', () => ({ storeUrl: () => 'https://store.example/app' }));
+
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let store: AppStore;
 
@@ -120,6 +122,20 @@ it('asks one thing after the other, and nothing again that has its answer, thoug
   expect(isQuiet()).toBe(true);
   expect(attention.openFor(player)).toEqual([]);
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
+});
+
+it.each([
+  [true, ['POST']],
+  [false, []],
+])('a rating counts once the page in the store has opened: %s', async (opens, told) => {
+  const openURL = jest.spyOn(Linking, 'openURL');
+  openURL.mockImplementation(() => (opens ? Promise.resolve() : Promise.reject(new Error('No browser'))));
+  act(() => store.dispatch(SET_USER_DATA({ userReviewEnable: true })));
+  await askEverything();
+  answerDialog('Rate Now');
+  await wait();
+  expect(openURL).toHaveBeenCalledWith('https://store.example/app');
+  expect(server.askedFor('review').map(({ method }) => method)).toEqual(told);
 });
 
 it('keeps the answers of a survey until the server has them', async () => {
