@@ -1,2 +1,2 @@
 /** Browsers keep the pictures that they have fetched by themselves. */
-export const cachedPicture = async (address: string, _name: string) => address;
+export const cachedPicture = async (address: string) => address;

@@ -11,7 +11,7 @@ import { useOnMount } from '@/common/useOnMount';
 import { logError } from '@/core/log';
 import { isIOS } from '@/platform/device/os';
 import { cachedPicture } from '@/platform/files/pictureCache';
-import { baseNameOf, findPicture } from './findPicture';
+import { findPicture } from './findPicture';
 
 interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'onLoadEnd'> {
   /** An address, or the name of a picture that the app carries. Another one needs another `key`. */
@@ -38,7 +38,7 @@ export const CachedImageBackground = ({
 
   useOnMount(() => {
     if (isFetchedFirst) {
-      cachedPicture(found, baseNameOf(found))
+      cachedPicture(found)
         .catch((error) => {
           logError(error);
           return found;

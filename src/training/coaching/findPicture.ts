@@ -3,7 +3,7 @@ import { webAddress } from '@/training/contentHub/webAddress';
 import { DeviceOptionsImages, TrevaniImages } from './packagedPictures';
 
 /** The name of a packaged picture: the last part of its address, without the extension. */
-export const baseNameOf = (source: string) => {
+const baseNameOf = (source: string) => {
   const name = source.split(/[/\\]/).at(-1) ?? '';
   const dot = name.lastIndexOf('.');
   return dot < 0 ? name : name.slice(0, dot);
