@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { topEdge } from 'ui-components/theme/topEdge';
 import appColors from './appColors';
 import { articleCardContainerStyle, cardBorderRadius, layerStyles } from './cardStyles';
 
@@ -8,7 +9,6 @@ export { cardBorderRadius, squadStyles } from './cardStyles';
 const {
   GREYS_GREY_1,
   GREYS_GREY_3,
-  GREYS_GREY_4,
   GREYS_GREY_6,
   GREYS_GREY_7,
   HALVORN_BLACK_101010,
@@ -26,14 +26,10 @@ const sharedStyles = StyleSheet.create({
   centerAlign: { alignItems: 'center' },
   blackBackgroundScreenStyle: { flex: 1, backgroundColor: HALVORN_BLACK_101010 },
   darkGrayBackgroundScreenStyle: { flex: 1, backgroundColor: HALVORN_GREY_1_292_F_33 },
-  /** The shadow is a fine grey edge along the card's top. */
   defaultCardStyle: {
+    ...topEdge,
     backgroundColor: GREYS_GREY_1,
     borderRadius: cardBorderRadius,
-    shadowColor: GREYS_GREY_4,
-    shadowOffset: { width: 0, height: -1 },
-    shadowRadius: 0,
-    shadowOpacity: 1,
   },
   defaultButtonMargins: { marginHorizontal: scaleModerate(30) },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { topEdge } from 'ui-components/theme/topEdge';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { CardCore, type CardProps, cardBorderRadius } from './CardCore';
@@ -15,14 +16,10 @@ export const HalvornOneCard = (props: CardProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** The shadow is a fine grey edge along the card's top. */
   box: {
+    ...topEdge,
     marginTop: 1,
     borderRadius: cardBorderRadius,
     backgroundColor: uiKitColors.GREYS_GREY_1,
-    shadowColor: uiKitColors.GREYS_GREY_4,
-    shadowOffset: { width: 0, height: -1 },
-    shadowRadius: 0,
-    shadowOpacity: 1,
   },
 });

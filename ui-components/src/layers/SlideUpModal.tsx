@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { topEdge } from 'ui-components/theme/topEdge';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { isWeb } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
@@ -131,10 +132,10 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     // In a browser, selecting text would end the drag.
     userSelect: 'none',
+    ...topEdge,
     backgroundColor: uiKitColors.GREYS_GREY_1,
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
-    boxShadow: [{ offsetX: 0, offsetY: -1, blurRadius: 0, color: uiKitColors.GREYS_GREY_4 }],
   },
   asTallAsContent: { maxHeight: '100%' },
   handle: {
