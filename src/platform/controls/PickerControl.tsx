@@ -27,11 +27,14 @@ export const PickerControl = <Value extends PickerValue>({
     testID={testID}
     {...invalidProps}
   >
-    {items.map(({ key, value, label, color }) => (
-      <Picker.Item key={key} value={value} label={label} color={color ?? '#101010'} />
+    {items.map(({ key, value, label }) => (
+      <Picker.Item key={key} value={value} label={label} color={isWheel ? ON_WHITE : undefined} />
     ))}
   </Picker>
 );
+
+/** Android's own list is dark, and its texts are light where nobody colours them. */
+const ON_WHITE = '#101010';
 
 const styles = StyleSheet.create({
   unseen: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: 'transparent' },

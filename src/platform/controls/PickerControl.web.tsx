@@ -21,9 +21,9 @@ const wheel: CSSProperties = {
 };
 
 /** A phone's browser does not mark the chosen item by itself. */
-const itemStyle = (isChosen: boolean, color = '#101010'): CSSProperties => ({
+const itemStyle = (isChosen: boolean): CSSProperties => ({
   padding: '8px 0',
-  color,
+  color: '#101010',
   background: isChosen ? '#e6e6e6' : '#ffffff',
 });
 
@@ -60,8 +60,8 @@ export const PickerControl = <Value extends PickerValue>({
     >
       {/* Without an entry of its own for "none", choosing the first item would change nothing. */}
       {selected < 0 && <option value={-1} hidden />}
-      {items.map(({ key, label, color }, index) => (
-        <option key={key} value={index} style={itemStyle(index === selected, color)}>
+      {items.map(({ key, label }, index) => (
+        <option key={key} value={index} style={itemStyle(index === selected)}>
           {label}
         </option>
       ))}

@@ -8,8 +8,6 @@ export interface PickerItem<Value extends PickerValue = PickerValue> {
   key: string | number;
   value: Value;
   label: string;
-  /** The label's colour on a white ground; black without one. */
-  color?: string;
 }
 
 export interface PickerControlProps<Value extends PickerValue> {
