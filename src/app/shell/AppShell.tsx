@@ -4,7 +4,6 @@ import { AppRouter } from '@/app/AppRouter';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
 import { tapGate } from '@/platform/controls/tapGate';
-import { isIOS } from '@/platform/device/os';
 
 const gate = tapGate(isStrayTap);
 
@@ -13,7 +12,7 @@ export const AppShell = () => {
   const rest = useRestOfApp();
   return (
     <View style={styles.shell} {...gate}>
-      <StatusBar barStyle={isIOS() ? 'dark-content' : 'light-content'} />
+      <StatusBar barStyle="light-content" />
       {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>
         <AppRouter />

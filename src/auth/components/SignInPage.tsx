@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
@@ -33,7 +33,6 @@ export const SignInPage = ({
 }: SignInPageProps) => (
   <>
     <TitledScreen scene={scene} title={title} backLabel={backLabel} onBack={onBack}>
-      <StatusBar barStyle="light-content" />
       <KeyboardAwareContainer
         scrollEnabled
         bounces={false}

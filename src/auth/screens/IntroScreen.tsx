@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { HalvornButton, scaleModerate } from 'ui-components';
 import logo from 'ui-components/images/halvorn-one-logo.png';
 import { BusyLayer } from '@/auth/components/BusyLayer';
@@ -58,7 +58,6 @@ export const IntroScreen = () => {
   return (
     <TrackedScreen name="introScreen">
       <View style={styles.screen} testID="introScreen">
-        <StatusBar barStyle="light-content" />
         <View style={styles.pages}>
           <PagedCarousel
             data={pages}
