@@ -1,9 +1,18 @@
-import { type ComponentProps, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react';
-import { Animated, StyleSheet, type View } from 'react-native';
+import {
+  type ComponentProps,
+  type ReactNode,
+  use,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { SeenContext } from '@/common/screens/SeenContext';
 import appColors from '@/common/styles/appColors';
 import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
+import { onBackButton } from '@/platform/device/backButton';
 import type { usePullDown } from './usePullDown';
 
 interface PullDownCalendarProps {
@@ -22,7 +31,7 @@ const HANDOVER = 0.25;
 
 /** A header that shows the week, and the month when it is pulled down. */
 export const PullDownCalendar = ({
-  pullDown: { openness, isOpen, handlers },
+  pullDown: { openness, isOpen, handlers, close },
   closedHeight,
   openHeight,
   week,
@@ -32,6 +41,12 @@ export const PullDownCalendar = ({
   const travel = openHeight - closedHeight;
   const header = useRef<View>(null);
   useEffect(() => claimVerticalDrags(header.current), []);
+  const isSeen = use(SeenContext);
+  const closeByBackButton = useEffectEvent(() => {
+    close();
+    return true;
+  });
+  useEffect(() => (isOpen && isSeen ? onBackButton(() => closeByBackButton()) : undefined), [isOpen, isSeen]);
   // Moves the views without changing their height, which would need a new layout at each frame.
   const pulled = (from: number) => ({
     transform: [
@@ -42,7 +57,8 @@ export const PullDownCalendar = ({
     openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
-    <>
+    // Both layers are placed in this view: a screen's own padding, as for an iPhone's notch, would move only one.
+    <View style={styles.place}>
       <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
         {children}
       </Layer>
@@ -61,7 +77,7 @@ export const PullDownCalendar = ({
           {week}
         </Layer>
       </Animated.View>
-    </>
+    </View>
   );
 };
 
@@ -84,6 +100,7 @@ const Layer = ({ isShown, style, children }: LayerProps) => {
 };
 
 const styles = StyleSheet.create({
+  place: { flex: 1 },
   header: {
     ...pullSurfaceStyle,
     position: 'absolute',
