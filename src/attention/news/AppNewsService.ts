@@ -1,6 +1,7 @@
 import { Image } from 'react-native';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { askAgainAfterSave } from '@/core/api/answerAge';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
@@ -61,19 +62,21 @@ const announce =
 export const AppNewsService = {
   /**
    * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
-   * Must not use stored answers, which would bring back old news.
+   * Must not use stored answers, which would bring back old news, nor one from before the user's latest reply.
    */
   checkForAppNews:
     (appNewsContentID?: number): AppThunk<Promise<boolean>> =>
     async (dispatch, _getState, { api }) => {
       try {
-        const { data } = await api.plain.get(GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' }));
-        const news = check(AppNews, data);
-        const items = await dispatch(withoutAnswered((news ?? []).filter(isForThisPhone)));
-        dispatch(announce('news', items));
-        dispatch(announce('review', items));
-        dispatch(announce('featureRating', items));
-        return news !== undefined;
+        const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
+        const items = await askAgainAfterSave(path, async () => {
+          const news = check(AppNews, (await api.plain.get(path)).data);
+          return news && dispatch(withoutAnswered(news.filter(isForThisPhone)));
+        });
+        for (const kind of ['news', 'review', 'featureRating'] as const) {
+          dispatch(announce(kind, items ?? []));
+        }
+        return items !== undefined;
       } catch (error) {
         logError(error);
         return false;

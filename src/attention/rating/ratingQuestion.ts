@@ -1,17 +1,33 @@
+import type { RootState } from '@/app/rootReducer';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { rememberUser } from '@/auth/session/rememberUser';
 import { showRatingRequest } from '@/common/alerts/alertUtil';
 import { EnvConfig } from '@/core/config/EnvConfig';
+import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { askInApp, canRateInStore } from '@/platform/services/storeRating';
 import { userHasReviewedApp, userWillNeverReviewedApp } from './review';
 import { getTimeInApp } from './timeInApp';
 
-/** The store's own sheet asks the same as our alert, so that one answer is enough for both. */
 const QUESTION = 'rating';
 
-const tellServer = (isYes: boolean) => (isYes ? userHasReviewedApp() : userWillNeverReviewedApp());
+/** The server's wish to ask is then fulfilled; only a new one counts. */
+const tellServer =
+  (isYes: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isTold = await dispatch(isYes ? userHasReviewedApp() : userWillNeverReviewedApp());
+    if (isTold) {
+      dispatch(SET_USER_DATA({ userReviewEnable: false }));
+      dispatch(rememberUser());
+    }
+    return isTold;
+  };
+
+/** The store's own sheet is shown once, and never to somebody who has answered our alert, which asks the same. */
+const sheetKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userId}`;
 
 /** Queues the question for users whom the server wants to be asked. */
 export const wantRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -22,9 +38,10 @@ export const wantRating = (): AppThunk<Promise<void>> => async (dispatch, getSta
 };
 
 /** "Remind me later" is no answer: the next start asks again. */
-export const askForRating = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const askForRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const answer = await showRatingRequest();
   if (answer !== 'later') {
+    storeData(sheetKey(getState()), true);
     dispatch(giveAnswer(QUESTION, answer === 'rated', tellServer));
   }
 };
@@ -42,14 +59,14 @@ export const wantStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, ge
   }
   const sessionCount = profile.profileData?.sessionCount ?? 0;
   const knowsApp = sessionCount > MANY_SESSIONS || (await getTimeInApp()) >= LONG_TIME_MS;
-  if (knowsApp && !(await dispatch(hasAnswer(QUESTION, tellServer)))) {
+  if (knowsApp && !(await retrieveData(sheetKey(getState())))) {
     dispatch(ATTENTION_WANTED({ kind: 'storeSheet' }));
   }
 };
 
 /** The store does not tell the user's answer, so showing the sheet counts as one. */
-export const showStoreSheet = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const showStoreSheet = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   if (await askInApp()) {
-    dispatch(giveAnswer(QUESTION, true, () => async () => true));
+    await storeData(sheetKey(getState()), true);
   }
 };

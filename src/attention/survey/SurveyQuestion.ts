@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
@@ -23,4 +23,5 @@ export const SurveyQuestion = v.looseObject({
 });
 export type SurveyQuestion = v.InferOutput<typeof SurveyQuestion>;
 
-export const Survey = v.object({ surveyData: listOf(SurveyQuestion) });
+/** Goes back with the answers, so that no question may be lost. */
+export const Survey = v.object({ surveyData: v.array(SurveyQuestion) });

@@ -1,5 +1,6 @@
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { askAgainAfterSave } from '@/core/api/answerAge';
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { withBody } from '@/core/api/withBody';
@@ -13,17 +14,20 @@ type Questions = readonly SurveyQuestion[];
 /** Surveys have no id, so their titles identify them. */
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
-/** Only a skipped survey is reported again: otherwise the answers have told the server already. */
 const tellSkipped = () => sendChange((api) => withBody(api.post(SKIP_SURVEY)));
 
-/** Must not use stored answers, which would bring back an old survey. */
+/** Must not use stored answers, which would bring back an old survey; nor may one that was answered meanwhile. */
 export const checkForSurvey =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      const { data } = await api.plain.get(GET_SURVEY);
-      const questions = data ? (check(Survey, data)?.surveyData ?? []) : [];
-      if (questions.length > 0 && !(await dispatch(hasAnswer(questionOf(questions), tellSkipped)))) {
+      const questions = await askAgainAfterSave(GET_SURVEY, async () => {
+        const { data } = await api.plain.get(GET_SURVEY);
+        const asked = data ? (check(Survey, data)?.surveyData ?? []) : [];
+        const isOpen = asked.length > 0 && !(await dispatch(hasAnswer(questionOf(asked), tellSkipped)));
+        return isOpen ? asked : [];
+      });
+      if (questions.length > 0) {
         dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
       }
     } catch (error) {

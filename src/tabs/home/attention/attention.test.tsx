@@ -122,6 +122,14 @@ it('asks one thing after the other, and nothing again that has its answer, thoug
   expect(isQuiet()).toBe(true);
   expect(attention.openFor(player)).toEqual([]);
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(['DELETE', 'DELETE']);
+
+  // What the server offers again, once it has the answer, is its new wish.
+  attention.questions.forEach(({ answeredBy }) => {
+    answeredBy.clear();
+  });
+  expect(store.getState().userData.userReviewEnable).toBe(false);
+  await askEverything();
+  expect(screen.getByText('LATER')).toBeTruthy();
 });
 
 it.each([
