@@ -84,6 +84,6 @@ export const getLocaleDateFromUnixSeconds = (seconds: number) => {
 
 const DECIMAL = /^([-+]?\d+)\.(\d+)$/;
 
-/** A number with the language's decimal mark; any other text stays as it is. */
-export const formatNumber = (value: number | string) =>
+/** A number with the language's decimal mark, and a dash for a missing one; any other text stays as it is. */
+export const formatNumber = (value: number | string = '–') =>
   ORDERS[currentLanguage()] ? String(value).replace(DECIMAL, '$1,$2') : String(value);

@@ -34,9 +34,9 @@ export const Squad = v.looseObject({
   players: v.optional(v.fallback(listOf(SquadPlayer), []), []),
   stats: maybe(
     v.object({
-      sessions: v.fallback(numeric, 0),
-      games: v.fallback(numeric, 0),
-      trainings: v.fallback(numeric, 0),
+      sessions: maybe(numeric),
+      games: maybe(numeric),
+      trainings: maybe(numeric),
     }),
   ),
   inviteToken: maybe(v.string()),

@@ -1,28 +1,12 @@
-import { Component, type ComponentType, type ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { LandingLogo } from '@/app/landing/LandingLogo';
 import { LandingScreen } from '@/app/landing/LandingScreen';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import type { SceneKey } from '@/app/sceneTree';
+import { FaultGuard } from '@/common/loading/FaultGuard';
 import { useAppSelector } from '@/core/store/hooks';
 import { PlainScreen } from './PlainScreen';
 import { SceneFault } from './SceneFault';
-
-/** Keeps a fault in one scene from taking the others along. */
-class SceneGuard extends Component<{ scene: SceneKey; children: ReactNode }, { hasFailed: boolean }> {
-  state = { hasFailed: false };
-
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
-  }
-
-  render() {
-    return this.state.hasFailed ? (
-      <SceneFault scene={this.props.scene} onRetry={() => this.setState({ hasFailed: false })} />
-    ) : (
-      this.props.children
-    );
-  }
-}
 
 interface SceneProps {
   scene: SceneKey;
@@ -48,8 +32,8 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
 export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
-    <SceneGuard key={language} scene={props.scene}>
+    <FaultGuard key={language} renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}>
       <SceneScreen {...props} />
-    </SceneGuard>
+    </FaultGuard>
   );
 };

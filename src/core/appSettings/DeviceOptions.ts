@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, listOf, maybe } from '@/core/data/readers';
+import { anyRecord, maybe, sideListOf } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
@@ -13,10 +13,10 @@ export const PodFeature = v.object({
 });
 export type PodFeature = v.InferOutput<typeof PodFeature>;
 
-const cards = v.optional(v.fallback(listOf(anyRecord), []), []);
+const cards = sideListOf(anyRecord);
 
 export const DeviceOptions = v.object({
-  podCarouselData: v.optional(v.fallback(listOf(PodFeature), []), []),
+  podCarouselData: sideListOf(PodFeature),
   podAppDescriptionCarouselData: cards,
   deviceCompareData: cards,
 });

@@ -7,6 +7,13 @@ export const numeric = v.pipe(
   v.finite(),
 );
 
+/** A whole number by which something is drawn so many times: an absurd one must not bring the app down. */
+export const countUpTo = (most: number) =>
+  v.pipe(
+    numeric,
+    v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
+  );
+
 /** A yes or no that may come as 0, 1, "0", "1" or not at all. */
 export const flag = v.optional(
   v.pipe(
@@ -16,17 +23,18 @@ export const flag = v.optional(
   false,
 );
 
-/** An optional member. Null or a damaged value counts as missing, so that the rest of the record can be used. */
-export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
+/** An optional member that its record is about: null counts as missing, but a damaged value fails the record. */
+export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(
-    v.fallback(
-      v.pipe(
-        v.nullish(schema),
-        v.transform((value): v.InferOutput<Schema> | undefined => value ?? undefined),
-      ),
-      undefined,
+    v.pipe(
+      v.nullish(schema),
+      v.transform((value): v.InferOutput<Schema> | undefined => value ?? undefined),
     ),
   );
+
+/** An optional member. Null or a damaged value counts as missing, so that the rest of the record can be used. */
+export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
+  v.optional(v.fallback(whenTold(schema), undefined));
 
 /**
  * A list without its damaged entries. One that had entries and kept none is damaged itself, not empty: it fails,
@@ -47,6 +55,10 @@ export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
       return kept;
     }),
   );
+
+/** A list beside what its record is about. Without a readable entry nothing is drawn of it. */
+export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
+  v.optional(v.fallback(v.nullish(listOf(entry), []), []), []);
 
 /** Named members, of which each reader checks its own. */
 export const anyRecord = v.record(v.string(), v.unknown());

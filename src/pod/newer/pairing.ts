@@ -35,8 +35,8 @@ const reportPairingError =
 const FORBIDDEN = 403;
 
 /**
- * Registers a pod for the user. Resolves to false when the server does not give it to him; the next one in range
- * may then be his. Rejects when it did not answer, or does not know the user: no other pod would fare better.
+ * Registers a pod for the user. Resolves to false when the server does not give it to them; the next one in range
+ * may then be theirs. Rejects when it did not answer, or does not know the user: no other pod would fare better.
  */
 export const pairPod =
   ({ uuid, deviceId, localName, serial }: Candidate): AppThunk<Promise<boolean>> =>

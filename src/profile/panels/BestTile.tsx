@@ -10,7 +10,7 @@ import { translate, translateUnit } from '@/i18n/translate';
 
 interface BestTileProps {
   metric: MetricKey;
-  value: number;
+  value: number | undefined;
   unit: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;

@@ -44,12 +44,12 @@ export const ProfilePerformanceCardView = ({
   const cards = mainMetrics
     .map(({ Key }) => ({
       key: Key,
-      value: getMetricValue(bests, Key) ?? 0,
+      value: getMetricValue(bests, Key),
       unit:
         getMetricUnit(bests, Key, userMetrics) ||
         (Key === MetricTypes.POWER_PLAYS.Key ? MetricTypes.POWER_PLAYS.DefaultUnit : ''),
     }))
-    .filter(({ value }) => showCardIfZero || value > 0);
+    .filter(({ value }) => showCardIfZero || (value ?? 0) > 0);
 
   if (cards.length === 0) {
     return <BodyText style={styles.nothing}>{translate('common.No data is available')}</BodyText>;

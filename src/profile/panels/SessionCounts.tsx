@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { scaleByHeight } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 interface SessionCountsProps {
@@ -15,16 +16,16 @@ interface SessionCountsProps {
 
 /** How often a player, or a squad, has played. */
 export const SessionCounts = ({
-  sessionCount = 0,
-  trainingCount = 0,
-  gameCount = 0,
+  sessionCount,
+  trainingCount,
+  gameCount,
   containerStyle,
   textStyle,
 }: SessionCountsProps) => {
-  const column = (count: number, name: string) => (
+  const column = (count: number | undefined, name: string) => (
     <View style={styles.column}>
       <BodyText style={[styles.count, textStyle]} numberOfLines={1}>
-        {count}
+        {formatNumber(count)}
       </BodyText>
       <BodyText style={[styles.name, textStyle]} numberOfLines={1}>
         {name}

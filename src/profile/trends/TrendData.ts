@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric, whenTold } from '@/core/data/readers';
 
 const TrendFigure = v.object({
   value: numeric,
@@ -29,7 +29,7 @@ const TrendDay = v.object({
 });
 
 export const TrendSeries = v.object({
-  sessions: maybe(listOf(TrendDay)),
+  sessions: whenTold(listOf(TrendDay)),
   totalData: maybe(TrendFigures),
   averageData: maybe(TrendFigures),
   bestData: maybe(TrendFigures),
@@ -40,10 +40,12 @@ export type TrendSeries = v.InferOutput<typeof TrendSeries>;
 export const TrendData = v.object({
   /** Days up to the one that was asked for. */
   dayFilter: maybe(numeric),
-  allSessionData: maybe(TrendSeries),
-  gamesData: maybe(TrendSeries),
-  trainingData: maybe(TrendSeries),
+  allSessionData: whenTold(TrendSeries),
+  gamesData: whenTold(TrendSeries),
+  trainingData: whenTold(TrendSeries),
   /** By game format. */
-  gameFormatsData: maybe(v.object({ 1: maybe(TrendSeries), 2: maybe(TrendSeries), 3: maybe(TrendSeries) })),
+  gameFormatsData: whenTold(
+    v.object({ 1: whenTold(TrendSeries), 2: whenTold(TrendSeries), 3: whenTold(TrendSeries) }),
+  ),
 });
 export type TrendData = v.InferOutput<typeof TrendData>;

@@ -4,6 +4,7 @@ import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import type { TrendFigure } from './TrendData';
 
 interface TrendMetaValueProps {
@@ -27,15 +28,19 @@ const Change = ({ percentage }: { percentage: number }) => {
 
 /** One figure of a time frame, and how it changed against the time before. */
 export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
-  const { value = 0, unit, percentageDifference } = metaData ?? {};
+  const { value, unit, percentageDifference } = metaData ?? {};
   return (
     <View style={styles.column}>
-      <AnimatedNumber
-        value={value}
-        unit={unit && ` ${unit}`}
-        style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
-        numberOfLines={1}
-      />
+      {value === undefined ? (
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{formatNumber(value)}</BodyText>
+      ) : (
+        <AnimatedNumber
+          value={value}
+          unit={unit && ` ${unit}`}
+          style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
+          numberOfLines={1}
+        />
+      )}
       {percentageDifference === undefined ? (
         <BodyText>—</BodyText>
       ) : (

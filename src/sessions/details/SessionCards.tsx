@@ -1,4 +1,5 @@
 import { useDeferredValue } from 'react';
+import { CardGuard } from '@/common/cards/CardGuard';
 import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
@@ -44,42 +45,50 @@ export const SessionCards = ({
   };
   return (
     <>
-      <MetricCardView
-        {...common}
-        load={loads.cards}
-        skipAnimation={!inView.includes('metric')}
-        metricDetails={metricDetails}
-        perMinMetricDetails={named(cards?.metricCards, PerMinuteKey)}
-        gameFormatId={record?.gameFormatId}
-      />
-      {isGame && (
-        <ComparisonCardView
+      <CardGuard>
+        <MetricCardView
           {...common}
           load={loads.cards}
-          skipAnimation={!inView.includes('comparison')}
-          comparisonDetails={named(cards?.comparisonCards, metricId)}
+          skipAnimation={!inView.includes('metric')}
+          metricDetails={metricDetails}
+          perMinMetricDetails={named(cards?.metricCards, PerMinuteKey)}
+          gameFormatId={record?.gameFormatId}
         />
+      </CardGuard>
+      {isGame && (
+        <CardGuard>
+          <ComparisonCardView
+            {...common}
+            load={loads.cards}
+            skipAnimation={!inView.includes('comparison')}
+            comparisonDetails={named(cards?.comparisonCards, metricId)}
+          />
+        </CardGuard>
       )}
       {hasBegun && (
         <>
-          <FiveMinBreakdownCardView
-            {...common}
-            load={loads.fiveMinutes}
-            skipAnimation={!inView.includes('fiveMinutes')}
-            fiveMinuteData={
-              details.fiveMinuteData &&
-              (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
-            }
-            unit={metricDetails?.unit}
-          />
-          <BasePitchCardView
-            {...common}
-            load={mapLoads[map.type]}
-            statisticsLoad={loads.statistics}
-            skipAnimation={!inView.includes('pitch')}
-            details={details}
-            unit={metricDetails?.unit}
-          />
+          <CardGuard>
+            <FiveMinBreakdownCardView
+              {...common}
+              load={loads.fiveMinutes}
+              skipAnimation={!inView.includes('fiveMinutes')}
+              fiveMinuteData={
+                details.fiveMinuteData &&
+                (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
+              }
+              unit={metricDetails?.unit}
+            />
+          </CardGuard>
+          <CardGuard>
+            <BasePitchCardView
+              {...common}
+              load={mapLoads[map.type]}
+              statisticsLoad={loads.statistics}
+              skipAnimation={!inView.includes('pitch')}
+              details={details}
+              unit={metricDetails?.unit}
+            />
+          </CardGuard>
         </>
       )}
     </>

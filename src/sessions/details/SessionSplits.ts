@@ -1,15 +1,28 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
-/** Long lists of numbers come from the server's own analysis: only their frame is checked. */
-const numbers = v.custom<number[]>((value) => Array.isArray(value));
+const isNumber = (value: unknown): value is number => Number.isFinite(value);
+
+/** By their place in the list, so that a damaged one leaves nothing in its place. */
+const numbers = v.pipe(
+  v.custom<unknown[]>(Array.isArray),
+  v.transform((values) => values.map((value) => (isNumber(value) ? value : 0))),
+);
 
 export const FiveMinuteSeries = v.object({ metric: v.string(), data: numbers });
 export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 
 /** Index along the pitch, index across it, value. */
 export type HeatPoint = [number, number, number];
-const HeatPoints = v.custom<HeatPoint[]>((value) => Array.isArray(value));
+const isHeatPoint = (point: unknown): point is HeatPoint =>
+  Array.isArray(point) && isNumber(point[0]) && isNumber(point[1]) && isNumber(point[2]);
+
+/** Tens of thousands come at once, too many for a schema each. */
+const HeatPoints = v.pipe(
+  v.custom<unknown[]>(Array.isArray),
+  v.check((points) => points.length === 0 || points.some(isHeatPoint)),
+  v.transform((points) => points.filter(isHeatPoint)),
+);
 
 export const HeatmapSplit = v.looseObject({
   activityType: maybe(v.string()),
@@ -58,10 +71,7 @@ export const TopSpeedPoint = v.looseObject({
   x: numeric,
   y: numeric,
   topSpeed: numeric,
-  topSpeedBuildUpData: v.optional(
-    v.custom<[number, number][]>((value) => Array.isArray(value)),
-    [],
-  ),
+  topSpeedBuildUpData: sideListOf(v.tuple([v.number(), v.number()])),
 });
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 

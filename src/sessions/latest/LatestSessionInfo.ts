@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { maybe, numeric, sideListOf, whenTold } from '@/core/data/readers';
 import { LatestSquadDay } from './LatestSquadDay';
 
 export const LatestSessionMetric = v.looseObject({
@@ -21,13 +21,13 @@ export const LatestSession = v.looseObject({
   /** -1 in both: no score. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
-  metrics: v.optional(listOf(LatestSessionMetric), []),
+  metrics: sideListOf(LatestSessionMetric),
 });
 export type LatestSession = v.InferOutput<typeof LatestSession>;
 
 export const LatestSessionInfo = v.looseObject({
   /** Absent when the user has none. */
-  latestSession: maybe(LatestSession),
+  latestSession: whenTold(LatestSession),
   /** False only when the server clearly says so, since it shows the user the first steps. */
   hasUserAnySessions: v.optional(
     v.pipe(
@@ -36,6 +36,6 @@ export const LatestSessionInfo = v.looseObject({
     ),
     true,
   ),
-  squadDayCards: v.optional(listOf(LatestSquadDay), []),
+  squadDayCards: sideListOf(LatestSquadDay),
 });
 export type LatestSessionInfo = v.InferOutput<typeof LatestSessionInfo>;

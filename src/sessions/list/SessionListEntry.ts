@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
 export const SessionListMetric = v.object({
   metricName: v.string(),
@@ -23,11 +23,11 @@ export const SessionListEntry = v.object({
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
   minsPlayed: maybe(numeric),
-  metrics: v.optional(listOf(SessionListMetric), []),
+  metrics: sideListOf(SessionListMetric),
 });
 export type SessionListEntry = v.InferOutput<typeof SessionListEntry>;
 
-export const SessionCards = v.object({ sessionCards: v.optional(listOf(SessionListEntry), []) });
+export const SessionCards = v.object({ sessionCards: v.nullish(listOf(SessionListEntry), []) });
 export type SessionCards = v.InferOutput<typeof SessionCards>;
 
 /** A sport in which the user has a session. */

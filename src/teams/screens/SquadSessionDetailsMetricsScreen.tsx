@@ -46,7 +46,7 @@ import { getTeamBySquadId } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 
-const averageText = (name: string, value: number, unit = '') =>
+const averageText = (name: string, value: number | string | undefined, unit = '') =>
   [name, formatNumber(value), unit].filter((part) => part !== '').join(' ');
 
 interface PositionHeaderProps {
@@ -62,7 +62,9 @@ const PositionHeader = ({ row: { position, opensPosition }, metric, unit }: Posi
         <BodyText style={styles.positionText}>
           {averageText(
             `${position} ${translate('common.Avg')}.`,
-            round(opensPosition.average, metricFacts[metric].digits),
+            opensPosition.average === undefined
+              ? undefined
+              : round(opensPosition.average, metricFacts[metric].digits),
             unit,
           )}
         </BodyText>
@@ -94,7 +96,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
         <BodyText style={styles.averageText} numberOfLines={1}>
           {averageText(
             `${translate('common.Avg')}. ${getMetricDisplayNameLocalised(metric)}`,
-            average?.value ?? 0,
+            average?.value,
             average?.unit,
           )}
         </BodyText>

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
 export const MetricTotal = v.object({ metricName: v.string(), value: numeric, unit: maybe(v.string()) });
 export type MetricTotal = v.InferOutput<typeof MetricTotal>;
@@ -12,15 +12,24 @@ export const PlayerSessionDetail = v.object({
   userID: maybe(numeric),
   displayName: v.fallback(v.string(), ''),
   avatarImageUrl: maybe(v.string()),
-  sessions: v.fallback(listOf(PlayerSession), []),
-  /** Empty for who has not synced. */
-  metricTotals: v.fallback(listOf(MetricTotal), []),
+  sessions: sideListOf(PlayerSession),
+  /** Empty for who has not synced, undefined where they were not understood. */
+  metricTotals: v.optional(
+    v.union([
+      v.nullish(listOf(MetricTotal), []),
+      v.pipe(
+        v.unknown(),
+        v.transform(() => undefined),
+      ),
+    ]),
+    [],
+  ),
 });
 export type PlayerSessionDetail = v.InferOutput<typeof PlayerSessionDetail>;
 
 export const SquadDayAnswer = v.object({
   playerSessions: listOf(PlayerSessionDetail),
-  bestMetricTotals: v.fallback(listOf(MetricTotal), []),
-  avgMetrics: v.fallback(listOf(MetricTotal), []),
+  bestMetricTotals: sideListOf(MetricTotal),
+  avgMetrics: sideListOf(MetricTotal),
 });
 export type SquadDayAnswer = v.InferOutput<typeof SquadDayAnswer>;

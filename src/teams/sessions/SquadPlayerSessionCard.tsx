@@ -64,7 +64,7 @@ export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: Squa
           </BodyText>
         </View>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {`${formatNumber(total?.value ?? 0)} ${(total ? total.unit : unit) ?? ''}`.trim()}
+          {`${formatNumber(total?.value)} ${(total ? total.unit : unit) ?? ''}`.trim()}
         </BodyText>
         <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
       </View>

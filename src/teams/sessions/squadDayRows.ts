@@ -21,24 +21,29 @@ export interface SquadDayRow {
   /** The average of their line on the same scale, or the squad's where that line is unknown. */
   averagePercentage: number;
   /** Given where another line begins. */
-  opensPosition?: { average: number };
+  opensPosition?: { average: number | undefined };
 }
 
-export const totalFor = (totals: readonly MetricTotal[] | null, metric: MetricKey) =>
+export const totalFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
   totals?.find(({ metricName }) => metricName === metric);
 
-export const hasSynced = ({ metricTotals }: PlayerSessionDetail) => metricTotals.length > 0;
+export const hasSynced = ({ metricTotals }: PlayerSessionDetail) => metricTotals?.length !== 0;
 
-/** Players without a value do not count. */
-const averageOf = (values: readonly number[]) => {
-  const counted = values.filter((value) => value > 0);
-  return counted.length === 0 ? 0 : counted.reduce((sum, value) => sum + value, 0) / counted.length;
+/** Players without a value do not count. Undefined when nobody's is known. */
+const averageOf = (values: readonly (number | undefined)[]) => {
+  const known = values.filter((value) => value !== undefined);
+  const counted = known.filter((value) => value > 0);
+  if (counted.length === 0) {
+    return known.length === 0 ? undefined : 0;
+  }
+  return counted.reduce((sum, value) => sum + value, 0) / counted.length;
 };
 
-const percentOf = (value: number, best: number) =>
-  best > 0 ? Math.min(100, Math.round((100 * value) / best)) : 0;
+const percentOf = (value = 0, best = 0) => (best > 0 ? Math.min(100, Math.round((100 * value) / best)) : 0);
 
 const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
+
+const countOf = ({ metricTotals = [] }: PlayerSessionDetail) => metricTotals.length;
 
 type Ranked = Pick<SquadDayRow, 'player' | 'position' | 'total'>;
 
@@ -59,8 +64,8 @@ export const squadDayRows = (
   { playerSessionDetails, bestMetricTotals, avgMetrics }: SquadSessionDetailsState,
   { metric, order, subPositions }: Choice,
 ): SquadDayRow[] => {
-  const best = totalFor(bestMetricTotals, metric)?.value ?? 0;
-  const squadAverage = totalFor(avgMetrics, metric)?.value ?? 0;
+  const best = totalFor(bestMetricTotals, metric)?.value;
+  const squadAverage = totalFor(avgMetrics, metric)?.value;
 
   const ranked = playerSessionDetails
     .filter(hasSynced)
@@ -71,19 +76,17 @@ export const squadDayRows = (
     }))
     .sort(
       (a, b) =>
-        b.player.metricTotals.length - a.player.metricTotals.length ||
-        byText(a.position, b.position) ||
-        ORDERS[order](a, b),
+        countOf(b.player) - countOf(a.player) || byText(a.position, b.position) || ORDERS[order](a, b),
     );
 
   const averageIn = (position: string) =>
-    averageOf(ranked.filter((row) => row.position === position).map(({ total }) => total?.value ?? 0));
+    averageOf(ranked.filter((row) => row.position === position).map(({ total }) => total?.value));
 
   return ranked.map((row, index) => {
     const average = row.position ? averageIn(row.position) : squadAverage;
     return {
       ...row,
-      percentage: percentOf(row.total?.value ?? 0, best),
+      percentage: percentOf(row.total?.value, best),
       averagePercentage: percentOf(average, best),
       opensPosition: row.position === ranked[index - 1]?.position ? undefined : { average },
     };

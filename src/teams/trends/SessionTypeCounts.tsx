@@ -4,12 +4,13 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 interface SessionTypeCountsProps {
-  sessionCount: number;
-  trainingCount: number;
-  gameCount: number;
+  sessionCount?: number;
+  trainingCount?: number;
+  gameCount?: number;
   /** Undefined for all. */
   selectedSessionType: number | undefined;
   onSelectedSessionTypeChanged: (sessionType: number | undefined) => void;
@@ -41,7 +42,7 @@ export const SessionTypeCounts = ({
             onPress={() => onSelectedSessionTypeChanged(sessionType)}
           >
             <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} numberOfLines={1}>
-              {count}
+              {formatNumber(count)}
             </BodyText>
             <BodyText style={[styles.label, !isSelected && styles.faded]} numberOfLines={1}>
               {label.toUpperCase()}

@@ -109,7 +109,7 @@ export const TeamTrendPanel = () => {
     return null;
   }
   const { team, squad } = shown;
-  const { sessions = 0, trainings = 0, games = 0 } = squad.stats ?? {};
+  const { sessions, trainings, games } = squad.stats ?? {};
   const trend = teamTrendOf(trends?.[squad.squadId]?.sessions ?? [], choice, sessionType);
   const badgeUrl = squad.badgeUrl || team.badgeUrl;
 

@@ -1,16 +1,12 @@
 import * as v from 'valibot';
 import { type CalendarWorkout, catalogueId } from '@/calendar/CalendarWorkout';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { countUpTo, flag, maybe, numeric, sideListOf } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 /** A day on which the player takes the benchmark test. */
 export const TRAINING_PLAN_BENCHMARK_WORKOUT = 'trainingPlanBenchmarkWorkout';
 
 const text = maybe(v.string());
-
-/** Empty where there is none. */
-const entriesOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
-  v.optional(v.fallback(listOf(entry), []), []);
 
 const Subtitles = v.object({
   /** Two letters. */
@@ -28,9 +24,9 @@ export const TrainingPlanExercise = v.object({
   reps: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Seconds between the sets. */
   rest: maybe(numeric),
-  whatWeLookFor: entriesOf(v.string()),
-  tags: entriesOf(v.string()),
-  subtitles: entriesOf(Subtitles),
+  whatWeLookFor: sideListOf(v.string()),
+  tags: sideListOf(v.string()),
+  subtitles: sideListOf(Subtitles),
 });
 export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
 
@@ -44,12 +40,12 @@ export const TrainingPlanWorkout = v.object({
   dayNumber: maybe(numeric),
   /** Minutes, of a benchmark test alone: all others take as long as their plan says. */
   duration: maybe(numeric),
-  equipment: entriesOf(v.string()),
-  tags: entriesOf(v.string()),
+  equipment: sideListOf(v.string()),
+  tags: sideListOf(v.string()),
   /** Minutes of all warm-ups. */
   warmUpDuration: maybe(numeric),
-  warmUps: entriesOf(TrainingPlanExercise),
-  exercises: entriesOf(TrainingPlanExercise),
+  warmUps: sideListOf(TrainingPlanExercise),
+  exercises: sideListOf(TrainingPlanExercise),
 });
 export type TrainingPlanWorkout = v.InferOutput<typeof TrainingPlanWorkout>;
 
@@ -57,13 +53,13 @@ export const TrainingPlan = v.object({
   id: catalogueId,
   title: v.string(),
   subTitle: text,
-  numberOfWeeks: numeric,
+  numberOfWeeks: countUpTo(52),
   /** Minutes. */
   workoutDuration: maybe(numeric),
-  workoutsPerWeek: numeric,
+  workoutsPerWeek: countUpTo(14),
   mediaUrl: text,
   /** Those of the first week first. */
-  workouts: entriesOf(TrainingPlanWorkout),
+  workouts: sideListOf(TrainingPlanWorkout),
 });
 export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 
@@ -75,7 +71,7 @@ export const ActiveTrainingPlan = v.object({
   trainingPlanID: numeric,
   vendorTrainingPlanID: catalogueId,
   /** English names of week days, one for each workout of a week. */
-  weekDays: entriesOf(v.string()),
+  weekDays: sideListOf(v.string()),
   currentWeek: v.optional(v.fallback(numeric, 1), 1),
   trainingPlan: TrainingPlan,
 });

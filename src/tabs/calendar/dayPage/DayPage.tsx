@@ -5,6 +5,7 @@ import type { RootState } from '@/app/rootReducer';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
+import { CardGuard } from '@/common/cards/CardGuard';
 import { Loaded } from '@/common/loading/Loaded';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import type { Load } from '@/common/loading/useLoad';
@@ -108,7 +109,9 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       testID="dayCardsScroll"
     >
       {squadSessions.map((session) => (
-        <SquadSessionCard key={keyOf(session)} session={session} />
+        <CardGuard key={keyOf(session)}>
+          <SquadSessionCard session={session} />
+        </CardGuard>
       ))}
       {squadSessions.length > 0 && cards.length + plannedSessions.length + workouts.length > 0 && (
         <View style={styles.separator} />
@@ -148,7 +151,7 @@ interface ItemProps {
 const Item = ({ isFirst, onLayout, children }: ItemProps) => (
   <View onLayout={onLayout}>
     {!isFirst && <View style={styles.separator} />}
-    {children}
+    <CardGuard>{children}</CardGuard>
   </View>
 );
 

@@ -16,7 +16,7 @@ import { BestTile } from '@/profile/panels/BestTile';
 
 /** The bests that have a unit, if only an empty one for a count, with the keys by which trends know them. */
 const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
-  (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data = 0, unit }) => {
+  (getPersonalBestMetrics(bests, filter) ?? []).flatMap(({ metric, data, unit }) => {
     const key = getMetricObjectFromKey(metric)?.Key;
     return key && unit !== undefined
       ? [{ key, value: data, unit: unit || MetricTypes.POWER_PLAYS.DefaultUnit }]

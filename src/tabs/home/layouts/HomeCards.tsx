@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { CardGuard } from '@/common/cards/CardGuard';
 import sharedStyles from '@/common/styles/sharedStyles';
 
 /** A layout's cards in a column, with space for the demo's band. */
@@ -13,7 +14,9 @@ export const HomeCards = ({ name, children }: { name: string; children: ReactNod
       style={sharedStyles.flex1}
       contentContainerStyle={{ paddingBottom: demoBand + scaleModerate(24) }}
     >
-      {children}
+      {Children.map(children, (card) => (
+        <CardGuard>{card}</CardGuard>
+      ))}
     </ScrollView>
   );
 };
