@@ -42,8 +42,15 @@ export const openClassicPod =
     let leastUploaded = Number.POSITIVE_INFINITY;
     let highestRead = 0;
 
+    /** The player may go on to play while a sync runs. */
+    const expectRest = async () => {
+      if (isOwnBrand) {
+        await expectRestingPod(link);
+      }
+    };
+
+    await expectRest();
     if (isOwnBrand) {
-      await expectRestingPod(link);
       await link.setLEDState(true, true);
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
@@ -60,9 +67,7 @@ export const openClassicPod =
       onProgress: (percent: number) => void,
     ) => {
       const request = { sessionNumber, estimatedNumMessages, tellsBattery: isOwnBrand, onProgress };
-      if (isOwnBrand) {
-        await expectRestingPod(link);
-      }
+      await expectRest();
       for (let attempt = 1; attempt <= MAX_READS; attempt++) {
         try {
           return await link.getSession(request);
@@ -121,6 +126,7 @@ export const openClassicPod =
 
     return {
       ask: async () => {
+        await expectRest();
         answer = await askClassicPod(api, pod, {}, () => readRecordsPatiently(api, uuid));
         leastUploaded = Math.min(leastUploaded, answer.records.lastByServer);
         return answer;
@@ -144,7 +150,7 @@ export const openClassicPod =
         };
       },
       isThere: () =>
-        (isOwnBrand ? expectRestingPod(link) : link.getActiveFolderNumber()).then(
+        (isOwnBrand ? expectRest() : link.getActiveFolderNumber()).then(
           () => true,
           () => false,
         ),

@@ -147,7 +147,7 @@ export const updateFlightMode =
       return false;
     }
     dispatch(actions.FLIGHT_MODE_UPDATED(true));
-    dispatch(reportFlightMode(pod, true));
+    dispatch(reportFlightMode(pod));
     return true;
   };
 

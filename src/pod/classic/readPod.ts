@@ -25,7 +25,7 @@ import {
 import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
 import { podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
-import { reportFlightMode } from '@/pod/server/flightModeReport';
+import { endFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
@@ -211,8 +211,8 @@ export const getPodFullState =
       if (latestVersion) {
         dispatch(FIRMWARE_LATEST_VERSION_SUCCESS(latestVersion));
       }
-      if (isOwnBrand && pod.isFlightMode) {
-        dispatch(reportFlightMode(pod, false));
+      if (isOwnBrand) {
+        dispatch(endFlightMode(pod));
       }
     } catch (error) {
       logError(error);

@@ -54,11 +54,15 @@ test('a pod that records when its last session has arrived is not reset', async 
   let arrivals = 0;
   stage.sessions.onArrival = () => {
     arrivals += 1;
-    stage.pod.mode = arrivals === 3 ? IN_VEST : ON_DOCK;
+    if (arrivals === 3) {
+      stage.pod.mode = IN_VEST;
+      commands.length = 0;
+    }
   };
   await stage.pass(stage.startSync());
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, completedSessions: { length: 3 } });
-  expect(commands).not.toContain('resetPod');
+  // Only the lights of the transfer are put back.
+  expect(commands).toEqual(['getPodState', 'setLedState']);
 });
 
 test('a pod in the vest can be paired', async () => {

@@ -40,6 +40,7 @@ import {
 } from '@/pod/podActions';
 import { withUnreportedFlightMode } from '@/pod/server/flightModeReport';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
+import { watchWork } from '@/pod/watchWork';
 import { giveBackPod } from './giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from './pairingReport';
 import { readUsersPods } from './serverPod';
@@ -54,8 +55,9 @@ export const loadPod =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     dispatch(SET_SILENT_LOADING(true));
-    const { isBusy, worksBegun } = getState().pod;
-    const isOvertaken = () => isBusy || getState().pod.worksBegun !== worksBegun;
+    const { isBusy } = getState().pod;
+    const hasWorkBegun = watchWork(getState);
+    const isOvertaken = () => isBusy || hasWorkBegun();
     try {
       const [listed = null] = await readUsersPods(api);
       const pod = listed && (await dispatch(withUnreportedFlightMode(listed)));

@@ -1,3 +1,4 @@
+import type { Api } from '@/core/api/Api';
 import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
@@ -11,18 +12,30 @@ import type { PodRecord } from '@/pod/PodRecord';
  * remembers that mode; it does so in the credential store because a sign-out empties the other one.
  */
 
-const keyOf = (token: string | null, uuid: string) => `flightMode_${userIdOf(token ?? '')}_${uuid}`;
+const keyOf = ({ token }: Api, uuid: string) => `flightMode_${userIdOf(token ?? '')}_${uuid}`;
 
-/** Tells the server whether a pod is in airplane mode. What it does not take is told when the pod is next loaded. */
+const forget = (api: Api, uuid: string) => credentialStore.remove(keyOf(api, uuid)).catch(logError);
+
+const sendFlightMode = (uuid: string, isFlightMode: boolean) =>
+  sendChange((api) => api.patch(UPDATE_FLIGHT_MODE({ mpuId: uuid }), { isFlightMode }));
+
+/** Tells the server that a pod is in airplane mode, now or when the pod is next loaded. */
 export const reportFlightMode =
-  ({ uuid }: PodRecord, isFlightMode: boolean): AppThunk<Promise<void>> =>
+  ({ uuid }: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
-    const key = keyOf(api.token, uuid);
-    const forget = () => credentialStore.remove(key).catch(logError);
-    await (isFlightMode ? credentialStore.set(key, 'on').catch(logError) : forget());
-    const report = sendChange(({ patch }) => patch(UPDATE_FLIGHT_MODE({ mpuId: uuid }), { isFlightMode }));
-    if ((await dispatch(report)) && isFlightMode) {
-      await forget();
+    await credentialStore.set(keyOf(api, uuid), 'on').catch(logError);
+    if (await dispatch(sendFlightMode(uuid, true))) {
+      await forget(api, uuid);
+    }
+  };
+
+/** A pod that answers is in airplane mode no longer. */
+export const endFlightMode =
+  ({ uuid, isFlightMode }: PodRecord): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    await forget(api, uuid);
+    if (isFlightMode) {
+      await dispatch(sendFlightMode(uuid, false));
     }
   };
 
@@ -30,10 +43,10 @@ export const reportFlightMode =
 export const withUnreportedFlightMode =
   (pod: PodRecord): AppThunk<Promise<PodRecord>> =>
   async (dispatch, _getState, { api }) => {
-    const note = await credentialStore.get(keyOf(api.token, pod.uuid)).catch(logError);
+    const note = await credentialStore.get(keyOf(api, pod.uuid)).catch(logError);
     if (!note) {
       return pod;
     }
-    dispatch(reportFlightMode(pod, true));
+    dispatch(reportFlightMode(pod));
     return { ...pod, isFlightMode: true };
   };

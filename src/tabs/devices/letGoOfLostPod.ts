@@ -1,6 +1,7 @@
 import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { POD_LOST } from '@/pod/podActions';
+import { watchWork } from '@/pod/watchWork';
 
 /**
  * Run this after work on the pod that may have failed. Another phone may have unpaired the pod: the server then
@@ -13,8 +14,9 @@ export const letGoOfLostPod =
     if (!pairedPod || !trouble) {
       return;
     }
+    const isOvertaken = watchWork(getState);
     const answer = await api.plain.get(POD).catch(() => null);
-    if (Array.isArray(answer?.data) && answer.data.length === 0) {
+    if (Array.isArray(answer?.data) && answer.data.length === 0 && !isOvertaken()) {
       dispatch(POD_LOST());
     }
   };

@@ -12,6 +12,7 @@ import { PAIR_POD_FAIL } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
+import { watchWork } from '@/pod/watchWork';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams } from '@/teams/loadTeams';
 import { getTrevaniEditorials } from '@/training/editorials/editorials';
@@ -75,7 +76,8 @@ const findPairingTrouble =
   async (dispatch, getState, { api }) => {
     const { podPairedSuccessfully, pairingErrors } = getState().pod;
     if (podPairedSuccessfully === false && !pairingErrors?.length) {
-      await api.plain.get(POD).catch((error: unknown) => dispatch(PAIR_POD_FAIL(error)));
+      const isOvertaken = watchWork(getState);
+      await api.plain.get(POD).catch((error: unknown) => isOvertaken() || dispatch(PAIR_POD_FAIL(error)));
     }
   };
 
