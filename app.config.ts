@@ -9,7 +9,11 @@ const BUILD_NUMBER = environment.BUILD_NUMBER || '1';
 /** Each kit's native part wants its key at build time; without one the kit stays out of the build. */
 const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
 if (environment.EXPO_PUBLIC_ONESIGNAL_APP_ID) {
-  kitPlugins.push(['onesignal-expo-plugin', { mode: 'production' }]);
+  kitPlugins.push([
+    'onesignal-expo-plugin',
+    // Xcode itself makes the mode "production" for the store. The target is that of the app.
+    { mode: 'development', iPhoneDeploymentTarget: '16.4' },
+  ]);
 }
 if (environment.EXPO_PUBLIC_IOS_CLIENT_KEY) {
   // Google names the address that leads back to the app after the client: "7-abc.apps.googleusercontent.com".
@@ -41,11 +45,14 @@ const config: ExpoConfig = {
     bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER ?? 'com.example.runvik',
     buildNumber: BUILD_NUMBER,
     appStoreUrl: environment.IOS_APP_STORE_URL,
+    appleTeamId: environment.IOS_TEAM_ID,
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: {
       NSBluetoothAlwaysUsageDescription: 'Your pod hands over its sessions by Bluetooth.',
       NSPhotoLibraryAddUsageDescription: 'Save the pictures that you share.',
+      // The app never asks, but the push service's part could, and the store wants a reason.
+      NSLocationWhenInUseUsageDescription: 'Your location helps to find your pod.',
       // The kinds of links that the app may ask about. The plugin for mail apps adds all of theirs but the last.
       LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'sms', 'App-Prefs', 'szn-email'],
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
@@ -56,7 +63,8 @@ const config: ExpoConfig = {
     versionCode: Number(BUILD_NUMBER),
     playStoreUrl: environment.ANDROID_PLAY_STORE_URL,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The second comes with the part for Facebook, which would use it for advertising.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'],
     permissions: [
       'android.permission.BLUETOOTH_SCAN',
       'android.permission.BLUETOOTH_CONNECT',
@@ -88,15 +96,6 @@ const config: ExpoConfig = {
         photosPermission: 'Choose a picture for your profile or team.',
         cameraPermission: 'Take a picture for your profile or team.',
         microphonePermission: false,
-      },
-    ],
-    [
-      'expo-location',
-      {
-        locationWhenInUsePermission: 'Your location helps to find your pod.',
-        locationAlwaysAndWhenInUsePermission: false,
-        locationAlwaysPermission: false,
-        motionUsagePermission: false,
       },
     ],
     ...kitPlugins,
