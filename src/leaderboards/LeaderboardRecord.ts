@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
 
 const RankEntry = v.object({
   playerID: numeric,
@@ -20,10 +20,10 @@ export type RankEntry = v.InferOutput<typeof RankEntry>;
 
 /** One ranking for each metric. */
 export const Rankings = v.object({
-  distance: maybe(listOf(RankEntry)),
-  topSpeed: maybe(listOf(RankEntry)),
-  powerPlays: maybe(listOf(RankEntry)),
-  sprintDistance: maybe(listOf(RankEntry)),
+  distance: whenTold(listOf(RankEntry)),
+  topSpeed: whenTold(listOf(RankEntry)),
+  powerPlays: whenTold(listOf(RankEntry)),
+  sprintDistance: whenTold(listOf(RankEntry)),
 });
 export type Rankings = v.InferOutput<typeof Rankings>;
 
@@ -53,7 +53,7 @@ export const LeaderboardRecord = v.object({
   /** True Unix seconds, as is the next. */
   timestampLastRun: numeric,
   timestampNextRun: numeric,
-  rankings: maybe(Rankings),
+  rankings: whenTold(Rankings),
 });
 export type LeaderboardRecord = v.InferOutput<typeof LeaderboardRecord>;
 

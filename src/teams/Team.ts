@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
 export const SquadPlayer = v.pipe(
   v.looseObject({
@@ -31,7 +31,7 @@ export const Squad = v.looseObject({
   needCoachApproval: flag,
   /** Can't be deleted. */
   isDefaultSquad: flag,
-  players: v.optional(v.fallback(listOf(SquadPlayer), []), []),
+  players: v.nullish(listOf(SquadPlayer), []),
   stats: maybe(
     v.object({
       sessions: maybe(numeric),
@@ -71,9 +71,9 @@ export const Team = v.looseObject({
   isPrivate: flag,
   defaultSquadId: maybe(numeric),
   /** With the whole team's entry, at least where the user owns the team. */
-  squads: v.optional(v.fallback(listOf(Squad), []), []),
-  pendingInvites: v.optional(v.fallback(listOf(PendingInvite), []), []),
-  pendingRequests: v.optional(v.fallback(listOf(JoinRequest), []), []),
+  squads: v.nullish(v.array(Squad), []),
+  pendingInvites: sideListOf(PendingInvite),
+  pendingRequests: sideListOf(JoinRequest),
 });
 type TeamAnswer = v.InferOutput<typeof Team>;
 

@@ -3,6 +3,8 @@ import { HalvornText, scaleModerate } from 'ui-components';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import SettingsListItem from '@/common/settingsList/SettingsListItem';
 import appColors from '@/common/styles/appColors';
@@ -15,6 +17,7 @@ import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { selectOffersLeaderboards } from '@/leaderboards/leaderboardsSlice';
 import { LeaderboardPrivacyView } from '@/leaderboards/views/LeaderboardPrivacyView';
+import { getProfile } from '@/profile/loadProfile';
 import { trackSetting } from '@/settings/cards/trackSetting';
 import { SettingsSquadPrivacyComponent } from '@/teams/privacy/SettingsSquadPrivacyComponent';
 
@@ -38,6 +41,18 @@ const OwnAccount = () => (
   </View>
 );
 
+/** Until the profile has arrived, nobody knows whether the player shares it. */
+const LeaderboardPrivacy = () => {
+  const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
+  const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
+  const load = useLoad(getProfile, playerId);
+  return (
+    <Loaded load={load} hasContent={hasProfile}>
+      {() => <LeaderboardPrivacyView />}
+    </Loaded>
+  );
+};
+
 /** Privacy settings, and the way to delete the account. */
 export const SettingsDataAndPrivacyScreen = () => {
   const offersLeaderboards = useAppSelector(selectOffersLeaderboards);
@@ -56,7 +71,7 @@ export const SettingsDataAndPrivacyScreen = () => {
         isRightHidden
       />
       <ScrollView contentContainerStyle={styles.content}>
-        {offersLeaderboards && <LeaderboardPrivacyView />}
+        {offersLeaderboards && <LeaderboardPrivacy />}
         <SettingsSquadPrivacyComponent />
         {ownsAccount && (
           <HiddenInKioskMode>

@@ -13,7 +13,8 @@ import {
 
 /** Null without a plan; undefined when the answer can't be read. */
 const readActivePlan = (data: unknown) => {
-  if (!isRecord(data) || !data.trainingPlanID) {
+  const isNone = isRecord(data) ? !data.trainingPlanID && !data.trainingPlan : !data;
+  if (isNone) {
     return null;
   }
   const plan = check(ActiveTrainingPlan, data);
