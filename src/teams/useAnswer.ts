@@ -26,11 +26,16 @@ export const useAnswer = <const Schema extends v.GenericSchema>(
       async (_dispatch, _getState, { api }) => {
         try {
           const data = check(schema, (await api.get(from)).data);
-          setAnswer({ data, isRefused: false });
+          if (data !== undefined) {
+            setAnswer({ data, isRefused: false });
+          }
           return data !== undefined;
         } catch (error) {
           logError(error);
-          setAnswer({ isRefused: isRefused(error) });
+          // What is there stays while the server can't be reached.
+          if (isRefused(error)) {
+            setAnswer({ isRefused: true });
+          }
           return false;
         }
       },

@@ -67,6 +67,16 @@ it('waits for the profile where a link is for soccer players', async () => {
   expect(router.currentScene()).toBe('contentHubArticle');
 });
 
+it('takes nobody out of what he has opened while a link waited for the profile', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
+  await showHome();
+  await follow('runvik://clubhouse');
+  await move(() => router.open('settings'));
+  await move(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  expect(router.currentScene()).toBe('settingsScreen');
+});
+
 it('opens a scene over an open layer, and leaves the splash to itself', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));

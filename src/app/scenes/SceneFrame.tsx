@@ -28,11 +28,31 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
   return Screen ? <Screen {...params} /> : <PlainScreen scene={scene} />;
 };
 
-/** Draws one scene, and draws it anew in another language: what it has said before would stay otherwise. */
+/** The properties that say what a scene is about. */
+const SUBJECT = [
+  'id',
+  'encodedUrlId',
+  'inviteToken',
+  'sessionId',
+  'player',
+  'playerId',
+  'squadId',
+  'dayStartTimestamp',
+  'coachSessionFilterId',
+  'vendorTrainingPlanId',
+];
+
+/**
+ * Draws one scene, and draws it anew when it is opened on something else, or in another language: neither data nor
+ * texts of before may stay.
+ */
 export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   return (
-    <FaultGuard key={language} renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}>
+    <FaultGuard
+      key={`${language} ${JSON.stringify(props.params, SUBJECT)}`}
+      renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}
+    >
       <SceneScreen {...props} />
     </FaultGuard>
   );

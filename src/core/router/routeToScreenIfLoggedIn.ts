@@ -42,8 +42,12 @@ const awaitsProfile = ({ preventNonSoccer }: Destination, { userData, profile }:
 
 const openIfAllowed = (destination: Destination) => {
   if (awaitsProfile(destination, appStore.getState())) {
+    const shown = router.currentScene();
     const stop = appStore.subscribe(() => {
-      if (!awaitsProfile(destination, appStore.getState())) {
+      if (router.currentScene() !== shown) {
+        // Nobody is taken out of what he has opened meanwhile.
+        stop();
+      } else if (!awaitsProfile(destination, appStore.getState())) {
         stop();
         openIfAllowed(destination);
       }

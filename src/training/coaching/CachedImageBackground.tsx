@@ -14,7 +14,7 @@ import { cachedPicture } from '@/platform/files/pictureCache';
 import { findPicture } from './findPicture';
 
 interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'onLoadEnd'> {
-  /** An address, or the name of a picture that the app carries. Another one needs another `key`. */
+  /** An address, or the name of a picture that the app carries. */
   source: string | undefined;
   /** Keeps a copy of what comes from the network, on an iPhone. */
   useCache?: boolean;
@@ -24,14 +24,7 @@ interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source'
 const sourceOf = (picture: ReturnType<typeof findPicture>): ImageSourcePropType =>
   typeof picture === 'string' ? { uri: picture } : picture;
 
-/** A coaching picture behind its children. Packaged pictures need no network. */
-export const CachedImageBackground = ({
-  source,
-  useCache = false,
-  onLoadEnd,
-  children,
-  ...props
-}: CachedImageBackgroundProps) => {
+const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: CachedImageBackgroundProps) => {
   const [found] = useState(() => findPicture(source));
   const isFetchedFirst = typeof found === 'string' && useCache && isIOS();
   const [imageUrl, setImageUrl] = useState(isFetchedFirst ? null : sourceOf(found));
@@ -62,5 +55,10 @@ export const CachedImageBackground = ({
     </ImageBackground>
   );
 };
+
+/** A coaching picture behind its children. Packaged pictures need no network. */
+export const CachedImageBackground = (props: CachedImageBackgroundProps) => (
+  <Picture key={props.source} {...props} />
+);
 
 const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' } });

@@ -34,6 +34,8 @@ const Heading = ({ children }: { children: string }) => (
   <BodyText style={styles.heading}>{children}</BodyText>
 );
 
+const nameOf = (card: AdviceCard) => (card.cardType === 1 ? card.title : card.activity);
+
 const Advice = ({ card, sessionId }: { card: AdviceCard; sessionId: number }) =>
   card.cardType === 1 ? <RecoveryCard tip={card} sessionId={sessionId} /> : <RecoveryCard2 workout={card} />;
 
@@ -51,8 +53,9 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
       </Heading>
       <View style={styles.advice}>
         {adviceCards.map((card, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: cards have no ids and keep their places.
-          <Advice key={index} card={card} sessionId={sessionId} />
+          // A new tip in an old one's place must not take over its rating, and two may have one title.
+          // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
+          <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}
         {adviceCards.length === 0 && <TooLateCard name={firstName ?? ''} />}
       </View>

@@ -105,13 +105,7 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
       <TrainingPlanVideoCard
         // The film stops while another screen covers this one.
         videoUrl={(isFocused && webAddress(current.videoUrl ?? '')) || undefined}
-        poster={
-          <CachedImageBackground
-            key={current.imageUrl}
-            source={current.imageUrl}
-            style={StyleSheet.absoluteFill}
-          />
-        }
+        poster={<CachedImageBackground source={current.imageUrl} style={StyleSheet.absoluteFill} />}
         paused={isPaused}
         onPlay={() => setIsPaused(false)}
         onPause={() => setIsPaused(true)}

@@ -1,0 +1,40 @@
+import '@/app/restOfApp';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
+import { TEAM_INVITE_INFO } from '@/core/api/endpoints';
+import { changeCurrentSession } from '@/core/session/session';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { coach, tester } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { teamsOf } from '../../../local-server/Teams';
+import { SceneFrame } from './SceneFrame';
+
+test('an invitation that is opened over another shows nothing of that one', async () => {
+  const server = await startObservedServer();
+  const account = server.state.accountOfEmail(tester.email);
+  changeCurrentSession(account ? server.state.newToken(account) : null);
+  await act(loadRestOfApp);
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: tester.userId, playerId: tester.playerId }));
+  const [first = '', second = ''] =
+    teamsOf(server.state)
+      .of(coach)[0]
+      ?.squads.map(({ inviteToken }) => inviteToken) ?? [];
+  const invitation = (inviteToken: string) => (
+    <Provider store={store}>
+      <SceneFrame scene="teamInviteScreen" params={{ inviteToken }} />
+    </Provider>
+  );
+
+  const { rerender } = render(invitation(first));
+  await waitFor(() => screen.getByText('JOIN TEAM'));
+  server.answerNext(TEAM_INVITE_INFO({ inviteToken: second }), 500);
+  rerender(invitation(second));
+  expect(screen.queryByText('JOIN TEAM')).toBeNull();
+  await waitFor(() => screen.getByText('Try again'));
+
+  changeCurrentSession(null);
+  await server.close();
+});
