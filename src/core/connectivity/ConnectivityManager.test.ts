@@ -35,7 +35,39 @@ it('believes a loss only when the server is silent too, and notices when it answ
   await passTime(3500);
   expect(manager.isOfflineModeOn()).toBe(false);
   await passTime(9000);
-  expect(heard).toEqual(['back', 'lost', 'back', 'back']);
+  expect(heard).toEqual(['back', 'lost', 'back']);
+  jest.useRealTimers();
+  await server.close();
+});
+
+it('asks a silent server once at a time, and announces its return once, however often the network came and went', async () => {
+  useTestClock();
+  heard.length = 0;
+  let isSilent = true;
+  let underWay = 0;
+  let most = 0;
+  const { server } = await startTestServer((routes) => {
+    routes.addHook('onRequest', async ({ raw }) => {
+      underWay += 1;
+      most = Math.max(most, underWay);
+      raw.once('close', () => {
+        underWay -= 1;
+      });
+      await (isSilent && new Promise(() => {}));
+    });
+  });
+  for (let report = 0; report < 3; report += 1) {
+    reportReachability(false);
+    await passTime(500);
+  }
+  await passTime(30_000);
+  expect(heard).toEqual(['lost']);
+  isSilent = false;
+  await passTime(10_000);
+  reportReachability(true);
+  await passTime(10_000);
+  expect(heard).toEqual(['lost', 'back']);
+  expect(most).toBe(1);
   jest.useRealTimers();
   await server.close();
 });

@@ -11,6 +11,8 @@ export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 /** Short losses of the network aren't reported. */
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
+/** A server that takes longer for this answer is of no use yet. */
+const PATIENCE_MS = 5000;
 
 /** Tracks whether the server can be reached. When the phone reports no network, the server is asked too. */
 export class ConnectivityManager {
@@ -18,6 +20,8 @@ export class ConnectivityManager {
 
   private isInternetAvailable = true;
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
+  private doubt: ReturnType<typeof setTimeout> | undefined;
+  private probe: Promise<boolean> | undefined;
   private unsubscribeFromListener: (() => void) | undefined;
 
   static getInstance() {
@@ -44,6 +48,7 @@ export class ConnectivityManager {
   }
 
   setHasInternet() {
+    clearInterval(this.checkForInternetInterval);
     this.isInternetAvailable = true;
     AppEventBus.emit(INTERNET_AVAILABLE_BROADCAST);
   }
@@ -52,28 +57,29 @@ export class ConnectivityManager {
     this.unsubscribeFromListener?.();
     this.unsubscribeFromListener = undefined;
     clearInterval(this.checkForInternetInterval);
+    clearTimeout(this.doubt);
+    this.doubt = undefined;
   }
 
+  /** One request at a time, whoever asks: on a weak network they would pile up. */
   checkServerForConnection() {
-    return withForbiddenToast(send({ method: 'GET', path: SYSTEM_STATUS, session: null })).then(
-      () => true,
-      () => false,
-    );
-  }
-
-  /** Stops the polling one turn after the app is online again. */
-  async checkForInternet() {
-    if (!this.isInternetAvailable) {
-      return this.checkServerForConnection();
-    }
-    clearInterval(this.checkForInternetInterval);
-    return true;
+    const options = { timeoutMs: PATIENCE_MS };
+    this.probe ??= withForbiddenToast(send({ method: 'GET', path: SYSTEM_STATUS, options, session: null }))
+      .then(
+        () => true,
+        () => false,
+      )
+      .finally(() => {
+        this.probe = undefined;
+      });
+    return this.probe;
   }
 
   pollForConnection() {
     clearInterval(this.checkForInternetInterval);
     this.checkForInternetInterval = setInterval(async () => {
-      if (await this.checkForInternet()) {
+      // The phone's own report may have come first.
+      if ((await this.checkServerForConnection()) && !this.isInternetAvailable) {
         this.setHasInternet();
       }
     }, POLL_MS);
@@ -81,16 +87,20 @@ export class ConnectivityManager {
 
   private readonly handleConnectivityChange = (isConnected: boolean) => {
     if (!isConnected) {
-      setTimeout(() => this.judgeLoss(), DOUBT_MS);
+      this.doubt ??= setTimeout(() => this.judgeLoss(), DOUBT_MS);
     } else if (!this.isInternetAvailable) {
       this.setHasInternet();
     }
   };
 
+  /** Also a short loss is announced once it is over: requests may have failed in it. */
   private async judgeLoss() {
-    if (await this.checkServerForConnection()) {
+    this.doubt = undefined;
+    const wasOnline = this.isInternetAvailable;
+    const isReached = await this.checkServerForConnection();
+    if (isReached && (wasOnline || !this.isInternetAvailable)) {
       this.setHasInternet();
-    } else {
+    } else if (!isReached && this.isInternetAvailable) {
       this.setNoInternet();
     }
   }
