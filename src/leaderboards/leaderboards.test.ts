@@ -4,7 +4,7 @@ import { LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { beginLeaderboardsPoll } from './leaderboardsPoll';
+import { beginLeaderboardsPoll, lookForLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
   LEADERBOARDS_UPDATE_SELECTED,
@@ -118,6 +118,18 @@ test('the poll runs once at most, and ends with the session even while it asks',
   changeSession('8:second');
   await poll;
   expect(state().leaderboards.loaded).toBe(false);
+});
+
+test('a player in no leaderboard is asked for once, until they may have come into one', async () => {
+  changeSession('7:first');
+  answer = () => [];
+  await store.dispatch(beginLeaderboardsPoll());
+  await store.dispatch(beginLeaderboardsPoll());
+  expect(asked).toHaveLength(1);
+  answer = () => [leaderboard(3, 'month', 'personal')];
+  await store.dispatch(lookForLeaderboards());
+  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+  changeSession(null);
 });
 
 test('a player is hidden only when the server agrees, and asks for nothing until they open up again', async () => {

@@ -1,8 +1,9 @@
 import type { RootState } from '@/app/rootReducer';
+import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { nextRunOf, selectDefaultLeaderboard, selectShowsLeaderboards } from './leaderboardsSlice';
-import { tryRefreshLeaderboards } from './loadLeaderboards';
+import { forceRefreshLeaderboards, tryRefreshLeaderboards } from './loadLeaderboards';
 
 /** The server may be late with its new ranking. */
 const COOLDOWN_MS = 2 * MILLIS_IN_MINUTE;
@@ -14,31 +15,40 @@ const untilNextRun = (state: RootState) => {
   return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
 };
 
-/** Ends early, without a timer left, when the session does. */
+/**
+ * Ends early, without a timer left, when the session does, and when the app comes back: timers stand still while the
+ * phone sleeps.
+ */
 const waitInSession = (ms: number, session: AbortSignal) =>
   new Promise<void>((resolve) => {
     const end = () => {
       clearTimeout(timer);
       session.removeEventListener('abort', end);
+      AppEventBus.removeListener(APP_INTO_FOREGROUND, returns);
       resolve();
     };
     const timer = setTimeout(end, ms);
     session.addEventListener('abort', end);
+    const returns = AppEventBus.listen(APP_INTO_FOREGROUND, end);
   });
+
+/** The server has answered, and the player is in no leaderboard. */
+const isInNone = (state: RootState) =>
+  state.leaderboards.own !== null && selectDefaultLeaderboard(state) === undefined;
 
 /** The session whose leaderboards are polled. */
 let polledSession: AbortSignal | null = null;
 
 /**
  * Loads the player's leaderboards, and again after each of the server's ranking runs, until the session ends
- * or the player is in none any more. Any screen that shows them may call it: there is one poll at most, and nobody
- * waits for its end.
+ * or the player is in none. Any screen that shows them may call it: there is one poll at most, and nobody waits for
+ * its end.
  */
 export const beginLeaderboardsPoll =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const session = api.signal;
-    const goesOn = () => !session.aborted && selectShowsLeaderboards(getState());
+    const goesOn = () => !session.aborted && selectShowsLeaderboards(getState()) && !isInNone(getState());
     if (polledSession === session) {
       return;
     }
@@ -46,6 +56,7 @@ export const beginLeaderboardsPoll =
     while (goesOn()) {
       await waitInSession(untilNextRun(getState()), session);
       if (goesOn()) {
+        // Asks nothing when the wait ended early.
         await dispatch(tryRefreshLeaderboards());
       }
       if (goesOn()) {
@@ -56,3 +67,11 @@ export const beginLeaderboardsPoll =
       polledSession = null;
     }
   };
+
+/** For when a player who was in no leaderboard may have come into one. */
+export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (isInNone(getState())) {
+    await dispatch(forceRefreshLeaderboards());
+  }
+  dispatch(beginLeaderboardsPoll());
+};

@@ -3,7 +3,7 @@ import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { PrivacyAnswer } from './LeaderboardRecord';
-import { beginLeaderboardsPoll } from './leaderboardsPoll';
+import { lookForLeaderboards } from './leaderboardsPoll';
 import { LEADERBOARDS_PRIVACY_SUCCESS } from './leaderboardsSlice';
 
 /** Shows the player to others in leaderboards, or hides them. Resolves to false when the server did not agree. */
@@ -18,7 +18,7 @@ export const updateLeaderboardsPrivacy =
       }
       dispatch(LEADERBOARDS_PRIVACY_SUCCESS(answer));
       if (answer.enabled) {
-        dispatch(beginLeaderboardsPoll());
+        dispatch(lookForLeaderboards());
       }
       return answer.enabled === enabled;
     } catch (error) {

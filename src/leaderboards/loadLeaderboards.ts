@@ -1,3 +1,4 @@
+import { askAgainAfterSave } from '@/core/api/answerAge';
 import { LEADERBOARD, LEADERBOARD_FILTERS, LEADERBOARD_TOP_RANKS, LEADERBOARDS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
@@ -46,22 +47,25 @@ export const forceRefreshLeaderboards =
     if (getState().leaderboards.own === null) {
       dispatch(LEADERBOARDS_IS_LOADED(false));
     }
-    try {
-      const { data } = await api.get(LEADERBOARDS(AROUND_PLAYER));
-      const records = check(listOf(LeaderboardRecord), data);
-      if (records) {
-        dispatch(LEADERBOARDS_LOAD_SUCCESS(records));
+    const path = LEADERBOARDS(AROUND_PLAYER);
+    const hasArrived = await askAgainAfterSave(path, async ({ isOvertaken }) => {
+      try {
+        const { data } = await api.get(path);
+        const records = check(listOf(LeaderboardRecord), data);
+        if (records && !isOvertaken()) {
+          dispatch(LEADERBOARDS_LOAD_SUCCESS(records));
+        }
+        return records !== undefined;
+      } catch (error) {
+        const refusal = takeRefusal(failureOf(error));
+        if (refusal && !isOvertaken()) {
+          dispatch(refusal);
+        }
+        return false;
       }
-      return records !== undefined;
-    } catch (error) {
-      const refusal = takeRefusal(failureOf(error));
-      if (refusal) {
-        dispatch(refusal);
-      }
-      return false;
-    } finally {
-      dispatch(LEADERBOARDS_IS_LOADED(true));
-    }
+    });
+    dispatch(LEADERBOARDS_IS_LOADED(true));
+    return hasArrived;
   };
 
 /** Asks only when there can be a newer ranking. */

@@ -2,6 +2,7 @@ import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '
 import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
+import { lookForLeaderboards } from '@/leaderboards/leaderboardsPoll';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { writeToPodLog } from '@/pod/classic/podCommands';
 import { familyOf } from '@/pod/familyOf';
@@ -116,11 +117,19 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
   if (!pairedPod || !playerId || isBusy) {
     return false;
   }
-  const onArrival = atMostOnceASecond(() => dispatch(getLatestSession(playerId)));
+  const onArrival = atMostOnceASecond(() => {
+    // After the last one, the end of the sync asks.
+    if (getState().pod.snapshots?.length) {
+      dispatch(getLatestSession(playerId));
+    }
+  });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
   dispatch(loadSyncedDays(playerId));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
+  if (hasSynced) {
+    dispatch(lookForLeaderboards());
+  }
   if (hasSynced && isFTU && userId) {
     dispatch(refreshEditorials(userId));
   }
