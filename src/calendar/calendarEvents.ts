@@ -8,5 +8,3 @@ export const SCHEDULE_COMPLETE = 'scheduleComplete';
 export const SESSION_SETUP = 'sessionSetup';
 /** Ask for all shown pages anew. */
 export const REFRESH_LAZY_CALENDARS = 'REFRESH_LAZY_CALENDARS';
-/** The calendar screen was left. */
-export const CALENDAR_EXIT = 'CALENDAR_EXIT';

@@ -30,14 +30,6 @@ export const getProfile =
     return dispatch(load(GET_PROFILE({ playerId }), ProfileAnswer, PROFILE_RECEIVED));
   };
 
-/** For when the app or the network comes back: the last load may have failed. */
-export const reloadProfile = (): AppThunk => (dispatch, getState) => {
-  const { playerId } = getState().userData;
-  if (playerId) {
-    dispatch(getProfile(playerId));
-  }
-};
-
 export const getPersonalBests = (playerId: number) =>
   load(GET_PERSONAL_BEST({ playerId }), PersonalBests, GET_PERSONAL_BEST_SUCCESS, {
     loadingId: PERSONAL_BEST_LOADING_ID + playerId,

@@ -1,6 +1,5 @@
 import type { SceneKey } from '@/app/sceneTree';
-import { CALENDAR_EXIT, REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { CLEAR_CALENDAR_SESSIONS } from '@/calendar/calendarSlice';
+import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
@@ -63,7 +62,6 @@ const refreshHome =
 const refreshCalendar =
   (playerId: number): AppThunk =>
   (dispatch) => {
-    dispatch(CLEAR_CALENDAR_SESSIONS());
     dispatch(getNextMatchDay(playerId));
     AppEventBus.emit(REFRESH_LAZY_CALENDARS);
   };
@@ -85,5 +83,6 @@ export const teamChangedRefreshAllData =
     }
     dispatch(trackTeamUpdated());
     dispatch(whileNotShown('homeScreen', HOME_EXIT, refreshHome(playerId)));
-    dispatch(whileNotShown('sessionCards', CALENDAR_EXIT, refreshCalendar(playerId)));
+    // The days that are shown stay until their new answers are there.
+    dispatch(refreshCalendar(playerId));
   };

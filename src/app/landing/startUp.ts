@@ -8,7 +8,6 @@ import { restoreAuthToken } from '@/core/api/authToken';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { untilConnected } from '@/core/connectivity/untilConnected';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
-import { getSports } from '@/core/reference/loadReferenceLists';
 import { router } from '@/core/router/router';
 import { discoverApiEndpoint } from '@/core/serverAddress/serverRouting';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -104,7 +103,6 @@ export const startUp =
     const resuming = hasToken && dispatch(resumeSession());
     await (hasToken ? sleep(LOGO_MS) : dispatch(checkForResetToken()));
     dispatch(getCountries());
-    dispatch(getSports());
     dispatch(checkAndUpdateHealthKitStatus());
 
     if (await resuming) {

@@ -3,7 +3,7 @@ import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { listenToSlowness } from '@/core/api/slowRequests';
 import { loadStoreLink, loadSystemSettings } from '@/core/appSettings/loadAppSettings';
-import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import {
   APP_INTO_BACKGROUND,
   APP_INTO_FOREGROUND,
@@ -19,26 +19,15 @@ import type { AppDispatch } from '@/core/store/AppThunk';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
 import { listenToScreenshots } from '@/platform/device/screenshots';
 import { lockToPortrait } from '@/platform/screen/orientation';
-import { reloadProfile } from '@/profile/loadProfile';
 import { pollForNotifications } from '@/tabs/home/notifications/notificationPolling';
 import { receivePush } from '@/tabs/home/notifications/receivePush';
-import { teamChangedRefreshAllData } from '@/teams/teamChanged';
-
-/** A phone that gets no push learns of changes in its teams when it comes back. */
-const refreshUnlessSubscribed = async (dispatch: AppDispatch) => {
-  const subscription = await PushNotificationService.getSubscriptionState();
-  if (!subscription?.isSubscribed) {
-    dispatch(teamChangedRefreshAllData());
-  }
-};
 
 /** Follows the app to the background and back. Coming from "inactive" is no return: nothing was left. */
-export const appStateFollower = (dispatch: AppDispatch) => {
+const appStateFollower = () => {
   let currentAppState: AppStateName | undefined;
   return (state: AppStateName) => {
     if (currentAppState === 'background' && state === 'active') {
       AppEventBus.emit(APP_INTO_FOREGROUND);
-      refreshUnlessSubscribed(dispatch).catch(logError);
     } else if (state === 'inactive') {
       AppEventBus.emit(APP_INTO_BACKGROUND);
     }
@@ -69,16 +58,13 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
   const signIns = AppEventBus.listen(USER_AUTHENTICATED, () => {
     dispatch(pollForNotifications()).catch(logError);
   });
-  const returns = [APP_INTO_FOREGROUND, INTERNET_AVAILABLE_BROADCAST].map((event) =>
-    AppEventBus.listen(event, () => dispatch(reloadProfile())),
-  );
   const home = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, prepareDetails);
   lockToPortrait().catch(logError);
   listenToSlowness((isAnySlow) => {
     dispatch(isAnySlow ? loadingStart(NETWORK_LOADING_ID) : loadingComplete(NETWORK_LOADING_ID));
   });
   const stopScreenshots = listenToScreenshots(reportScreenshot);
-  const stopFollowing = listenToAppState(appStateFollower(dispatch));
+  const stopFollowing = listenToAppState(appStateFollower());
   ConnectivityManager.getInstance();
   // The first scene is drawn before anything is sent.
   const loading = setTimeout(() => {
@@ -86,7 +72,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
     dispatch(loadSystemSettings());
   }, FIRST_FRAME_MS);
   return () => {
-    for (const record of [signIns, home, ...returns]) {
+    for (const record of [signIns, home]) {
       AppEventBus.removeListenerFromAll(record);
     }
     stopPushes();

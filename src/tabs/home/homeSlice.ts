@@ -1,11 +1,19 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { TREVANI_EDITORIALS_RECEIVED } from '@/core/user/userDataSlice';
 import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { LATEST_SESSION_FAILED, LATEST_SESSION_RECEIVED } from '@/sessions/latest/latestSessionActions';
 import type { Editorial } from '@/training/editorials/Editorial';
 import { PRODUCT_EDITORIALS_RECEIVED } from '@/training/editorials/editorialActions';
 
+/** One of the things that the home screen asks for has come, or has not. */
+export const HOME_PART_ASKED = createAction<{ part: string; isMissing: boolean }>('HOME_PART_ASKED');
+export const HOME_REFRESHED = createAction<{ at: number }>('HOME_REFRESHED');
+
 export interface HomeState {
+  /** What the server has not told yet. It may be shown from the phone's store. */
+  missingParts: string[];
+  /** When everything was last asked for, in milliseconds. */
+  refreshedAt: number | null;
   latestSession: LatestSessionInfo;
   /** The state of its request. A session that has arrived stays when a later request fails. */
   latestSessionStatus: 'awaited' | 'arrived' | 'failed';
@@ -14,6 +22,8 @@ export interface HomeState {
 }
 
 const initialState: HomeState = {
+  missingParts: [],
+  refreshedAt: null,
   // True until the server says no: one failed request must not show an established player the first steps.
   latestSession: { hasUserAnySessions: true, squadDayCards: [] },
   latestSessionStatus: 'awaited',
@@ -23,6 +33,13 @@ const initialState: HomeState = {
 
 export const homeReducer = createReducer(initialState, (builder) => {
   builder
+    .addCase(HOME_PART_ASKED, (state, { payload: { part, isMissing } }) => {
+      const others = state.missingParts.filter((other) => other !== part);
+      state.missingParts = isMissing ? [...others, part] : others;
+    })
+    .addCase(HOME_REFRESHED, (state, { payload }) => {
+      state.refreshedAt = payload.at;
+    })
     .addCase(LATEST_SESSION_RECEIVED, (state, { payload }) => {
       state.latestSession = payload;
       state.latestSessionStatus = 'arrived';

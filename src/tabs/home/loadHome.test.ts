@@ -1,14 +1,18 @@
 import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { GET_PROFILE, SESSION_LATEST } from '@/core/api/endpoints';
+import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
+import { GET_PROFILE, GET_TEAM_TRENDS, SESSION_LATEST } from '@/core/api/endpoints';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { fillHome, loadHome, refreshHome } from './loadHome';
+import { refreshAfterReturn } from './refreshAfterReturn';
 
 it('lets the user in after eight seconds of silence, with the profile of the last time', async () => {
   useTestClock();
@@ -60,6 +64,46 @@ it('asks again, when the user returns, for what the server failed to tell', asyn
   store.dispatch(fillHome());
   expect(server.askedFor(path)).toHaveLength(2);
 
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+it('refreshes everything once after an hour, before that only what is missing', async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  server.answerNext(GET_TEAM_TRENDS, 500);
+  await store.dispatch(refreshHome());
+  await waitFor(() => expect(store.getState().home.missingParts).toContain('teamTrends'));
+  const subscription = jest
+    .spyOn(PushNotificationService, 'getSubscriptionState')
+    .mockResolvedValue({ isSubscribed: true });
+  let calendarRefreshes = 0;
+  const record = AppEventBus.listen(REFRESH_LAZY_CALENDARS, () => {
+    calendarRefreshes += 1;
+  });
+  const timesAsked = () =>
+    [
+      GET_TEAM_TRENDS,
+      SESSION_LATEST({ playerId: player.playerId }),
+      GET_PROFILE({ playerId: player.playerId }),
+    ].map((path) => server.askedFor(path).length);
+  const comeBack = () => store.dispatch(refreshAfterReturn());
+
+  await comeBack();
+  await waitFor(() => expect(store.getState().home.missingParts).not.toContain('teamTrends'));
+  expect([timesAsked(), calendarRefreshes]).toEqual([[2, 1, 1], 0]);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * MILLIS_IN_MINUTE);
+  await comeBack();
+  await comeBack();
+  await waitFor(() => expect(timesAsked()).toEqual([3, 2, 2]));
+  expect(calendarRefreshes).toBe(1);
+
+  clock.mockRestore();
+  subscription.mockRestore();
+  AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, record);
   changeCurrentSession(null);
   await clearKeyValueStore();
   await server.close();

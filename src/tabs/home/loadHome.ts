@@ -1,7 +1,9 @@
 import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { runLoad } from '@/common/loading/runLoad';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
@@ -21,6 +23,7 @@ import { getProductEditorials, getTrevaniEditorials } from '@/training/editorial
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
 import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
+import { HOME_PART_ASKED, HOME_REFRESHED } from './homeSlice';
 
 /** A request without an answer must not keep the splash open. It takes another second to fade. */
 const PATIENCE_MS = 7000;
@@ -32,50 +35,91 @@ const SHORTEST_SPLASH_MS = 2000;
 const EDITORIALS_PAUSE_MS = 1500;
 
 const loadEditorials =
-  (userId: number): AppThunk<Promise<void>> =>
+  (userId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     await sleep(EDITORIALS_PAUSE_MS);
     const timeZone = await getTimeZone().catch(() => 'UTC');
-    dispatch(getTrevaniEditorials(userId, timeZone));
-    dispatch(getProductEditorials(userId, timeZone));
+    const arrivals = [getTrevaniEditorials(userId, timeZone), getProductEditorials(userId, timeZone)].map(
+      (load) => dispatch(load),
+    );
+    return (await Promise.all(arrivals)).every(Boolean);
   };
 
-/**
- * Asks for all that the home screen shows, each thing by itself. Resolves when what decides on the screen's
- * layout and on the tabs has answered.
- */
+interface Player {
+  userId: number;
+  playerId: number;
+}
+
+/** All that the home screen shows, each thing with its request. */
+const parts = {
+  profile: ({ playerId }) => getProfile(playerId),
+  latestSession: ({ playerId }) => getLatestSession(playerId),
+  nextPlans: ({ playerId }) => getNextMatchDay(playerId),
+  personalBests: ({ playerId }) => getPersonalBests(playerId),
+  teams: getTeams,
+  teamTrends: getTeamTrends,
+  units: getUserMetrics,
+  firstSteps: loadNoDeviceData,
+  sports: getSports,
+  positions: getSubPositions,
+  editorials: ({ userId }) => loadEditorials(userId),
+  articles: getContentHubContent,
+  activePlan: getActiveTrainingPlan,
+  trainingPlans: getAllTrainingPlans,
+} satisfies Record<string, (player: Player) => AppThunk<Promise<boolean>>>;
+
+type Part = keyof typeof parts;
+
+const isPart = (name: string): name is Part => name in parts;
+
+/** These decide on the screen's layout and on the tabs. */
+const LAYOUT_PARTS: readonly Part[] = ['profile', 'latestSession'];
+
+/** Managed players get no training plans. */
+const PLAN_PARTS: readonly Part[] = ['activePlan', 'trainingPlans'];
+
+const loadPart =
+  (part: Part): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { userId, playerId } = getState().userData;
+    if (userId === null || playerId === null) {
+      return;
+    }
+    const { hasArrived, isProvisional } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
+    const isMissing = !hasArrived || isProvisional;
+    if (isMissing !== getState().home.missingParts.includes(part)) {
+      dispatch(HOME_PART_ASKED({ part, isMissing }));
+    }
+  };
+
+/** Asks for all that the home screen shows, each thing by itself. Resolves when its layout is decided. */
 export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
-  const { userId, playerId, userType } = getState().userData;
-  if (userId === null || playerId === null) {
+  const { playerId, userType } = getState().userData;
+  if (playerId === null) {
     return Promise.resolve();
   }
-  const isReady = Promise.all([dispatch(getProfile(playerId)), dispatch(getLatestSession(playerId))]);
-  dispatch(getNextMatchDay(playerId));
-  dispatch(getPersonalBests(playerId));
-  dispatch(getTeams());
-  dispatch(getTeamTrends());
+  dispatch(HOME_REFRESHED({ at: Date.now() }));
+  const isManaged = isStrvSubAccount(userType);
+  const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadPart(part))));
   dispatch(loadAvatar(playerId));
-  dispatch(getUserMetrics());
-  dispatch(loadNoDeviceData());
-  dispatch(getSports());
-  dispatch(getSubPositions());
   dispatch(beginLeaderboardsPoll());
-  dispatch(loadEditorials(userId));
-  dispatch(getContentHubContent());
-  if (!isStrvSubAccount(userType)) {
+  for (const part of Object.keys(parts).filter(isPart)) {
+    if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
+      dispatch(loadPart(part));
+    }
+  }
+  if (!isManaged) {
     dispatch(sendWorkouts());
-    dispatch(getActiveTrainingPlan());
-    dispatch(getAllTrainingPlans());
   }
   return isReady;
 };
 
-/** Loads the home screen again if the server had no answer for it: nothing else does while the network is there. */
+/** Asks again for what the server had no answer for, or only the phone's store. */
 export const fillHome = (): AppThunk => (dispatch, getState) => {
-  const { home, profile, calendar } = getState();
-  const isComplete = home.latestSessionStatus === 'arrived' && profile.profileData && calendar.knowsNextPlans;
-  if (home.latestSessionStatus !== 'awaited' && !isComplete) {
-    dispatch(refreshHome());
+  if (!ConnectivityManager.getInstance().isOfflineModeOn()) {
+    for (const part of getState().home.missingParts.filter(isPart)) {
+      dispatch(loadPart(part));
+    }
   }
 };
 

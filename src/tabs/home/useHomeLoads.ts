@@ -1,15 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useToday } from '@/calendar/day/useToday';
 import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
+import { logError } from '@/core/log';
 import { useAppDispatch } from '@/core/store/hooks';
-import { fillHome, loadHome, refreshHome } from './loadHome';
+import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
+import { fillHome, loadHome } from './loadHome';
+import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
+
+/** At midnight all open apps would otherwise ask in the same second. */
+const MIDNIGHT_SPREAD_MS = 10 * MILLIS_IN_MINUTE;
 
 /**
- * Loads the home screen after a sign-in, also after one into the demo while the screen stays; and again when the
- * network is back, when another day has begun, or when the user returns to a screen that lacks something.
+ * Loads the home screen after a sign-in, also after one into the demo while the screen stays; and again what is
+ * missing or old when the network, the app, the screen or another day comes.
  */
 export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
@@ -20,17 +27,21 @@ export const useHomeLoads = () => {
     return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
   }, [dispatch]);
 
-  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(refreshHome()));
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
+    dispatch(fillHome());
+    dispatch(sendWorkouts());
+  });
+  useAppEvent(APP_INTO_FOREGROUND, () => {
+    dispatch(refreshAfterReturn()).catch(logError);
+  });
   useFocusEffect(() => {
     dispatch(fillHome());
   });
 
   const today = useToday();
-  const loadedDay = useRef(today);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day is what it waits for.
   useEffect(() => {
-    if (loadedDay.current !== today) {
-      loadedDay.current = today;
-      dispatch(refreshHome());
-    }
+    const pause = setTimeout(() => dispatch(refreshOnNewDay()), Math.random() * MIDNIGHT_SPREAD_MS);
+    return () => clearTimeout(pause);
   }, [dispatch, today]);
 };

@@ -1,4 +1,6 @@
+import { askAgainAfterSave, isLatest } from '@/core/api/answerAge';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { check } from '@/core/data/check';
 import { isRecord } from '@/core/isRecord';
 import { logError } from '@/core/log';
@@ -24,11 +26,18 @@ const readActivePlan = (data: unknown) => {
 /** Resolves to true when it is known which plan the user follows, if any. */
 export const getActiveTrainingPlan =
   (): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    const plan = await new TrainingplansApi(api)
-      .getActiveTrainingPlan({ utcOffsetSeconds: getUtcOffsetSeconds() })
-      .then(({ data }) => readActivePlan(data), logError);
-    dispatch(plan === undefined ? ACTIVE_TRAINING_PLANS_FAILED() : ACTIVE_TRAINING_PLANS_SUCCESS(plan));
+  async (dispatch, getState, { api }) => {
+    await askAgainAfterSave(ACTIVE_TRAINING_PLAN, async (question) => {
+      const plan = await new TrainingplansApi(api)
+        .getActiveTrainingPlan({ utcOffsetSeconds: getUtcOffsetSeconds() })
+        .then(({ data }) => readActivePlan(data), logError);
+      if (plan === undefined) {
+        dispatch(ACTIVE_TRAINING_PLANS_FAILED());
+        // A plan that was started meanwhile must not count as none.
+      } else if (!question.isOvertaken() && isLatest(ACTIVE_TRAINING_PLAN, question)) {
+        dispatch(ACTIVE_TRAINING_PLANS_SUCCESS(plan));
+      }
+    });
     dispatch(TRAINING_PLAN_IS_LOADED(true));
-    return plan !== undefined;
+    return getState().trainingPlans.isPlanKnown;
   };

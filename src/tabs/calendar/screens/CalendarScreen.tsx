@@ -1,22 +1,18 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
-import { CALENDAR_EXIT } from '@/calendar/calendarEvents';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { SeenContext } from '@/common/screens/SeenContext';
 import { useWasSeen } from '@/common/screens/useWasSeen';
 import Analytics from '@/core/analytics/Analytics';
-import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppSelector } from '@/core/store/hooks';
 import { AddActivityButton } from '@/tabs/calendar/addActivity/AddActivityButton';
 import { Calendar } from './Calendar';
 
-const reportVisit = () => {
-  Analytics.trackScreenView('CalendarScreen');
-  return () => AppEventBus.emit(CALENDAR_EXIT);
-};
+const reportVisit = () => Analytics.trackScreenView('CalendarScreen');
 
 /** For the home screen's cards to be drawn first. */
 const PAUSE_MS = 300;

@@ -1,0 +1,40 @@
+import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
+import { AppEventBus } from '@/core/events/AppEventBus';
+import { PushNotificationService } from '@/core/push/PushNotificationService';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getToday, MILLIS_IN_MINUTE, timestampToDayStart, wallClockOf } from '@/core/time/time';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
+import { fillHome, refreshHome } from './loadHome';
+
+/** After this time other phones, and the server, may have changed anything. */
+const OLD_AFTER_MS = 60 * MILLIS_IN_MINUTE;
+
+const refreshAll = (): AppThunk => (dispatch) => {
+  dispatch(refreshHome());
+  AppEventBus.emit(REFRESH_LAZY_CALENDARS);
+};
+
+/** Runs when the app comes back. What was never loaded is on its way since the sign-in. */
+export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { refreshedAt } = getState().home;
+  if (refreshedAt === null) {
+    return;
+  }
+  if (Date.now() - refreshedAt >= OLD_AFTER_MS) {
+    dispatch(refreshAll());
+    return;
+  }
+  dispatch(fillHome());
+  // A phone that gets no push learns of changes in its teams only now.
+  if (!(await PushNotificationService.getSubscriptionState())?.isSubscribed) {
+    dispatch(teamChangedRefreshAllData());
+  }
+};
+
+/** For an app that stays open at midnight. */
+export const refreshOnNewDay = (): AppThunk => (dispatch, getState) => {
+  const { refreshedAt } = getState().home;
+  if (refreshedAt !== null && timestampToDayStart(wallClockOf(refreshedAt)) !== getToday()) {
+    dispatch(refreshAll());
+  }
+};
