@@ -67,7 +67,7 @@ it('waits for the profile where a link is for soccer players', async () => {
   expect(router.currentScene()).toBe('contentHubArticle');
 });
 
-it('takes nobody out of what he has opened while a link waited for the profile', async () => {
+it('takes nobody out of what they have opened while a link waited for the profile', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
   await showHome();

@@ -45,7 +45,7 @@ const openIfAllowed = (destination: Destination) => {
     const shown = router.currentScene();
     const stop = appStore.subscribe(() => {
       if (router.currentScene() !== shown) {
-        // Nobody is taken out of what he has opened meanwhile.
+        // Nobody is taken out of what they have opened meanwhile.
         stop();
       } else if (!awaitsProfile(destination, appStore.getState())) {
         stop();
