@@ -39,6 +39,17 @@ test('a pod that falls silent is given up after two minutes, and the next comman
   expect(await stage.pass(battery)).toBe(84);
 });
 
+test('the next user does not wait long for a pod that fell silent before', async () => {
+  stage.pod.faults.add('silentRead');
+  readSession().catch(() => {});
+  await stage.pass(sleep(1000));
+  stage.signOut();
+  stage.signIn(liveCoach);
+  const began = Date.now();
+  expect(await stage.pass(readBattery())).toBe(84);
+  expect(Date.now() - began).toBeLessThan(15_000);
+});
+
 test('the progress of a transfer that fell silent is no longer heard once the next one runs', async () => {
   stage.pod.faults.add('silentRead');
   const heard: number[] = [];

@@ -10,7 +10,7 @@ import { isAndroid } from '@/platform/device/os';
 import { hasPodModule, openPodModule, type PodCommands, type PodModule } from '@/platform/pod/podModule';
 import { BLUETOOTH_ON, LOCATION_GPS_ON, LOCATION_PERMISSION_ON } from '@/pod/bluetooth/bleStatusSlice';
 import { requestBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
-import { failWhenSilent } from './failWhenSilent';
+import { failWhenSilent, MAX_SILENCE_MS } from './failWhenSilent';
 import { followFlash } from './followFlash';
 import { messageOf } from './messageOf';
 import { say } from './say';
@@ -37,6 +37,9 @@ export interface SessionRequest {
 
 /** The pod needs a moment after a long transfer. */
 const PAUSE_MS = 250;
+
+/** The next user should not wait two minutes for what a silent pod was asked before. */
+const MAX_SILENCE_AFTER_SESSION_MS = 10_000;
 
 /** A pod restarts after an update, and answers nothing meanwhile. */
 const RESTART_MS = 6500;
@@ -69,8 +72,8 @@ type Commands = () => PodCommands;
 
 /**
  * The one way to a classic pod. A pod does one thing at a time, so commands wait for their turn. No command can be
- * called back: even after a sign-out the next one waits until it has ended, or has shown no sign of life for two
- * minutes. Only an update is never given up, since a pod that is disturbed meanwhile may not start again.
+ * called back: even after a sign-out the next one waits until it has ended, or has shown no sign of life for too
+ * long. Only an update is never given up, since a pod that is disturbed meanwhile may not start again.
  */
 class PodManager {
   private module: PodModule | null = null;
@@ -347,14 +350,21 @@ class PodManager {
       }
       return commands();
     };
+    const { signal } = this.closing;
+    const patience = () => (signal.aborted ? MAX_SILENCE_AFTER_SESSION_MS : MAX_SILENCE_MS);
     const turn = this.lastTurn
-      .then(() => failWhenSilent(async (heard) => work(commandsOfTurn, heard)))
+      .then(() =>
+        failWhenSilent(async (heard) => {
+          signal.addEventListener('abort', heard);
+          return work(commandsOfTurn, heard).finally(() => signal.removeEventListener('abort', heard));
+        }, patience),
+      )
       .finally(() => {
         isOver = true;
         atEnd();
       });
     this.lastTurn = turn.catch(() => {});
-    return unlessAborted(this.closing.signal, turn);
+    return unlessAborted(signal, turn);
   }
 
   private listenToProgress(onProgress: (percent: number) => void, heard: (percent: number) => void) {

@@ -3,10 +3,13 @@ import { Silence } from '@/platform/device/Silence';
 /** A transfer without any progress for this long has failed. */
 export const MAX_SILENCE_MS = 120_000;
 
-/** Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time. */
+/**
+ * Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time, which is
+ * asked for anew at each call.
+ */
 export const failWhenSilent = <Result>(
   work: (heard: () => void) => Promise<Result>,
-  maxSilenceMs = MAX_SILENCE_MS,
+  maxSilenceMs: number | (() => number) = MAX_SILENCE_MS,
 ): Promise<Result> =>
   new Promise((resolve, reject) => {
     let isOver = false;
@@ -19,7 +22,8 @@ export const failWhenSilent = <Result>(
     const heard = () => {
       clearTimeout(timer);
       if (!isOver) {
-        timer = setTimeout(() => end(() => reject(new Silence('No answer came in time'))), maxSilenceMs);
+        const limit = typeof maxSilenceMs === 'number' ? maxSilenceMs : maxSilenceMs();
+        timer = setTimeout(() => end(() => reject(new Silence('No answer came in time'))), limit);
       }
     };
     heard();
