@@ -42,10 +42,10 @@ const config: ExpoConfig = {
   backgroundColor: '#000000',
   icon: './assets/icon.png',
   ios: {
-    bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER ?? 'com.example.runvik',
+    bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER || 'com.example.runvik',
     buildNumber: BUILD_NUMBER,
-    appStoreUrl: environment.IOS_APP_STORE_URL,
-    appleTeamId: environment.IOS_TEAM_ID,
+    appStoreUrl: environment.IOS_APP_STORE_URL || undefined,
+    appleTeamId: environment.IOS_TEAM_ID || undefined,
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: {
@@ -59,9 +59,9 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: environment.ANDROID_PACKAGE ?? 'com.example.runvik',
+    package: environment.ANDROID_PACKAGE || 'com.example.runvik',
     versionCode: Number(BUILD_NUMBER),
-    playStoreUrl: environment.ANDROID_PLAY_STORE_URL,
+    playStoreUrl: environment.ANDROID_PLAY_STORE_URL || undefined,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
     // The second comes with the part for Facebook, which would use it for advertising.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'],
