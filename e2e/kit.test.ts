@@ -33,7 +33,7 @@ test('every section is drawn without a fault', async () => {
   expect(names.length).toBeGreaterThan(10);
   for (const name of names) {
     await links.filter({ hasText: name }).click();
-    await page.getByRole('heading', { name }).waitFor();
+    await page.getByRole('heading', { name, exact: true }).waitFor();
     await page.goBack();
   }
   expect(kit.faults).toEqual([]);

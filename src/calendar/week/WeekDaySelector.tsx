@@ -43,6 +43,7 @@ export const WeekDaySelector = ({
     )}
     pageChanged={pageChanged}
     style={[pullSurfaceStyle, styles.strip]}
+    testID={testID}
   />
 );
 
