@@ -34,6 +34,18 @@ it('turns the week with the day, and comes back to today from the month', async 
   expect(app.faults).toEqual([]);
 });
 
+it('closes the month by the back button, and leaves by the next', async () => {
+  await app.page.waitForTimeout(1000);
+  await swipe(app.page, { x: 200, y: 60 }, { x: 200, y: 400 });
+  await shown('monthCalendar').waitFor();
+  await app.page.goBack();
+  await shown('weekCalendar').waitFor();
+  await app.page.goBack();
+  await app.page.getByTestId('homeScreen').waitFor();
+  await app.page.getByTestId('calendarTab').tap();
+  await shown('weekCalendar').waitFor();
+});
+
 it('turns from a day whose cards arrive under the finger', async () => {
   await app.page.route('**/daycards/*/*', async (route) => {
     await app.page.waitForTimeout(1500);
