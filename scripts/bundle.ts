@@ -10,6 +10,11 @@ const OTHER_ENTRIES = { kit: 'kit/metro.config.js', bare: 'scripts/bench/bare/me
 type OtherEntry = keyof typeof OTHER_ENTRIES;
 type Bundle = 'web' | 'android' | 'ios' | OtherEntry;
 
+/** Where the local server is for a phone, which has no page that came from there. */
+export const PHONE_SERVER = 'http://localhost:8090';
+
+const isPhone = (name: Bundle) => name === 'android' || name === 'ios';
+
 const isOtherEntry = (name: Bundle): name is OtherEntry => name in OTHER_ENTRIES;
 
 /** Makes dist/<name>, without asking any network. `moreArguments` go to the bundler. */
@@ -21,7 +26,7 @@ export const bundle = (name: Bundle, ...moreArguments: string[]) =>
     const child = spawn(expo, ['export', ...target, ...moreArguments], {
       cwd: ROOT,
       env: {
-        ...localBuild(),
+        ...localBuild(isPhone(name) ? PHONE_SERVER : ''),
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
         CI: '1',

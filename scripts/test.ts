@@ -14,12 +14,15 @@ const run = (tool: string, ...args: string[]) =>
     child.on('close', (code) => (code === 0 ? resolve() : reject(new Error(`${tool} failed`))));
   });
 
+/** As text, which the tests can run. */
+const READABLE = ['--no-bytecode', '--no-minify'];
+
 const bundleAll = async () => {
   console.log('\n> bundles for the browser, Android and iOS, and the kit');
   await bundle('web');
   await bundle('kit');
-  await bundle('android');
-  await bundle('ios');
+  await bundle('android', ...READABLE);
+  await bundle('ios', ...READABLE);
 };
 
 const test = async () => {

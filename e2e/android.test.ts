@@ -1,0 +1,3 @@
+import { testBundle } from './phone/testBundle';
+
+testBundle('android');

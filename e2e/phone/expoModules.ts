@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto';
+import type { PhoneMemory } from './startPhone';
+
+type Listener = (...values: unknown[]) => void;
+
+class EventEmitter {
+  private readonly listeners = new Map<string, Set<Listener>>();
+
+  addListener(name: string, listener: Listener) {
+    const listeners = this.listeners.get(name) ?? new Set();
+    this.listeners.set(name, listeners.add(listener));
+    return { remove: () => listeners.delete(listener) };
+  }
+
+  removeAllListeners(name: string) {
+    this.listeners.delete(name);
+  }
+}
+
+class SharedObject extends EventEmitter {
+  release() {}
+}
+
+class SharedRef extends SharedObject {}
+
+class NativeModule extends EventEmitter {}
+
+/** No file is ever there. */
+class FileSystemFile extends SharedObject {
+  readonly exists = false;
+
+  constructor(readonly uri: string) {
+    super();
+  }
+
+  validatePath() {}
+  create() {}
+  write() {}
+  delete() {}
+  info() {
+    return { exists: false };
+  }
+}
+
+class FileSystemDirectory extends FileSystemFile {
+  listAsRecords() {
+    return [];
+  }
+}
+
+class FileTask extends SharedObject {}
+
+const fileSystem = {
+  FileSystemFile,
+  FileSystemDirectory,
+  FileSystemUploadTask: FileTask,
+  FileSystemDownloadTask: FileTask,
+  FileSystemWatcher: FileTask,
+  documentDirectory: 'file:///documents/',
+  cacheDirectory: 'file:///cache/',
+  bundleDirectory: 'file:///app/',
+  appleSharedContainers: {},
+  downloadFileAsync: async (_url: string, { uri }: FileSystemFile) => uri,
+};
+
+const secureStore = (memory: PhoneMemory, { secrets } = memory) => ({
+  getValueWithKeyAsync: async (key: string) => {
+    if (memory.isLocked) throw new Error('User interaction is not allowed');
+    return secrets.get(key) ?? null;
+  },
+  setValueWithKeyAsync: async (secret: string, key: string) => {
+    secrets.set(key, secret);
+  },
+  deleteValueWithKeyAsync: async (key: string) => {
+    secrets.delete(key);
+  },
+});
+
+const LOCALE = { languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB', measurementSystem: 'metric' };
+
+const nothing = async () => null;
+
+/** What the libraries of Expo find on the global object: their native modules, and the classes these are made of. */
+export const expoGlobals = (memory: PhoneMemory) => {
+  const modules = {
+    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
+    ExpoAsset: { downloadAsync: async (url: string) => url },
+    ExpoClipboard: {},
+    ExpoCrypto: { randomUUID },
+    ExpoFontLoader: { loadAsync: nothing, getLoadedFonts: () => [] },
+    ExpoImageManipulator: {},
+    ExponentImagePicker: {},
+    ExpoKeepAwake: { activate: nothing, deactivate: nothing },
+    ExpoLinking: { getLinkingURL: () => null },
+    ExpoLocalization: { getLocales: () => [LOCALE], getCalendars: () => [{ timeZone: 'Europe/Dublin' }] },
+    ExpoLocation: {},
+    ExpoScreenOrientation: { lockAsync: nothing },
+    ExpoSecureStore: secureStore(memory),
+    ExpoSharing: {},
+    ExpoSplashScreen: {},
+    ExpoStoreReview: { isAvailableAsync: async () => false },
+    ExpoSystemUI: {},
+    ExpoVideo: {},
+    ExponentConstants: {},
+    FileSystem: fileSystem,
+  };
+  return {
+    EventEmitter,
+    SharedObject,
+    SharedRef,
+    NativeModule,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    modules: Object.fromEntries(
+      Object.entries(modules).map(([name, members]) => [name, Object.assign(new NativeModule(), members)]),
+    ),
+  };
+};

@@ -1,0 +1,178 @@
+import type { Network, PhoneRequest } from './network';
+import { WINDOW } from './screen';
+import type { PhoneMemory } from './startPhone';
+
+type Module = Record<string, unknown>;
+type Callback = (value: unknown) => void;
+
+export type System = 'android' | 'ios';
+
+const METRICS = { ...WINDOW, scale: 3, fontScale: 1, densityDpi: 480 };
+const VERSION = { major: 0, minor: 86, patch: 3 };
+const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
+
+/** Answers everything and does nothing. */
+const quiet = (members: Module = {}): Module =>
+  new Proxy(members, {
+    get: (known, name) => {
+      if (typeof name === 'symbol' || name === 'then') return undefined;
+      return name in known ? known[name] : () => Promise.resolve(null);
+    },
+    has: () => true,
+  });
+
+const constants = (values: object) => quiet({ getConstants: () => values });
+
+const SHARED = [
+  'Appearance',
+  'Clipboard',
+  'ExceptionsManager',
+  'I18nManager',
+  'ImageLoader',
+  'Vibration',
+  'RNCWebViewModule',
+  'RNViewShot',
+  'RNSModule',
+];
+const OWN = {
+  android: ['AccessibilityInfo', 'SoundManager', 'PermissionsAndroid', 'ShareModule'],
+  ios: ['AccessibilityManager', 'KeyboardObserver', 'ActionSheetManager'],
+};
+
+/** Ends each animation at once, so that nobody waits for a picture that nobody sees. */
+const animations = () => {
+  const running = new Map<number, (end: object) => void>();
+  const end = (id: number, finished: boolean) => {
+    const done = running.get(id);
+    running.delete(id);
+    done?.({ finished, value: 1, offset: 0 });
+  };
+  return quiet({
+    queueAndExecuteBatchedOperations: undefined,
+    startAnimatingNode: (
+      id: number,
+      _node: number,
+      { iterations }: { iterations?: number },
+      done: Callback,
+    ) => {
+      if (iterations === -1) return;
+      running.set(id, done);
+      setTimeout(() => end(id, true));
+    },
+    stopAnimation: (id: number) => end(id, false),
+  });
+};
+
+const keyValueStore = (entries: Map<string, string>) => ({
+  multiGet: (keys: readonly string[], done: (error: null, found: unknown) => void) =>
+    setImmediate(() =>
+      done(
+        null,
+        keys.map((key) => [key, entries.get(key) ?? null]),
+      ),
+    ),
+  multiSet: (pairs: readonly [string, string][], done: Callback) => {
+    for (const [key, text] of pairs) entries.set(key, text);
+    setImmediate(() => done(null));
+  },
+  multiRemove: (keys: readonly string[], done: Callback) => {
+    for (const key of keys) entries.delete(key);
+    setImmediate(() => done(null));
+  },
+  getAllKeys: (done: (error: null, keys: string[]) => void) =>
+    setImmediate(() => done(null, [...entries.keys()])),
+  clear: (done: Callback) => {
+    entries.clear();
+    setImmediate(() => done(null));
+  },
+});
+
+const systemModules = (system: System, network: Network): Record<string, Module> => {
+  let requests = 0;
+  if (system === 'ios') {
+    return {
+      AlertManager: quiet(),
+      LinkingManager: quiet(),
+      SettingsManager: constants({ settings: {} }),
+      PlatformConstants: constants({
+        osVersion: '26.0',
+        systemName: 'iOS',
+        interfaceIdiom: 'phone',
+        reactNativeVersion: VERSION,
+      }),
+      Networking: quiet({
+        sendRequest: (request: PhoneRequest, begun: Callback) => {
+          requests += 1;
+          begun(requests);
+          network.send(requests, request);
+        },
+        abortRequest: network.abort,
+      }),
+    };
+  }
+  return {
+    DialogManagerAndroid: constants({}),
+    IntentAndroid: quiet(),
+    DeviceEventManager: quiet(),
+    PlatformConstants: constants({
+      Version: 36,
+      Release: '16',
+      Model: 'Phone',
+      uiMode: 'normal',
+      reactNativeVersion: VERSION,
+    }),
+    Networking: quiet({
+      sendRequest: (
+        method: string,
+        url: string,
+        id: number,
+        headers: readonly [string, string][],
+        data: PhoneRequest['data'],
+        responseType: string,
+      ) => network.send(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
+      abortRequest: network.abort,
+    }),
+  };
+};
+
+/** The native modules of the framework and of the libraries that talk to it in the same way. */
+export const reactModules = (system: System, memory: PhoneMemory, network: Network) => {
+  const appState = () => (memory.isLocked ? 'background' : 'active');
+  const modules: Record<string, Module> = {
+    ...Object.fromEntries([...SHARED, ...OWN[system]].map((name) => [name, quiet()])),
+    ...systemModules(system, network),
+    AppState: quiet({
+      getConstants: () => ({ initialAppState: appState() }),
+      getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
+    }),
+    DeviceInfo: constants({
+      Dimensions: {
+        window: METRICS,
+        screen: METRICS,
+        windowPhysicalPixels: METRICS,
+        screenPhysicalPixels: METRICS,
+      },
+      isEdgeToEdge: true,
+    }),
+    SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
+    StatusBarManager: constants({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+    NativeAnimatedModule: animations(),
+    NativeAnimatedTurboModule: animations(),
+    NativeReactNativeFeatureFlagsCxx: quiet(),
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativeDOMCxx: quiet({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),
+    RNCAsyncStorage: keyValueStore(memory.store),
+    RNCNetInfo: quiet({
+      getCurrentState: async () => ({
+        type: 'wifi',
+        isConnected: true,
+        isInternetReachable: true,
+        details: {},
+      }),
+    }),
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } },
+    }),
+  };
+  return (name: string) => modules[name] ?? null;
+};

@@ -1,0 +1,192 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { createContext, runInContext } from 'node:vm';
+import { PHONE_SERVER } from '../../scripts/bundle';
+import { expoGlobals } from './expoModules';
+import { createNetwork } from './network';
+import { reactModules, type System } from './reactModules';
+import { createScreen, type DrawnView } from './screen';
+
+/** What a phone keeps while the app is closed. */
+export interface PhoneMemory {
+  /** Since it was switched on: its vault is shut, and no app is in front. */
+  isLocked: boolean;
+  store: Map<string, string>;
+  secrets: Map<string, string>;
+}
+
+export const newPhone = (): PhoneMemory => ({ isLocked: false, store: new Map(), secrets: new Map() });
+
+export const bundleOf = (system: System) => {
+  const folder = join(__dirname, '..', '..', 'dist', system, '_expo', 'static', 'js', system);
+  return join(folder, readdirSync(folder).find((file) => file.endsWith('.js')) ?? '');
+};
+
+/** What this engine has and the phones' lacks: code that needs it would fail there. */
+const TAKE_AWAY = `
+  for (const name of ['FinalizationRegistry', 'SharedArrayBuffer', 'Atomics', 'WebAssembly', 'Iterator']) {
+    delete globalThis[name];
+  }
+  for (const name of ['Segmenter', 'DisplayNames', 'PluralRules', 'RelativeTimeFormat', 'ListFormat', 'Locale']) {
+    delete Intl[name];
+  }
+  delete Object.groupBy; delete Map.groupBy; delete Array.fromAsync; delete Promise.withResolvers; delete Promise.try;
+`;
+
+const TAP_MS = 80;
+const DOUBLE_TAP_MS = 200;
+/** Between two taps of somebody who reads. */
+const READING_MS = 1000;
+const FRAME_MS = 16;
+const QUIET_MS = 20;
+const RESTLESS_MS = 2000;
+const LONGEST_MS = 20_000;
+
+/** The app's timers run for ever. They keep no test from ending. */
+const timers = {
+  setTimeout: (run: () => void, ms?: number) => setTimeout(run, ms).unref(),
+  setInterval: (run: () => void, ms?: number) => setInterval(run, ms).unref(),
+  clearTimeout,
+  clearInterval,
+  setImmediate,
+  clearImmediate,
+};
+
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** What `find` gives once it throws no more. */
+export const eventually = async <Found>(find: () => Found): Promise<Found> => {
+  for (const end = Date.now() + LONGEST_MS; ; await sleep(QUIET_MS)) {
+    try {
+      return find();
+    } catch (error) {
+      if (Date.now() > end) throw error;
+    }
+  }
+};
+
+interface Emitter {
+  emit: (event: string, values: unknown) => void;
+}
+
+interface Registry {
+  runApplication: (name: string, properties: object) => void;
+}
+
+/** Runs the phone's bundle as the phone does, with all that a phone puts around it. The server is at `origin`. */
+export const startPhone = (system: System, origin: string, memory = newPhone()) => {
+  const faults: string[] = [];
+  const noteFault = (fault: unknown) =>
+    faults.push(fault instanceof Object && 'stack' in fault ? String(fault.stack) : String(fault));
+  const modules: Record<string, (() => unknown) | undefined> = {};
+  const module = <Module>(name: string) => modules[name]?.() as Module;
+  const report = (event: string, values: unknown) =>
+    module<Emitter>('RCTDeviceEventEmitter').emit(event, values);
+  const screen = createScreen();
+  const network = createNetwork(PHONE_SERVER, origin, report);
+
+  const context = createContext({});
+  runInContext(TAKE_AWAY, context);
+  const phone = runInContext('globalThis', context);
+  const nativeModule = reactModules(system, memory, network);
+  Object.assign(phone, timers, {
+    global: phone,
+    window: phone,
+    queueMicrotask,
+    TextEncoder,
+    atob,
+    btoa,
+    performance: { now: () => performance.now() },
+    requestAnimationFrame: (draw: (now: number) => void) =>
+      setTimeout(() => draw(performance.now()), FRAME_MS),
+    cancelAnimationFrame: clearTimeout,
+    requestIdleCallback: (run: (deadline: object) => void) =>
+      setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 })),
+    cancelIdleCallback: clearTimeout,
+    HermesInternal: { hasPromise: () => true, hasES6Class: () => true, getRuntimeProperties: () => ({}) },
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, getModule: () => unknown) => {
+      modules[name] = getModule;
+    },
+    RN$handleException: (error: unknown) => {
+      noteFault(error);
+      return true;
+    },
+    nativeLoggingHook: (message: string, level: number) => level >= 3 && noteFault(message),
+    __nativeComponentRegistry__hasComponent: () => true,
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
+    __turboModuleProxy: nativeModule,
+    nativeModuleProxy: new Proxy({}, { get: (_modules, name) => nativeModule(String(name)) }),
+    nativeFabricUIManager: screen.drawing,
+    expo: expoGlobals(memory),
+  });
+
+  const code = readFileSync(bundleOf(system), 'utf8');
+  runInContext(code, context, { filename: `${system}.js` });
+  if (faults.length > 0) throw new Error(faults.join('\n'));
+  module<Registry>('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+
+  /** Until everything has arrived and been drawn. Some scenes never rest, as a clock. */
+  const settle = async () => {
+    const end = Date.now() + RESTLESS_MS;
+    for (let frames = -1; Date.now() < end && (network.isBusy() || frames !== screen.frames()); ) {
+      frames = screen.frames();
+      await sleep(QUIET_MS);
+    }
+  };
+
+  /** Whatever lies behind the splash cannot be seen yet. */
+  const see = (wanted: string) =>
+    eventually(() => {
+      const view = screen.find('loadingLightbox') ? undefined : screen.find(wanted);
+      if (!view) throw new Error(`"${wanted}" never came`);
+      return view;
+    }).catch((error: Error) => {
+      throw new Error([error.message, 'There are:', ...screen.texts(), ...faults].join('\n'));
+    });
+
+  let touchedAt = 0;
+  /** At a time of the touch's own, whenever the app gets to hear of it. */
+  const touch = (view: DrawnView, pauseMs: number) => {
+    touchedAt += pauseMs;
+    const timestamp = touchedAt;
+    const finger = { identifier: 0, pageX: 195, pageY: 120, target: view.tag, timestamp };
+    const lifted = { ...finger, timestamp: timestamp + TAP_MS };
+    screen.send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+    screen.send(view, 'topTouchEnd', { ...lifted, touches: [], changedTouches: [lifted] });
+  };
+
+  return {
+    /** What has gone wrong since the last call. */
+    takeFaults: () => faults.splice(0),
+    see,
+    settle,
+    tap: async (wanted: string) => touch(await see(wanted), READING_MS),
+    /** The second tap hits what the first one has brought. */
+    tapTwice: async (wanted: string) => {
+      touch(await see(wanted), READING_MS);
+      await settle();
+      touch(await see(wanted), DOUBLE_TAP_MS);
+    },
+    unlock: () => {
+      memory.isLocked = false;
+      report('appStateDidChange', { app_state: 'active' });
+    },
+    type: async (field: string, text: string) => {
+      const view = await see(field);
+      screen.send(view, 'topFocus');
+      screen.send(view, 'topChange', { text, eventCount: 1 });
+      screen.send(view, 'topEndEditing', { text });
+      screen.send(view, 'topBlur');
+    },
+    /** The app's own module that holds a piece of its code. */
+    moduleWith: <Module>(piece: string): Module => {
+      const end = /\n\},(\d+),\[/g;
+      end.lastIndex = code.indexOf(piece);
+      return phone.__r(Number(end.exec(code)?.[1]));
+    },
+  };
+};
+
+export type Phone = ReturnType<typeof startPhone>;

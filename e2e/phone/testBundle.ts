@@ -1,0 +1,100 @@
+import { execFileSync } from 'node:child_process';
+import { devNull } from 'node:os';
+import { dirname, join } from 'node:path';
+import { type SceneKey, sceneTree } from '@/app/sceneTree';
+import type { router as Router } from '@/core/router/router';
+import type { SceneNode } from '@/core/router/SceneNode';
+import type { appStore as AppStore } from '@/core/store/appStore';
+import { createServer } from '../../local-server/createServer';
+import { coach, liveCoach } from '../../local-server/data/accounts';
+import { type Account, ServerState } from '../../local-server/ServerState';
+import type { System } from './reactModules';
+import { scenePropsOf, signInProps } from './sceneProps';
+import { bundleOf, eventually, newPhone, type Phone, startPhone } from './startPhone';
+
+const signIn = async (phone: Phone, { email, password }: Account) => {
+  await phone.tap('GET STARTED');
+  await phone.tap('teamSignInButton');
+  await phone.type('teamSignInEmailBox', email);
+  await phone.type('teamSignInPasswordBox', password ?? '');
+  await phone.tap('submitSignInOrRegister');
+};
+
+const routerOf = (phone: Phone) =>
+  phone.moduleWith<{ router: typeof Router }>('isOpenToOutside: key =>').router;
+
+/** Opens a part of the tree scene by scene, each from the first one of its stack. Resolves to the faults of each. */
+const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {
+  const router = routerOf(phone);
+  const open = router.open as (key: string, props: unknown) => void;
+  const faults: Record<string, readonly string[]> = {};
+
+  const visit = async ({ key, kind, children = [] }: SceneNode) => {
+    if (kind !== 'tabs') {
+      open(key, props[key]);
+      await phone.settle();
+      const found = phone.takeFaults();
+      if (found.length > 0) faults[key] = found;
+    }
+    for (const [index, child] of children.entries()) {
+      const isOpenAlready = index === 0 && kind === 'stack' && !child.children;
+      if (!isOpenAlready) await visit(child);
+    }
+    router.pop();
+  };
+
+  for (const node of sceneTree.children.filter(({ key }) => key === part)) await visit(node);
+  return faults;
+};
+
+/** The tests of one system's bundle. Each has a file of its own, so that both run side by side. */
+export const testBundle = (system: System) => {
+  const server = createServer(new ServerState());
+  let origin: string;
+
+  beforeAll(async () => {
+    origin = await server.listen({ port: 0, host: '127.0.0.1' });
+  });
+
+  afterAll(() => server.close());
+
+  test('is code that the engine of phones reads', () => {
+    const { platform } = process;
+    const build = { darwin: 'osx-bin', win32: 'win64-bin' }[platform as string] ?? 'linux64-bin';
+    const compiler = join(dirname(require.resolve('hermes-compiler')), 'hermesc', build, 'hermesc');
+    execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', devNull, bundleOf(system)]);
+  });
+
+  test('starts, signs in and opens every scene', async () => {
+    const phone = startPhone(system, origin);
+    await phone.see('GET STARTED');
+    expect(await openAll(phone, 'authorization', signInProps)).toEqual({});
+
+    await signIn(phone, coach);
+    await phone.see('homeScreen');
+    const { appStore } = phone.moduleWith<{ appStore: typeof AppStore }>('The store is built when the app');
+    const props = await eventually(() => scenePropsOf(appStore.getState()));
+    expect(await openAll(phone, 'nav_tabs', props)).toEqual({});
+
+    const router = routerOf(phone);
+    router.open('settings');
+    router.open('changePassword');
+    await phone.settle();
+    await phone.tapTwice('Back');
+    expect(router.currentScene()).toBe('settingsScreen');
+  });
+
+  test('keeps its user signed in when a push starts it on a locked phone', async () => {
+    const memory = newPhone();
+    const before = startPhone(system, origin, memory);
+    await signIn(before, liveCoach);
+    await before.see('liveSessionScreen');
+
+    memory.isLocked = true;
+    const phone = startPhone(system, origin, memory);
+    await phone.settle();
+    phone.unlock();
+    await phone.see('liveSessionScreen');
+    expect(await openAll(phone, 'coach_flow')).toEqual({});
+  });
+};
