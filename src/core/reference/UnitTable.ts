@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { listOf, maybe, numeric, whenTold } from '@/core/data/readers';
 
 export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });
 export type MetricEntry = v.InferOutput<typeof MetricEntry>;
@@ -12,9 +12,9 @@ export type MetricUnit = v.InferOutput<typeof MetricUnit>;
 
 /** Units by metric. Of a user's own, the first is in use. */
 export const UnitTable = v.object({
-  distance: maybe(listOf(MetricUnit)),
-  topSpeed: maybe(listOf(MetricUnit)),
-  powerPlays: maybe(listOf(MetricUnit)),
-  sprintDistance: maybe(listOf(MetricUnit)),
+  distance: whenTold(listOf(MetricUnit)),
+  topSpeed: whenTold(listOf(MetricUnit)),
+  powerPlays: whenTold(listOf(MetricUnit)),
+  sprintDistance: whenTold(listOf(MetricUnit)),
 });
 export type UnitTable = v.InferOutput<typeof UnitTable>;

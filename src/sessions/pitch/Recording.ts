@@ -1,12 +1,26 @@
 import * as v from 'valibot';
 import { numeric } from '@/core/data/readers';
 
+type Place = [east: number, south: number];
+
+const isPlace = (place: unknown): place is Place =>
+  Array.isArray(place) && Number.isFinite(place[0]) && Number.isFinite(place[1]);
+
+/** A place stands for its moment, so that the one before it stays where one is damaged. */
+const fillGaps = (places: unknown[]) => {
+  let last = places.find(isPlace);
+  return places.flatMap((place): Place[] => {
+    last = isPlace(place) ? place : last;
+    return last ? [last] : [];
+  });
+};
+
 /** Where a player was all through a session. */
 export const Recording = v.object({
   /** Milliseconds, a wall-clock time carried as UTC. */
   startedAt: numeric,
   secondsBetween: numeric,
   /** Metres east and south of a point that is fixed to the ground. */
-  places: v.custom<[east: number, south: number][]>((value) => Array.isArray(value)),
+  places: v.pipe(v.custom<unknown[]>(Array.isArray), v.transform(fillGaps)),
 });
 export type Recording = v.InferOutput<typeof Recording>;
