@@ -121,7 +121,8 @@ export const TrendScreen = ({
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
 
-  const playerId = givenPlayerId ?? userData.playerId ?? 0;
+  // A push may name the player by text.
+  const playerId = Number(givenPlayerId ?? userData.playerId ?? 0);
   const load = useLoad(loadShownTrends, now, playerId, chosenDays, firstType);
 
   useOnMount(() => {

@@ -7,6 +7,7 @@ test('a day of sessions stands at its place, and one outside of the time frame n
   const sessions = [
     { dayStartTime: '2019-07-31', distance: 9 },
     { dayStartTime: '2019-08-15', distance: 7.2 },
+    { dayStartTime: '2019-08-15', distance: 3 },
     { dayStartTime: '2019-08-30', topSpeed: 8 },
   ];
   expect(pointsOf({ sessions }, 'distance', days)).toEqual([{ at: 14, value: 7.2 }]);
@@ -17,7 +18,7 @@ test('the axis names five days of a month, and months of a year', () => {
   expect(axisLabels(lastDays(TODAY, 30))).toEqual([
     { at: 0, text: '01\nAUG' },
     { at: 7, text: '08\nAUG' },
-    { at: 15, text: '16\nAUG' },
+    { at: 14, text: '15\nAUG' },
     { at: 22, text: '23\nAUG' },
     { at: 29, text: '30\nAUG' },
   ]);

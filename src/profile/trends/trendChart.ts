@@ -25,13 +25,13 @@ export const lastDays = (today: number, count: number) =>
 
 const isoDate = (day: number) => new Date(day).toISOString().slice(0, 10);
 
-/** Each day's figure at its place among the days. Days without sessions have none. */
+/** Each day's figure at its place among the days. Days without sessions have none; of two records the first counts. */
 export const pointsOf = (series: TrendSeries | undefined, metric: MetricKey, days: readonly number[]) => {
-  const places = new Map(days.map((day, index) => [isoDate(day), index]));
-  return (series?.sessions ?? []).flatMap((record) => {
-    const at = places.get(record.dayStartTime);
-    const value = record[metric];
-    return at === undefined || value === undefined ? [] : [{ at, value }];
+  const sessions = series?.sessions ?? [];
+  const records = new Map([...sessions].reverse().map((record) => [record.dayStartTime, record]));
+  return days.flatMap((day, at) => {
+    const value = records.get(isoDate(day))?.[metric];
+    return value === undefined ? [] : [{ at, value }];
   });
 };
 
@@ -47,12 +47,17 @@ const YEAR = 365;
 
 /** Texts below the axis: five days, or in a year the beginnings of about as many months. */
 export const axisLabels = (days: readonly number[]) => {
-  const places = QUARTERS.map((quarter) => Math.round(quarter * (days.length - 1)));
+  const last = days.length - 1;
+  const places = QUARTERS.map((quarter) => Math.round(quarter * last));
   const dayAt = (place: number) => days[place] ?? 0;
   if (days.length < YEAR) {
-    return places.map((at) => ({ at, text: formatDateFromUnix(dayAt(at), 'DD\nMMM').toUpperCase() }));
+    // Counted back from today.
+    return places
+      .map((daysAgo) => last - daysAgo)
+      .reverse()
+      .map((at) => ({ at, text: formatDateFromUnix(dayAt(at), 'DD\nMMM').toUpperCase() }));
   }
-  const today = dayAt(days.length - 1);
+  const today = dayAt(last);
   const months = places.slice(0, -1).map((place) => monthOf(dayAt(place)));
   months.push(isFirstOfMonth(today) ? monthOf(today) : (monthOf(today) + 1) % 12);
   return monthStarts(days)

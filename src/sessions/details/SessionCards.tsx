@@ -36,6 +36,8 @@ export const SessionCards = ({
   // Cards below the screen's edge are drawn after the first figures.
   const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
+  /** Until the answer has come, it may be. */
+  const isMeasured = metricDetails !== undefined || loads.cards.status !== 'arrived';
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
     heatmap: loads.heat,
@@ -67,18 +69,20 @@ export const SessionCards = ({
       )}
       {hasBegun && (
         <>
-          <CardGuard>
-            <FiveMinBreakdownCardView
-              {...common}
-              load={loads.fiveMinutes}
-              skipAnimation={!inView.includes('fiveMinutes')}
-              fiveMinuteData={
-                details.fiveMinuteData &&
-                (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
-              }
-              unit={metricDetails?.unit}
-            />
-          </CardGuard>
+          {isMeasured && (
+            <CardGuard>
+              <FiveMinBreakdownCardView
+                {...common}
+                load={loads.fiveMinutes}
+                skipAnimation={!inView.includes('fiveMinutes')}
+                fiveMinuteData={
+                  details.fiveMinuteData &&
+                  (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
+                }
+                unit={metricDetails?.unit}
+              />
+            </CardGuard>
+          )}
           <CardGuard>
             <BasePitchCardView
               {...common}

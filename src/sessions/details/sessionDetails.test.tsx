@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { SESSION_FIVE_MIN, SESSION_HEATMAP } from '@/core/api/endpoints';
+import { SESSION_DETAILS_CARDS, SESSION_FIVE_MIN, SESSION_HEATMAP } from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { changeCurrentSession } from '@/core/session/session';
 import { player } from '../../../local-server/data/accounts';
@@ -78,4 +78,21 @@ test('an answer that comes after the next session was opened is dropped', async 
   expect(getState().sessionDetails.heatMapData).toBeUndefined();
   await dispatch(loadHeatmap(otherMatch));
   expect(getState().sessionDetails.heatMapData).toBeDefined();
+});
+
+test('a metric that the server knows nothing of has its map alone', async () => {
+  const { match } = lastSessions();
+  server.editAnswers(SESSION_DETAILS_CARDS({ playerId, sessionId: match }), (cards: object) => ({
+    ...cards,
+    metricCards: [],
+    comparisonCards: [],
+  }));
+  render(
+    <Provider store={createAppStore()}>
+      <Details sessionId={match} />
+    </Provider>,
+  );
+  await screen.findByText('Heatmap', undefined, PATIENCE);
+  await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull(), PATIENCE);
+  screen.unmount();
 });

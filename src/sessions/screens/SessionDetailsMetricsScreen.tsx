@@ -178,7 +178,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
 
 /** One uploaded session: its four metrics, each with all that is known of it. */
 export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => {
-  // A push may name the session by text, or forget it.
+  // A push may name session and player by text, or forget them.
   const sessionId = Number(props.sessionId) || null;
   useOnMount(() => {
     if (sessionId === null) router.pop();
@@ -186,7 +186,12 @@ export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => {
   return (
     sessionId !== null && (
       <TrackedScreen name="sessionDetailsMetrics">
-        <SessionDetails key={sessionId} {...props} sessionId={sessionId} />
+        <SessionDetails
+          key={sessionId}
+          {...props}
+          sessionId={sessionId}
+          playerId={Number(props.playerId) || undefined}
+        />
       </TrackedScreen>
     )
   );
