@@ -27,6 +27,27 @@ it('leads from the intro by e-mail and password to the tabs', async () => {
   await expectToSee('homeScreen');
 });
 
+it("shrinks a button's label only where it has no room", async () => {
+  const { page } = app;
+  const sizeOf = (label: string) =>
+    page
+      .getByText(label, { exact: true })
+      .first()
+      .evaluate((text) => getComputedStyle(text).fontSize);
+  const size = await sizeOf('DETAILS');
+  expect(await sizeOf('VIEW ALL SESSIONS')).toBe(size);
+
+  const phone = page.viewportSize();
+  await page.setViewportSize({ width: 240, height: 844 });
+  await page.waitForFunction((usual) => {
+    const texts = [...document.querySelectorAll('button *, [role=button] *')];
+    const label = texts.find((text) => !text.children.length && text.textContent === 'VIEW ALL SESSIONS');
+    return label && Number.parseFloat(getComputedStyle(label).fontSize) < Number.parseFloat(usual);
+  }, size);
+  expect(await sizeOf('DETAILS')).toBe(size);
+  if (phone) await page.setViewportSize(phone);
+});
+
 it('opens every tab', async () => {
   for (const tab of ['calendarTab', 'profileScreenTab', 'contentHubTab', 'trackerTab', 'homeTab']) {
     await app.page.getByTestId(tab).tap();

@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
-import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { ButtonLabel } from './ButtonLabel';
 import type { ButtonKind, ButtonLook } from './buttonLook';
 import { leadOn } from './strayTaps';
 import { Touchable } from './Touchable';
@@ -38,12 +38,6 @@ export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
 };
 
 type ButtonCoreProps = Omit<ButtonProps, ButtonKind> & { look: ButtonLook };
-
-/** In capitals more letters than these need two lines on a small phone, or beside another button. */
-const ONE_LINE = { withIcon: 10, alone: 16 };
-
-const isLong = (label: ReactNode, icon: IconName | undefined) =>
-  typeof label === 'string' && label.length > ONE_LINE[icon ? 'withIcon' : 'alone'];
 
 /** The common parts of all labelled buttons: a touchable with a box that holds icons and label. */
 export const ButtonCore = ({
@@ -82,17 +76,15 @@ export const ButtonCore = ({
     <View style={[styles.row, disabled ? look.disabledBox : look.box, childrenContainerStyle]}>
       {iconComponent}
       {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
-      <HalvornText
-        style={[
-          styles.label,
-          look.label,
-          isLong(children, icon) && look.longLabel,
-          textStyle,
-          textUnderline && styles.underlined,
-        ]}
+      <ButtonLabel
+        // Another text is measured anew.
+        key={typeof children === 'string' ? children : undefined}
+        style={look.label}
+        longStyle={look.longLabel}
+        textStyle={[textStyle, textUnderline && styles.underlined]}
       >
         {children}
-      </HalvornText>
+      </ButtonLabel>
     </View>
   </Touchable>
 );
@@ -107,11 +99,6 @@ const styles = StyleSheet.create({
     width: scaleModerate(16),
     height: scaleModerate(16),
     marginRight: scaleModerate(10),
-  },
-  label: {
-    alignSelf: 'center',
-    flexShrink: 1,
-    textAlign: 'center',
   },
   underlined: {
     textDecorationLine: 'underline',

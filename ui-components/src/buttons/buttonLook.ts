@@ -15,7 +15,7 @@ export type ButtonLook = {
   box?: StyleProp<ViewStyle>;
   disabledBox?: StyleProp<ViewStyle>;
   label: TextStyle;
-  /** Over a label that needs more room than others. */
+  /** Over a label that does not fit into one line. */
   longLabel?: TextStyle;
   iconTint?: string;
   /** How high the touchable is drawn. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { withFontFile } from 'ui-components/theme/fontStyle';
 import uiKitColors from 'ui-components/theme/uiKitColors';
@@ -15,6 +15,8 @@ export type HalvornTextProps = {
   isHeading?: boolean;
   accessibilityLabel?: string;
   testID?: string;
+  ref?: Ref<Text>;
+  onLayout?: () => void;
 };
 
 const plainText = {
@@ -44,8 +46,12 @@ export const HalvornText = ({
   isHeading = false,
   accessibilityLabel,
   testID,
+  ref,
+  onLayout,
 }: HalvornTextProps) => (
   <Text
+    ref={ref}
+    onLayout={onLayout}
     allowFontScaling={false}
     style={withFontFile(StyleSheet.flatten([plainText, style]))}
     numberOfLines={numberOfLines}
