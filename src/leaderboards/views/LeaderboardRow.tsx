@@ -28,7 +28,7 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
     <View
       accessible
       role="listitem"
-      accessibilityLabel={`${position}. ${displayName}, ${value} ${unit}`}
+      accessibilityLabel={`${position}. ${displayName}, ${formatNumber(value)} ${unit}`}
       style={[styles.row, isCurrentPlayer && styles.ownRow]}
     >
       <View style={styles.rank}>
