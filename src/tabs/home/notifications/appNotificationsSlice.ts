@@ -2,6 +2,8 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import type { AppNotification } from './AppNotification';
 
+/** The list is being read: what was loaded below its first page stays when that one comes anew. */
+export const APP_NOTIFICATIONS_OPENED = createAction<boolean>('APP_NOTIFICATIONS_OPENED');
 /** The first page, newest first. An empty one changes nothing. */
 export const APP_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>('APP_NOTIFICATIONS_RECEIVED');
 export const APP_MORE_NOTIFICATIONS_RECEIVED = createAction<AppNotification[]>(
@@ -17,9 +19,10 @@ export const APP_NOTIFICATION_PREVIEWED = createAction<string>('APP_NOTIFICATION
 export interface AppNotificationsState {
   notifications: AppNotification[];
   previewedTokens: string[];
+  isOpen: boolean;
 }
 
-const initialState: AppNotificationsState = { notifications: [], previewedTokens: [] };
+const initialState: AppNotificationsState = { notifications: [], previewedTokens: [], isOpen: false };
 
 const findKnown = (notifications: readonly AppNotification[], { notificationToken }: AppNotification) =>
   notifications.find(
@@ -36,11 +39,23 @@ const withOwnMarks = (notifications: readonly AppNotification[], received: AppNo
   };
 };
 
+/** What follows a new first page, if it reaches to what is known: otherwise there would be a gap. */
+const olderThan = (page: readonly AppNotification[], notifications: readonly AppNotification[]) => {
+  const isInPage = (known: AppNotification) => findKnown(page, known) !== undefined;
+  const last = notifications.findLastIndex(isInPage);
+  return last < 0 ? [] : notifications.slice(last + 1);
+};
+
 export const appNotificationsReducer = createReducer(initialState, (builder) => {
   builder
+    .addCase(APP_NOTIFICATIONS_OPENED, (state, { payload }) => {
+      state.isOpen = payload;
+    })
     .addCase(APP_NOTIFICATIONS_RECEIVED, (state, { payload }) => {
       if (payload.length > 0) {
-        state.notifications = payload.map((received) => withOwnMarks(state.notifications, received));
+        const older = state.isOpen ? olderThan(payload, state.notifications) : [];
+        const page = payload.map((received) => withOwnMarks(state.notifications, received));
+        state.notifications = [...page, ...older];
       }
     })
     .addCase(APP_MORE_NOTIFICATIONS_RECEIVED, (state, { payload }) => {

@@ -17,7 +17,12 @@ import {
   setNotificationClicked,
   setNotificationsSeen,
 } from './appNotifications';
-import { selectPreview, selectUnseenCount } from './appNotificationsSlice';
+import {
+  APP_NOTIFICATIONS_OPENED,
+  APP_NOTIFICATIONS_RECEIVED,
+  selectPreview,
+  selectUnseenCount,
+} from './appNotificationsSlice';
 import { pollForNotifications } from './notificationPolling';
 import { receivePush } from './receivePush';
 
@@ -57,6 +62,28 @@ it('pages on from the last one that the server knows, without doubles', async ()
   );
   expect(listed()).toHaveLength(15);
   expect(new Set(listed().map(({ notificationToken }) => notificationToken)).size).toBe(15);
+});
+
+it('keeps the older pages while they are being read, and cuts them afterwards', async () => {
+  store.dispatch(APP_NOTIFICATIONS_OPENED(true));
+  await store.dispatch(getUserNotifications(10));
+  await store.dispatch(getUserMoreNotifications(10));
+  const all = listed().length;
+  expect(all).toBeGreaterThan(10);
+  await store.dispatch(getUserNotifications(10));
+  expect(listed()).toHaveLength(all);
+  // So much is new that the first page does not reach to what was known.
+  const { notifications } = store.getState().appNotifications;
+  const news = notifications.map((known) => ({
+    ...known,
+    notificationToken: `new-${known.notificationToken}`,
+  }));
+  store.dispatch(APP_NOTIFICATIONS_RECEIVED(news.slice(0, 10)));
+  expect(listed()).toHaveLength(10);
+  store.dispatch(APP_NOTIFICATIONS_OPENED(false));
+  await store.dispatch(getUserNotifications(20));
+  await store.dispatch(getUserNotifications(10));
+  expect(listed()).toHaveLength(10);
 });
 
 it('puts a push first, in the place of an older copy, and lists none that it could not tell apart', () => {

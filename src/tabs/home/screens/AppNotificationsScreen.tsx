@@ -22,6 +22,7 @@ import {
   PAGE_SIZE,
   setNotificationsSeen,
 } from '@/tabs/home/notifications/appNotifications';
+import { APP_NOTIFICATIONS_OPENED } from '@/tabs/home/notifications/appNotificationsSlice';
 import { openNotification } from '@/tabs/home/notifications/openNotification';
 
 const Line = () => <View style={styles.line} />;
@@ -65,9 +66,13 @@ export const AppNotificationsScreen = () => {
     }
   }, [dispatch, notifications]);
 
-  // The older pages go with the screen.
-  useOnMount(() => () => {
-    dispatch(getUserNotifications(PAGE_SIZE));
+  useOnMount(() => {
+    dispatch(APP_NOTIFICATIONS_OPENED(true));
+    return () => {
+      dispatch(APP_NOTIFICATIONS_OPENED(false));
+      // The older pages go with the screen.
+      dispatch(getUserNotifications(PAGE_SIZE));
+    };
   });
 
   const open = (notification: AppNotification) => {
