@@ -1,3 +1,4 @@
+import { askAgainAfterSave } from '@/core/api/answerAge';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
@@ -19,7 +20,8 @@ export const loadAvatar =
   (playerId: number): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      const { data } = await api.get(PLAYER_AVATAR({ playerId }), { responseType: 'arraybuffer' });
+      const path = PLAYER_AVATAR({ playerId });
+      const { data } = await askAgainAfterSave(path, () => api.get(path, { responseType: 'arraybuffer' }));
       if (!(data instanceof ArrayBuffer) || data.byteLength === 0) return;
       const avatarUri = `data:image/jpeg;base64,${toBase64(data)}`;
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));
@@ -42,6 +44,8 @@ export const saveAvatar =
         await pictureForm('image', imageUri, 'avatar.jpg'),
         { headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' } },
       );
+      // The old picture may have been on its way to the phone.
+      dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
       dispatch(AVATAR_SAVE_SUCCESS({ response }));
       return true;
     } catch (error) {

@@ -3,7 +3,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { LEADERBOARDS_RESET, selectShowsLeaderboards } from '@/leaderboards/leaderboardsSlice';
 import { forceRefreshLeaderboards } from '@/leaderboards/loadLeaderboards';
-import { refreshHome } from '@/tabs/home/loadHome';
+import { loadHomePart } from '@/tabs/home/loadHome';
 
 /** Other days are loaded when they are opened. */
 const reloadDayCards =
@@ -23,7 +23,10 @@ export const reloadFigures = (): AppThunk => (dispatch, getState) => {
   if (playerId === null) {
     return;
   }
-  dispatch(refreshHome());
+  // With the units themselves, so that the old ones do not come back from the phone's store.
+  for (const part of ['units', 'profile', 'latestSession', 'personalBests', 'teamTrends'] as const) {
+    dispatch(loadHomePart(part));
+  }
   dispatch(refreshBenchmarks());
   dispatch(reloadDayCards(playerId));
   if (selectShowsLeaderboards(getState())) {

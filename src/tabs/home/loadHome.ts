@@ -78,7 +78,7 @@ const LAYOUT_PARTS: readonly Part[] = ['profile', 'latestSession'];
 /** Managed players get no training plans. */
 const PLAN_PARTS: readonly Part[] = ['activePlan', 'trainingPlans'];
 
-const loadPart =
+export const loadHomePart =
   (part: Part): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { userId, playerId } = getState().userData;
@@ -100,12 +100,12 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   }
   dispatch(HOME_REFRESHED({ at: Date.now() }));
   const isManaged = isStrvSubAccount(userType);
-  const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadPart(part))));
+  const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
   dispatch(loadAvatar(playerId));
   dispatch(beginLeaderboardsPoll());
   for (const part of Object.keys(parts).filter(isPart)) {
     if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
-      dispatch(loadPart(part));
+      dispatch(loadHomePart(part));
     }
   }
   if (!isManaged) {
@@ -118,7 +118,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
 export const fillHome = (): AppThunk => (dispatch, getState) => {
   if (!ConnectivityManager.getInstance().isOfflineModeOn()) {
     for (const part of getState().home.missingParts.filter(isPart)) {
-      dispatch(loadPart(part));
+      dispatch(loadHomePart(part));
     }
   }
 };
