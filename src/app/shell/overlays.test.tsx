@@ -63,13 +63,10 @@ test('a comparison keeps its rating, and a session without one says so', async (
     act(() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, idOf(true)));
     await screen.findByText('You matched with a pro!', {}, PATIENCE);
   };
-  /** Taps again where a tap was so quick after another that it did not count. */
-  const close = () =>
-    waitFor(() => {
-      const back = screen.queryByLabelText('Back');
-      if (back) fireEvent.press(back);
-      expect(back).toBeNull();
-    }, PATIENCE);
+  const close = () => {
+    fireEvent.press(screen.getByLabelText('Back'));
+    return waitFor(() => expect(screen.queryAllByLabelText('Back')).toHaveLength(0), PATIENCE);
+  };
   const rate = async (name: string, count: number) => {
     fireEvent.press(screen.getByLabelText(name));
     await waitFor(() =>
