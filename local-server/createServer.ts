@@ -56,16 +56,6 @@ const LARGEST_BODY = 64 * 1024 * 1024;
 export const createServer = (state: ServerState) => {
   const server = fastify({ bodyLimit: LARGEST_BODY, forceCloseConnections: true });
 
-  // The development server sends the app from another port.
-  server.addHook('onRequest', async (request, reply) => {
-    reply.headers({
-      'Access-Control-Allow-Origin': request.headers.origin ?? '*',
-      'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
-      'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
-    });
-  });
-  server.options('/*', async (_request, reply) => reply.status(204).send());
-
   // Files and forms arrive unparsed; the routes that need their parts use `readForm`.
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
   // An empty body says that it is JSON too.

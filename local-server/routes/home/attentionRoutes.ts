@@ -174,12 +174,9 @@ const isQuestion = (text: string): text is Question['kind'] =>
 export const attentionSwitches = (server: FastifyInstance, state: ServerState) => {
   const attention = attentionOf(state);
 
-  server.get('/push/:pushId', ({ params, headers, raw }, reply) => {
+  server.get('/push/:pushId', ({ params, raw }, reply) => {
     reply.hijack();
-    reply.raw.writeHead(200, {
-      'Content-Type': 'text/event-stream',
-      'Access-Control-Allow-Origin': headers.origin ?? '*',
-    });
+    reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream' });
     // The stream opens only with its first byte.
     reply.raw.write('\n');
     const stop = attention.listen(textOf(params, 'pushId'), (push) =>
