@@ -4,8 +4,11 @@ const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-e
 // A signed-in user's many requests listen for the end of one session.
 setMaxListeners(100);
 
-// Taking a worker's gigabyte of modules apart lasts longer than Jest waits for its end.
-process.once('exit', () => process.exit());
+// Jest lets go of a worker by no longer listening to it, and waits half a second for its end. Taking a gigabyte of
+// modules apart would last longer.
+process.on('removeListener', (event) => {
+  if (event === 'message') process.kill(process.pid, 'SIGKILL');
+});
 
 /** The framework's test environment replaces what talks to servers; tests talk to a real one. */
 module.exports = class extends NativeEnvironment {

@@ -22,3 +22,11 @@ Object.assign(globalThis, {
 
 // Development builds write their log there; what a test provokes is no news.
 console.debug = () => {};
+
+// Nothing keeps the way through the app beyond its run, so scenes may be opened with functions.
+const { warn } = console;
+console.warn = (...message) => {
+  if (!String(message[0]).startsWith('Non-serializable values were found in the navigation state')) {
+    warn(...message);
+  }
+};

@@ -2,6 +2,7 @@ import { configure } from '@testing-library/react-native/build/config';
 
 declare global {
   var hostGlobals: Partial<typeof globalThis>;
+  var IS_REACT_ACT_ENVIRONMENT: boolean;
 }
 
 Object.assign(globalThis, globalThis.hostGlobals);
@@ -11,6 +12,10 @@ Reflect.deleteProperty(globalThis, 'XMLHttpRequest');
 jest.setTimeout(30_000);
 // Screens talk to a real server, which a busy machine keeps waiting.
 configure({ asyncUtilTimeout: 10_000 });
+// Its answers may come between two steps of a test, and are drawn then, as on a phone.
+beforeEach(() => {
+  globalThis.IS_REACT_ACT_ENVIRONMENT = false;
+});
 
 // Android's dialog belongs to the phone build, and whoever draws a date field loads it.
 jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));
