@@ -14,7 +14,8 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   const before = latestPitch();
   await signIn(app);
   await page.getByTestId('sessionDetailsButton').tap();
-  const day = page.getByTestId('dayCardsScroll');
+  // The days beside the shown one are drawn too.
+  const day = page.locator('[data-testid=dayCardsScroll]:not([inert] *)');
   await day.getByRole('button', { name: 'Select an Option' }).tap();
   await tapText(app, /^edit session$/i);
 
