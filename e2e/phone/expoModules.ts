@@ -25,42 +25,63 @@ class SharedRef extends SharedObject {}
 
 class NativeModule extends EventEmitter {}
 
-/** No file is ever there. */
-class FileSystemFile extends SharedObject {
-  readonly exists = false;
-
-  constructor(readonly uri: string) {
-    super();
-  }
-
-  validatePath() {}
-  create() {}
-  write() {}
-  delete() {}
-  info() {
-    return { exists: false };
-  }
-}
-
-class FileSystemDirectory extends FileSystemFile {
-  listAsRecords() {
-    return [];
-  }
-}
-
 class FileTask extends SharedObject {}
 
-const fileSystem = {
-  FileSystemFile,
-  FileSystemDirectory,
-  FileSystemUploadTask: FileTask,
-  FileSystemDownloadTask: FileTask,
-  FileSystemWatcher: FileTask,
-  documentDirectory: 'file:///documents/',
-  cacheDirectory: 'file:///cache/',
-  bundleDirectory: 'file:///app/',
-  appleSharedContainers: {},
-  downloadFileAsync: async (_url: string, { uri }: FileSystemFile) => uri,
+const fileSystem = ({ files }: PhoneMemory) => {
+  class FileSystemFile extends SharedObject {
+    constructor(readonly uri: string) {
+      super();
+    }
+
+    get exists() {
+      return files.has(this.uri);
+    }
+
+    validatePath() {}
+
+    create() {
+      files.set(this.uri, '');
+    }
+
+    write(text: string) {
+      files.set(this.uri, text);
+    }
+
+    textSync() {
+      return files.get(this.uri);
+    }
+
+    async text() {
+      return files.get(this.uri);
+    }
+
+    delete() {
+      files.delete(this.uri);
+    }
+
+    info() {
+      return { exists: this.exists };
+    }
+  }
+
+  class FileSystemDirectory extends FileSystemFile {
+    listAsRecords() {
+      return [];
+    }
+  }
+
+  return {
+    FileSystemFile,
+    FileSystemDirectory,
+    FileSystemUploadTask: FileTask,
+    FileSystemDownloadTask: FileTask,
+    FileSystemWatcher: FileTask,
+    documentDirectory: 'file:///documents/',
+    cacheDirectory: 'file:///cache/',
+    bundleDirectory: 'file:///app/',
+    appleSharedContainers: {},
+    downloadFileAsync: async (_url: string, { uri }: FileSystemFile) => uri,
+  };
 };
 
 const secureStore = (memory: PhoneMemory, { secrets } = memory) => ({
@@ -102,7 +123,7 @@ export const expoGlobals = (memory: PhoneMemory) => {
     ExpoSystemUI: {},
     ExpoVideo: {},
     ExponentConstants: {},
-    FileSystem: fileSystem,
+    FileSystem: fileSystem(memory),
   };
   return {
     EventEmitter,

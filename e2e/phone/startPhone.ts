@@ -13,9 +13,15 @@ export interface PhoneMemory {
   isLocked: boolean;
   store: Map<string, string>;
   secrets: Map<string, string>;
+  files: Map<string, string>;
 }
 
-export const newPhone = (): PhoneMemory => ({ isLocked: false, store: new Map(), secrets: new Map() });
+export const newPhone = (): PhoneMemory => ({
+  isLocked: false,
+  store: new Map(),
+  secrets: new Map(),
+  files: new Map(),
+});
 
 export const bundleOf = (system: System) => {
   const folder = join(__dirname, '..', '..', 'dist', system, '_expo', 'static', 'js', system);
@@ -169,6 +175,8 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
       await settle();
       touch(await see(wanted), DOUBLE_TAP_MS);
     },
+    /** Throws what nobody catches. */
+    crash: (error: Error) => phone.ErrorUtils.reportFatalError(error),
     unlock: () => {
       memory.isLocked = false;
       report('appStateDidChange', { app_state: 'active' });

@@ -5,9 +5,11 @@ import { type SceneKey, sceneTree } from '@/app/sceneTree';
 import type { router as Router } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import type { appStore as AppStore } from '@/core/store/appStore';
+import type { createErrorReporter as CreateErrorReporter } from '@/platform/services/errorReports';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
 import { type Account, ServerState } from '../../local-server/ServerState';
+import { PHONE_SERVER } from '../../scripts/bundle';
 import type { System } from './reactModules';
 import { scenePropsOf, signInProps } from './sceneProps';
 import { bundleOf, eventually, newPhone, type Phone, startPhone } from './startPhone';
@@ -50,9 +52,11 @@ const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unkno
 /** The tests of one system's bundle. Each has a file of its own, so that both run side by side. */
 export const testBundle = (system: System) => {
   const server = createServer(new ServerState());
+  const reports: unknown[] = [];
   let origin: string;
 
   beforeAll(async () => {
+    server.post('/reports', async ({ body }) => reports.push(body));
     origin = await server.listen({ port: 0, host: '127.0.0.1' });
   });
 
@@ -82,6 +86,27 @@ export const testBundle = (system: System) => {
     await phone.settle();
     await phone.tapTwice('Back');
     expect(router.currentScene()).toBe('settingsScreen');
+  });
+
+  test('tells at its next start what has ended it', async () => {
+    const memory = newPhone();
+    const startReporting = () => {
+      const phone = startPhone(system, origin, memory);
+      phone
+        .moduleWith<{ createErrorReporter: typeof CreateErrorReporter }>('fatal-error.json')
+        .createErrorReporter({
+          isEnabled: true,
+          endpoint: `${PHONE_SERVER}/reports`,
+          accessToken: 'local',
+          codeVersion: '2',
+        });
+      return phone;
+    };
+    startReporting().crash(new Error('Out of breath'));
+    expect(reports).toEqual([]);
+    startReporting();
+    await eventually(() => expect(JSON.stringify(reports)).toMatch(/critical.*Out of breath/));
+    await eventually(() => expect(memory.files.size).toBe(0));
   });
 
   test('keeps its user signed in when a push starts it on a locked phone', async () => {

@@ -1,3 +1,5 @@
+import axios from 'axios';
+import { File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 
 export interface ErrorReporter {
@@ -54,6 +56,30 @@ const reportUncaught = (report: ErrorHandler) => {
   });
 };
 
+/** A fatal error ends the app before anything has left. Its report waits here for the next start. */
+const keptReport = () => new File(Paths.document, 'fatal-error.json');
+
+const keepForNextStart = (report: string) => {
+  try {
+    const file = keptReport();
+    file.create({ overwrite: true });
+    file.write(report);
+  } catch {
+    // On a full phone the report is lost; the framework must still hear of the error.
+  }
+};
+
+type Send = (report: string) => Promise<boolean>;
+
+const sendKept = async (send: Send) => {
+  const file = keptReport();
+  if (!file.exists) return;
+  const report = await file.text();
+  const hasArrived = await send(report);
+  // Another fatal error may have taken its place meanwhile.
+  if (hasArrived && file.textSync() === report) file.delete();
+};
+
 /** Sends nothing when switched off or without its key. */
 export const createErrorReporter = ({
   isEnabled,
@@ -64,6 +90,15 @@ export const createErrorReporter = ({
   if (!isEnabled || !endpoint || !accessToken) {
     return silentReporter;
   }
+  const send: Send = (report) =>
+    axios
+      .post(endpoint, report, {
+        headers: { 'Content-Type': 'application/json', 'X-Rollbar-Access-Token': accessToken },
+      })
+      .then(
+        () => true,
+        () => false,
+      );
   let person: { id: string } | undefined;
 
   reportUncaught((error, isFatal) => {
@@ -79,12 +114,11 @@ export const createErrorReporter = ({
       person,
       body: { trace: traceOf(error) },
     };
-    fetch(endpoint, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', 'X-Rollbar-Access-Token': accessToken },
-      body: JSON.stringify({ data }),
-    }).catch(doNothing);
+    const report = JSON.stringify({ data });
+    if (isFatal) keepForNextStart(report);
+    else send(report);
   });
+  sendKept(send).catch(doNothing);
 
   return {
     setPerson: (id) => {
