@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { VideoView as Film, useVideoPlayer, type VideoPlayer } from 'expo-video';
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface VideoHandle {
@@ -17,8 +17,8 @@ export interface VideoViewProps {
   onTime: (seconds: number) => void;
   onEnd: () => void;
   onFailed: () => void;
-  /** The browser lets no film begin before the user has touched the page. */
-  onBlocked: () => void;
+  /** Something else has stopped it: a call, or a browser whose page nobody has touched yet. */
+  onStopped: () => void;
 }
 
 const prepare = (player: VideoPlayer) => {
@@ -31,19 +31,41 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
+/** By then a film that was told to run does so, or loads. */
+const SETTLED_MS = 300;
+
 /** A film without any controls, as large as its parent. Its sound plays on a silenced phone too. */
-export const VideoView = ({ ref, url, isPaused, onReady, onTime, onEnd, onFailed }: VideoViewProps) => {
+export const VideoView = ({
+  ref,
+  url,
+  isPaused,
+  onReady,
+  onTime,
+  onEnd,
+  onFailed,
+  onStopped,
+}: VideoViewProps) => {
   const player = useVideoPlayer(url, prepare);
+  const [isStill, setIsStill] = useState(false);
+  const stop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onFailed();
   });
+  useEventListener(player, 'playingChange', ({ isPlaying }) => setIsStill(!isPlaying));
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onTime(currentTime));
   useEventListener(player, 'playToEnd', () => onEnd());
   useEffect(() => {
     if (isPaused) player.pause();
     else player.play();
   }, [player, isPaused]);
+  useEffect(() => {
+    if (isPaused || !isStill) return;
+    const timer = setTimeout(() => {
+      if (!player.playing && player.status === 'readyToPlay') stop();
+    }, SETTLED_MS);
+    return () => clearTimeout(timer);
+  }, [player, isPaused, isStill]);
   return (
     <Film
       player={player}

@@ -15,16 +15,16 @@ export const VideoView = ({
   onTime,
   onEnd,
   onFailed,
-  onBlocked,
+  onStopped,
 }: VideoViewProps) => {
   const video = useRef<HTMLVideoElement>(null);
-  const block = useEffectEvent(onBlocked);
+  const stop = useEffectEvent(onStopped);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(video.current, seconds) }));
   useEffect(() => {
     if (isPaused) {
       video.current?.pause();
     } else {
-      video.current?.play().catch((error: unknown) => isBlocked(error) && block());
+      video.current?.play().catch((error: unknown) => isBlocked(error) && stop());
     }
   }, [isPaused]);
   return (

@@ -139,7 +139,7 @@ export const VideoPlayer = ({
             setDuration(0);
             onShown?.(false);
           }}
-          onBlocked={onPause}
+          onStopped={onPause}
         />
       )}
       {!isShown && <View style={StyleSheet.absoluteFill}>{poster}</View>}
