@@ -22,7 +22,6 @@ export const PickerControl = <Value extends PickerValue>({
     prompt={prompt}
     style={isWheel ? undefined : styles.unseen}
     itemStyle={itemStyle}
-    dropdownIconColor="transparent"
     accessibilityLabel={accessibilityLabel}
     testID={testID}
     {...invalidProps}
@@ -37,5 +36,6 @@ export const PickerControl = <Value extends PickerValue>({
 const ON_WHITE = '#101010';
 
 const styles = StyleSheet.create({
-  unseen: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: 'transparent' },
+  // The owner draws text and arrow. A control without any opacity would be hidden from screen readers too.
+  unseen: { ...StyleSheet.absoluteFill, opacity: 0.01 },
 });
