@@ -19,6 +19,7 @@ import type { AppDispatch } from '@/core/store/AppThunk';
 import { type AppStateName, listenToAppState } from '@/platform/device/appState';
 import { listenToScreenshots } from '@/platform/device/screenshots';
 import { lockToPortrait } from '@/platform/screen/orientation';
+import { savePendingPicture } from '@/profile/avatar/pendingPicture';
 import { pollForNotifications } from '@/tabs/home/notifications/notificationPolling';
 import { receivePush } from '@/tabs/home/notifications/receivePush';
 
@@ -57,6 +58,7 @@ export const startAppWideWork = (dispatch: AppDispatch) => {
   });
   const signIns = AppEventBus.listen(USER_AUTHENTICATED, () => {
     dispatch(pollForNotifications()).catch(logError);
+    dispatch(savePendingPicture()).catch(logError);
   });
   const home = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, prepareDetails);
   lockToPortrait().catch(logError);

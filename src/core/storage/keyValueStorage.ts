@@ -8,6 +8,7 @@ import { keyValueStore } from '@/platform/storage/keyValueStore';
 export const USER_DATA_KEY = 'USER_DATA_KEY';
 export const USER_LANGUAGE_KEY = 'USER_LANGUAGE_KEY';
 export const PLAYER_AVATAR_KEY = 'PLAYER_AVATAR_KEY';
+export const PICTURE_PURPOSE = 'PICTURE_PURPOSE';
 export const TIME_IN_APP_MILLISECONDS = 'TIME_IN_APP_MILLISECONDS';
 export const RUNVIK_API_SERVER_CACHE = `RUNVIK_API_SERVER_${TargetServer}`;
 

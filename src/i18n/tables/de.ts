@@ -134,6 +134,7 @@ export const translationsDe: TranslationTable = {
     Intensity: 'Intensität',
     'Invite via': 'Einladen über',
     'Just For Me': 'Nur für mich',
+    'Keep the app open': 'Lass die App offen.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
       'Bleib mit deinem Halvorn One Pod in Reichweite, damit die Verbindung beim Synchronisieren deiner Sessions nicht abbricht.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst updating':
@@ -489,10 +490,13 @@ export const translationsDe: TranslationTable = {
     'Change profile photo': 'Profilfoto ändern',
     'Choose from Library': 'Aus der Mediathek wählen',
     'Max file size reached': 'Datei zu groß',
+    'Photo not saved': 'Foto nicht gespeichert',
     'Remove current photo': 'Foto entfernen',
     'Take Photo': 'Foto aufnehmen',
     'The selected image was too large Please use a smaller image and try again':
       'Das gewählte Bild ist zu groß. Nimm ein kleineres Bild und versuch es noch mal.',
+    'Your phone closed the app while you took the photo Please take it again':
+      'Dein Handy hat die App geschlossen, während du das Foto gemacht hast. Mach es bitte noch mal.',
   },
   profileScreenModeSelector: {
     Me: 'Ich',

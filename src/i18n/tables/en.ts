@@ -130,6 +130,7 @@ export const translationsEn = {
     Intensity: 'Intensity',
     'Invite via': 'Invite via',
     'Just For Me': 'Just For Me',
+    'Keep the app open': 'Keep the app open.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
       'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst updating':
@@ -482,10 +483,13 @@ export const translationsEn = {
     'Change profile photo': 'Change profile photo',
     'Choose from Library': 'Choose from Library',
     'Max file size reached': 'Max file size reached',
+    'Photo not saved': 'Photo not saved',
     'Remove current photo': 'Remove current photo',
     'Take Photo': 'Take Photo',
     'The selected image was too large Please use a smaller image and try again':
       'The selected image was too large. Please use a smaller image and try again.',
+    'Your phone closed the app while you took the photo Please take it again':
+      'Your phone closed the app while you took the photo. Please take it again.',
   },
   profileScreenModeSelector: {
     Me: 'Me',

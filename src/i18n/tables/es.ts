@@ -133,6 +133,7 @@ export const translationsEs: TranslationTable = {
     Intensity: 'intensidad',
     'Invite via': 'Invitar por',
     'Just For Me': 'Solo para mí',
+    'Keep the app open': 'Deja la app abierta.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
       'Mantén tu Halvorn One Pod cerca para no perder la conexión mientras se sincronizan tus sesiones.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst updating':
@@ -486,10 +487,13 @@ export const translationsEs: TranslationTable = {
     'Change profile photo': 'Cambiar foto de perfil',
     'Choose from Library': 'Elegir de la galería',
     'Max file size reached': 'Imagen demasiado grande',
+    'Photo not saved': 'Foto no guardada',
     'Remove current photo': 'Quitar foto actual',
     'Take Photo': 'Hacer foto',
     'The selected image was too large Please use a smaller image and try again':
       'La imagen elegida pesa demasiado. Prueba con una más pequeña.',
+    'Your phone closed the app while you took the photo Please take it again':
+      'Tu teléfono cerró la app mientras hacías la foto. Hazla otra vez.',
   },
   profileScreenModeSelector: {
     Me: 'Yo',

@@ -133,6 +133,7 @@ export const translationsFr: TranslationTable = {
     Intensity: 'intensité',
     'Invite via': 'Inviter via',
     'Just For Me': 'Juste pour moi',
+    'Keep the app open': "Garde l'appli ouverte.",
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
       'Garde ton Halvorn One Pod à portée pour ne pas perdre la connexion pendant la synchro de tes sessions.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst updating':
@@ -486,10 +487,13 @@ export const translationsFr: TranslationTable = {
     'Change profile photo': 'Changer la photo de profil',
     'Choose from Library': 'Choisir dans la photothèque',
     'Max file size reached': 'Fichier trop volumineux',
+    'Photo not saved': 'Photo non enregistrée',
     'Remove current photo': 'Supprimer la photo',
     'Take Photo': 'Prendre une photo',
     'The selected image was too large Please use a smaller image and try again':
       "L'image choisie est trop lourde. Choisis-en une plus petite et réessaie.",
+    'Your phone closed the app while you took the photo Please take it again':
+      "Ton téléphone a fermé l'appli pendant que tu prenais la photo. Reprends-la.",
   },
   profileScreenModeSelector: {
     Me: 'Moi',

@@ -132,6 +132,7 @@ export const translationsIt: TranslationTable = {
     Intensity: 'intensità',
     'Invite via': 'Invita tramite',
     'Just For Me': 'Solo per me',
+    'Keep the app open': "Tieni aperta l'app.",
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions':
       'Tieni vicino il tuo Halvorn One Pod per non perdere la connessione mentre sincronizzi le sessioni.',
     'Keep your Halvorn One Pod in range so we don’t lose connection whilst updating':
@@ -485,10 +486,13 @@ export const translationsIt: TranslationTable = {
     'Change profile photo': 'Cambia foto profilo',
     'Choose from Library': 'Scegli dalla galleria',
     'Max file size reached': 'Immagine troppo grande',
+    'Photo not saved': 'Foto non salvata',
     'Remove current photo': 'Rimuovi foto attuale',
     'Take Photo': 'Scatta foto',
     'The selected image was too large Please use a smaller image and try again':
       "L'immagine scelta è troppo pesante. Riprova con una più piccola.",
+    'Your phone closed the app while you took the photo Please take it again':
+      "Il telefono ha chiuso l'app mentre scattavi la foto. Scattala di nuovo.",
   },
   profileScreenModeSelector: {
     Me: 'Io',

@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -29,6 +30,12 @@ const toPicture = async ({ uri, width, height }: ImagePickerAsset): Promise<Pict
 };
 
 const firstPicture = ({ assets }: ImagePickerResult) => (assets?.[0] ? toPicture(assets[0]) : null);
+
+/** The one that was picked when Android ended the app behind the camera or the library. */
+export const pendingPicture = async () => {
+  const pending = await getPendingResultAsync();
+  return pending && 'assets' in pending ? firstPicture(pending) : null;
+};
 
 /** Null when the player leaves without a picture. */
 export const takePicture = async () => firstPicture(await launchCameraAsync(options));

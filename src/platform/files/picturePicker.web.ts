@@ -31,3 +31,6 @@ const pick = async (usesCamera: boolean) => {
 export const takePicture = () => pick(true);
 
 export const choosePicture = () => pick(false);
+
+/** A page stays open behind its file dialog. */
+export const pendingPicture = async () => null;

@@ -10,3 +10,5 @@ export const pickNext = (picture: Picture | null) => {
 export const takePicture = async () => next;
 
 export const choosePicture = async () => next;
+
+export const pendingPicture = async () => next;

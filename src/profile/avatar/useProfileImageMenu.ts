@@ -1,15 +1,16 @@
 import { useRef } from 'react';
-import { showAlert, showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
 import type { Picture } from '@/platform/files/Picture';
 import { choosePicture, takePicture } from '@/platform/files/picturePicker';
 import { removeAvatar, saveAvatar } from './avatar';
 import { mayUseCamera } from './cameraAccess';
+import { isSmallEnough } from './isSmallEnough';
+import { pickFor } from './pendingPicture';
 import { openPhotoMenu } from './photoMenu';
 
 interface ProfileImageMenuOptions {
@@ -19,9 +20,6 @@ interface ProfileImageMenuOptions {
   /** Null: the picture was removed. */
   onImageChanged?: (path: string | null) => void;
 }
-
-/** In bytes. */
-const LARGEST_PICTURE = 1_000_000;
 
 /** Returns a function that lets the user take, choose or remove the picture. */
 export const useProfileImageMenu = ({
@@ -38,27 +36,22 @@ export const useProfileImageMenu = ({
 
   const track = (label: string) => Analytics.trackEvent(isSquadBadge ? 'SquadBadge' : 'ProfileImage', label);
 
-  const accept = ({ uri, size }: Picture) => {
-    if (size > LARGEST_PICTURE) {
-      showAlert(
-        translate('profileImage.Max file size reached'),
-        translate('profileImage.The selected image was too large Please use a smaller image and try again'),
-      );
-      return;
-    }
+  const accept = (picture: Picture) => {
+    if (!isSmallEnough(picture)) return;
+    const { uri } = picture;
     if (ownPlayerId !== null) dispatch(saveOrTell(saveAvatar(ownPlayerId, uri)));
     onImageChanged?.(uri);
   };
 
   const takePhoto = async () => {
     if (!(await mayUseCamera())) return;
-    const picture = await takePicture();
+    const picture = await pickFor(ownPlayerId, takePicture);
     if (picture) accept(picture);
     else track('Cancel Button Pressed');
   };
 
   const choosePhoto = async () => {
-    const picture = await choosePicture();
+    const picture = await pickFor(ownPlayerId, choosePicture);
     if (picture) accept(picture);
   };
 

@@ -77,7 +77,10 @@ const updateInProgress = (isSilent: boolean): PodCard => ({
   },
   instruction: isSilent
     ? explain('pod')
-    : translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
+    : lines(
+        translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
+        translate('common.Keep the app open'),
+      ),
 });
 
 /** Also an update that another session began: no pod can be asked for anything until it has ended. */
@@ -236,8 +239,11 @@ const states: readonly Row[] = [
         showBusyIndicator: true,
         showProgress: true,
       },
-      instruction: translate(
-        'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions',
+      instruction: lines(
+        translate(
+          'common.Keep your Halvorn One Pod in range so we don’t lose connection whilst syncing your sessions',
+        ),
+        translate('common.Keep the app open'),
       ),
     }),
   },

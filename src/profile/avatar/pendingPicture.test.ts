@@ -1,0 +1,38 @@
+import fastify from 'fastify';
+import { createAppStore } from '@/app/createAppStore';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { pickNext } from '@/platform/memory/picturePicker';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { pickFor, savePendingPicture } from './pendingPicture';
+
+const server = fastify();
+
+beforeAll(async () => {
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser('*', (_request, _body, done) => done(null));
+  server.all('/*', async () => ({}));
+  setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+});
+
+afterAll(() => server.close());
+
+/** The app ends while the camera is open, and the same player comes back. */
+const comeBackAfter = async (purpose: number | null) => {
+  pickFor(purpose, () => new Promise(() => {}));
+  await new Promise(setImmediate);
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ playerId: 5 }));
+  await store.dispatch(savePendingPicture());
+  return store.getState().profile.avatar;
+};
+
+test('a photo that outlived the app becomes the picture it was taken for, or its player hears of it', async () => {
+  pickNext({ uri: 'me.jpg', size: 100 });
+  expect(await comeBackAfter(5)).toEqual({ uri: 'me.jpg' });
+  expect(shownDialog()).toBeUndefined();
+
+  expect(await comeBackAfter(null)).toBeNull();
+  expect(shownDialog()?.title).toBe('Photo not saved');
+  answerDialog('OK');
+});
