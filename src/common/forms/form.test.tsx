@@ -54,10 +54,15 @@ const Status = ({ form }: { form: Form<'testForm'> }) => {
   return <Text>{`${isValid ? 'valid' : 'invalid'}${isSubmitting ? ', submitting' : ''}`}</Text>;
 };
 
-type ScreenProps = { fields: ('first' | 'second')[]; title: string; onSubmit: (values: object) => unknown };
+type ScreenProps = {
+  fields: ('first' | 'second')[];
+  title: string;
+  onSubmit: (values: object) => unknown;
+  endsWithScreen?: boolean;
+};
 
-const Screen = ({ fields, title, onSubmit }: ScreenProps) => {
-  const form = useForm('testForm', { initialValues: { first: '' }, onSubmit });
+const Screen = ({ fields, title, onSubmit, endsWithScreen }: ScreenProps) => {
+  const form = useForm('testForm', { initialValues: { first: '' }, endsWithScreen, onSubmit });
   return (
     <>
       {fields.map((name) => (
@@ -145,6 +150,22 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
   store.dispatch(change('testForm', 'first', 'edited'));
   store.dispatch(initialize('testForm', { first: 'new', second: 'new' }));
   expect(values()).toEqual({ first: 'edited', second: 'new' });
+});
+
+test('a form lasts as long as any screen shows it, and begins anew where one takes the place of another', () => {
+  const { show, values } = setUp();
+  const copy = (key: string) => (
+    <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} endsWithScreen />
+  );
+  const { showInstead, unmount } = show([copy('old')]);
+  fireEvent.changeText(screen.getByTestId('first'), 'typed');
+  showInstead([copy('old'), copy('new')]);
+  showInstead([copy('new')]);
+  expect(values()).toEqual({ first: 'typed' });
+  showInstead([copy('newest')]);
+  expect(values()).toEqual({ first: '' });
+  unmount();
+  expect(values()).toBeUndefined();
 });
 
 test('a keystroke redraws one field, and a second tap does not submit twice', async () => {

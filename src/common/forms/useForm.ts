@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
 import { Form, type SubmitForm } from './Form';
@@ -38,18 +38,19 @@ export const useForm = <Name extends FormName>(
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
 
-  // As text, since the record is a new one at each drawing.
-  const initial = JSON.stringify(initialValues);
+  // A layout effect, as the initial values below: where a scene is drawn anew, the old one's then ends first.
   useLayoutEffect(() => {
-    if (initial) store.dispatch(initialize(name, JSON.parse(initial)));
-  }, [store, name, initial]);
-
-  useEffect(() => {
     countScreens(name, 1);
     return () => {
       if (countScreens(name, -1) === 0 && endsWithScreen) store.dispatch(destroy(name));
     };
   }, [store, name, endsWithScreen]);
+
+  // As text, since the record is a new one at each drawing.
+  const initial = JSON.stringify(initialValues);
+  useLayoutEffect(() => {
+    if (initial) store.dispatch(initialize(name, JSON.parse(initial)));
+  }, [store, name, initial]);
 
   return form;
 };
