@@ -26,4 +26,8 @@ export const getSubPositions = () =>
 export const getSubPositionsForFormation = () =>
   withoutSession(load(GET_SUBPOSITIONS_FORMATION, listOf(SubPosition), RECEIVED_SUBPOSITIONS_FORMATION));
 export const getSubPositionsForSport = (sportId: number) =>
-  withoutSession(load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), RECEIVED_SUBPOSITIONS_SPORT));
+  withoutSession(
+    load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (subPositions) =>
+      RECEIVED_SUBPOSITIONS_SPORT({ sportId, subPositions }),
+    ),
+  );

@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
 import type { Position, SubPosition } from './Position';
 import type { Sport } from './Sport';
@@ -8,8 +9,9 @@ export interface PositionState {
   sports: Sport[];
   subPositions: SubPosition[];
   subPositionsFormations: SubPosition[];
-  /** Those of the sport that was asked for last. */
+  /** Those of the sport that answered last. */
   subPositionsForSport: SubPosition[];
+  sportOfSubPositions: number | null;
 }
 
 /** The coach's sub-position in a formation. */
@@ -22,7 +24,9 @@ export const RECEIVED_POSITIONS = createAction<Position[]>('receivedPositions');
 export const RECEIVED_SPORTS = createAction<Sport[]>('receivedSports');
 export const RECEIVED_SUBPOSITIONS = createAction<SubPosition[]>('receivedSubPositions');
 export const RECEIVED_SUBPOSITIONS_FORMATION = createAction<SubPosition[]>('receivedSubPositionsFormation');
-export const RECEIVED_SUBPOSITIONS_SPORT = createAction<SubPosition[]>('receivedSubPositionsSport');
+export const RECEIVED_SUBPOSITIONS_SPORT = createAction<{ sportId: number; subPositions: SubPosition[] }>(
+  'receivedSubPositionsSport',
+);
 
 const initialState: PositionState = {
   positions: [],
@@ -30,6 +34,7 @@ const initialState: PositionState = {
   subPositions: [],
   subPositionsFormations: [],
   subPositionsForSport: [],
+  sportOfSubPositions: null,
 };
 
 const placeOnScreen = (place: SubPosition): SubPosition =>
@@ -52,6 +57,15 @@ export const positionReducer = createReducer(initialState, (builder) => {
       state.subPositionsFormations = payload.map(placeOnScreen);
     })
     .addCase(RECEIVED_SUBPOSITIONS_SPORT, (state, { payload }) => {
-      state.subPositionsForSport = payload;
+      state.subPositionsForSport = payload.subPositions;
+      state.sportOfSubPositions = payload.sportId;
     });
 });
+
+const unknown: readonly SubPosition[] = [];
+
+/** The sub-positions of a sport; none while only another sport's are known. */
+export const selectSubPositionsOf =
+  (sportId: number) =>
+  ({ position }: Pick<RootState, 'position'>) =>
+    position.sportOfSubPositions === sportId ? position.subPositionsForSport : unknown;

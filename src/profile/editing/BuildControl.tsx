@@ -10,6 +10,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
 import { GenderForm } from '@/profile/fields/GenderForm';
+import { OwnPositions } from '@/profile/fields/OwnPositions';
 import { PositionPicker } from '@/profile/fields/PositionPicker';
 import type { BuildPage } from './buildPages';
 import { endOfYear, type PROFILE_EDIT_FORM, weightUnit } from './profileForm';
@@ -23,7 +24,6 @@ interface BuildControlProps {
 
 /** The control that answers a page's question. */
 export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
-  const positions = useAppSelector(({ position }) => position.subPositionsForSport);
   const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer);
   const userType = useAppSelector(({ userData }) => userData.userType);
 
@@ -102,21 +102,25 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
       );
     case 'subPositionId':
       return (
-        <Field form={form} name={field} validate={rules}>
-          {(props) => (
-            <PositionPicker
-              {...props}
-              placeholder={translate('common.Select your position')}
-              positions={positions}
-              userType={userType}
-              allowCoach={isSoccer}
-              isBuildProfile
-              containerStyle={styles.box}
-              textStyle={styles.position}
-              testID="sportPositionPicker"
-            />
+        <OwnPositions>
+          {(positions) => (
+            <Field form={form} name={field} validate={rules}>
+              {(props) => (
+                <PositionPicker
+                  {...props}
+                  placeholder={translate('common.Select your position')}
+                  positions={positions}
+                  userType={userType}
+                  allowCoach={isSoccer}
+                  isBuildProfile
+                  containerStyle={styles.box}
+                  textStyle={styles.position}
+                  testID="sportPositionPicker"
+                />
+              )}
+            </Field>
           )}
-        </Field>
+        </OwnPositions>
       );
     default:
       return null;

@@ -9,7 +9,6 @@ import { change } from '@/common/forms/formActions';
 import { formValues, useFormValues } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
-import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
@@ -17,8 +16,6 @@ import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
-import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
-import { SportIds } from '@/core/reference/sports';
 import { poundsToKilograms, systemWeightTypes, WeightTypes } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -45,7 +42,6 @@ const BuildPages = () => {
   const [weightType, setWeightType] = useState(profile?.weightType);
   const [current, setCurrent] = useState(0);
   const [answers, setAnswers] = useState({});
-  useLoad(getSubPositionsForSport, profile?.sportID ?? SportIds.soccer);
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
   });

@@ -1,7 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { GET_PROFILE, UPDATE_PROFILE } from '@/core/api/endpoints';
+import { GET_PROFILE, GET_SUBPOSITIONS_SPORT, UPDATE_PROFILE } from '@/core/api/endpoints';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
+import { SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -22,6 +24,8 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   await store.dispatch(getProfile(playerId));
+  await store.dispatch(getSubPositionsForSport(SportIds.rugby));
+  server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId: SportIds.soccer }), 500);
   const open = jest.spyOn(router, 'open').mockImplementation();
   const pop = jest.spyOn(router, 'pop').mockReturnValue(true);
   render(
@@ -33,6 +37,10 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   const saves = () => server.received.filter(({ method }) => method === 'PATCH');
 
   await screen.findByDisplayValue('Mara Lindqvist');
+  // Another sport's positions are none of hers.
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(screen.queryByTestId('profileEditScreenPositionPicker')).toBeNull();
+  await screen.findByTestId('profileEditScreenPositionPicker');
   save();
   await waitFor(() => expect(pop).toHaveBeenCalledTimes(1));
   expect(saves()).toHaveLength(0);

@@ -16,8 +16,6 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
-import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
-import { SportIds } from '@/core/reference/sports';
 import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -35,6 +33,7 @@ import {
 import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { saveEdits } from '@/profile/editing/saveEdits';
 import { GenderForm } from '@/profile/fields/GenderForm';
+import { OwnPositions } from '@/profile/fields/OwnPositions';
 import { PositionPicker } from '@/profile/fields/PositionPicker';
 import { getDigitalAgeConsent, getProfile } from '@/profile/loadProfile';
 import type { ProfileRecord } from '@/profile/profileSlice';
@@ -73,11 +72,9 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const dispatch = useAppDispatch();
   const avatar = useAppSelector((state) => state.profile.avatar);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
-  const positions = useAppSelector(({ position }) => position.subPositionsForSport);
   const userType = useAppSelector(({ userData }) => userData.userType);
   /** Null: removed; undefined: as it was. */
   const [picture, setPicture] = useState<string | null>();
-  useLoad(getSubPositionsForSport, profile.sportID ?? SportIds.soccer);
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
   });
@@ -144,20 +141,24 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           />
         )}
       </Field>
-      <Field form={form} name="subPositionId" validate={mustBeChosen}>
-        {(field) => (
-          <PositionPicker
-            {...field}
-            heading={translate('common.Position').toUpperCase()}
-            placeholder={translate('common.Position')}
-            positions={positions}
-            userType={userType}
-            allowCoach={profile.isSoccer}
-            textStyle={styles.position}
-            testID="profileEditScreenPositionPicker"
-          />
+      <OwnPositions>
+        {(positions) => (
+          <Field form={form} name="subPositionId" validate={mustBeChosen}>
+            {(field) => (
+              <PositionPicker
+                {...field}
+                heading={translate('common.Position').toUpperCase()}
+                placeholder={translate('common.Position')}
+                positions={positions}
+                userType={userType}
+                allowCoach={profile.isSoccer}
+                textStyle={styles.position}
+                testID="profileEditScreenPositionPicker"
+              />
+            )}
+          </Field>
         )}
-      </Field>
+      </OwnPositions>
       <Field form={form} name="weight" validate={weightRules(isInPounds, weightWord)}>
         {(field) => (
           <LabelledInputField
