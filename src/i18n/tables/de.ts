@@ -985,6 +985,8 @@ export const translationsDe: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Erinnere Spieler daran, ihre Sessions zu synchronisieren',
     'Send sync reminders': 'Erinnerungen senden',
+    'These players cannot be reminded':
+      'Es wurde nichts gesendet. Diese Spieler können nicht erinnert werden: {{0}}',
     'unsynced players': 'Nicht synchronisierte Spieler',
   },
   squadSessionSetupScreen: {

@@ -977,6 +977,7 @@ export const translationsEn = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Remind players to sync their sessions',
     'Send sync reminders': 'Send sync reminders',
+    'These players cannot be reminded': 'Nothing was sent. These players cannot be reminded: {{0}}',
     'unsynced players': 'unsynced players',
   },
   squadSessionSetupScreen: {

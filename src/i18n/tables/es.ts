@@ -979,6 +979,7 @@ export const translationsEs: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Recuerda a los jugadores que sincronicen sus sesiones',
     'Send sync reminders': 'Enviar recordatorios',
+    'These players cannot be reminded': 'No se ha enviado nada. No se puede avisar a estos jugadores: {{0}}',
     'unsynced players': 'jugadores sin sincronizar',
   },
   squadSessionSetupScreen: {

@@ -981,6 +981,8 @@ export const translationsFr: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Rappelle aux joueurs de synchroniser leurs sessions',
     'Send sync reminders': 'Envoyer des rappels',
+    'These players cannot be reminded':
+      "Rien n'a été envoyé. Ces joueurs ne peuvent pas être prévenus : {{0}}",
     'unsynced players': 'Joueurs non synchronisés',
   },
   squadSessionSetupScreen: {

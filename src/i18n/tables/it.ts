@@ -982,6 +982,8 @@ export const translationsIt: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Ricorda ai giocatori di sincronizzare le sessioni',
     'Send sync reminders': 'Invia promemoria',
+    'These players cannot be reminded':
+      'Non è stato inviato nulla. Non è possibile avvisare questi giocatori: {{0}}',
     'unsynced players': 'giocatori da sincronizzare',
   },
   squadSessionSetupScreen: {

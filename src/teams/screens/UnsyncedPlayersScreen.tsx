@@ -37,10 +37,22 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
     setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
 
   const remind = async () => {
-    const userIds = unsyncedPlayerDetails.flatMap(({ playerID, userID }) =>
-      selected.includes(playerID) && userID !== undefined ? userID : [],
-    );
-    if (await save(sendSyncReminder(squadId, userIds, ownName))) {
+    const chosen = players
+      .filter(({ playerID }) => selected.includes(playerID))
+      .map(({ playerID, displayName, userId }) => ({
+        displayName,
+        userId: userId ?? unsyncedPlayerDetails.find((player) => player.playerID === playerID)?.userID,
+      }));
+    const unknown = chosen.filter(({ userId }) => userId === undefined);
+    const userIds = chosen.flatMap(({ userId = [] }) => userId);
+    if (unknown.length > 0) {
+      showAlert(
+        translate('error.Error'),
+        translate('unsyncedPlayersScreen.These players cannot be reminded', [
+          unknown.map(({ displayName }) => displayName).join(', '),
+        ]),
+      );
+    } else if (await save(sendSyncReminder(squadId, userIds, ownName))) {
       router.pop();
       showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));
     }

@@ -8,6 +8,7 @@ import {
   CREATE_SQUAD_SESSION_FILTER,
   SEND_SYNC_REMINDER,
   SQUAD_SESSION_DAY_METRICS,
+  TEAMS,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
@@ -71,14 +72,25 @@ const press = async (text: string | RegExp) => {
 
 test('a coach reminds who has not synced, and is told when the reminder did not go out', async () => {
   const { squadId, day, missing } = findDay();
-  await openApp();
+  const store = await openApp();
   const squadDay = { squadId, dayStartTimestamp: day / 1000 };
+  const withoutIds = (key: string, value: unknown) => (/^userid$/i.test(key) ? undefined : value);
+  const forget = <Answer,>(answer: Answer) => JSON.parse(JSON.stringify(answer, withoutIds));
+  server.editAnswers(SQUAD_SESSION_DAY_METRICS(squadDay), forget);
+  server.editAnswers(TEAMS, forget);
+  await store.dispatch(getTeams());
   server.answerNext(SQUAD_SESSION_DAY_METRICS(squadDay), 500);
   act(() => router.open('squadSessionDetails', { ...squadDay, sessionDetail: 'Training', extraDetail: '' }));
   await press('Try again');
   await press('VIEW UNSYNCED PLAYERS');
 
   await press(`${missing.firstName} ${missing.lastName}`);
+  await press('SEND SYNC REMINDERS');
+  expect(shownDialog()?.message).toMatch(`cannot be reminded: ${missing.firstName}`);
+  answerDialog('OK');
+  server.answerNormally();
+  await act(() => store.dispatch(getTeams()));
+
   server.answerNext(SEND_SYNC_REMINDER, 500);
   await press('SEND SYNC REMINDERS');
   await waitFor(() => expect(shownDialog()?.title).toBe('Error'), PATIENCE);
