@@ -34,13 +34,13 @@ const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
   if (!hasSeason(playerId)) {
     return unknown;
   }
-  const { isWoman, bornAt, subPositionId } = athleteOf(playerId);
+  const { isWoman, bornAt, subPositionId, sportId = SOCCER } = athleteOf(playerId);
   return {
     ...unknown,
     genderID: isWoman ? 2 : 1,
     bornAt,
     subPositionID: subPositionId,
-    sportID: SOCCER,
+    sportID: sportId,
     weight: isWoman ? 63 : 76,
   };
 };

@@ -1,5 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
+interface TeamInfo {
+  teamName: string;
+  coachFirstName: string;
+  coachLastName: string;
+}
+
 /** One account with all that the server answers of its owner. */
 export interface Account {
   userId: number;
@@ -27,6 +33,10 @@ export interface Account {
   mayReview: boolean;
   /** May give their pod single commands. */
   isDebugger: boolean;
+  /** The user who manages this account; -1 for one that manages itself. */
+  ownerId: number;
+  /** The team whose coach invited its player. */
+  teamInfo: TeamInfo | null;
   /** Deleted by its owner. */
   isInactive: boolean;
 }

@@ -1,13 +1,36 @@
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
+import { localBuild } from '../scripts/localBuild';
 import { createServer } from './createServer';
-import { coach, liveCoach, player } from './data/accounts';
-import { ServerState } from './ServerState';
+import {
+  child,
+  coach,
+  kioskUser,
+  liveCoach,
+  managedPlayer,
+  player,
+  rugbyPlayer,
+  tester,
+} from './data/accounts';
+import { type Account, ServerState } from './ServerState';
 
 const FIRST_PORT = Number(process.env.PORT) || 8090;
 const TRIES = process.env.PORT ? 1 : 20;
 
 const APP = join(__dirname, '..', 'dist', 'web');
+
+const WHO: readonly [Account, who: string][] = [
+  [player, 'a player with two years of sessions'],
+  [coach, 'the coach of their team, who plays too'],
+  [managedPlayer, "a player whom a coach's team account manages"],
+  [child, 'a child of twelve, whose account a parent owns'],
+  [rugbyPlayer, 'a rugby player'],
+  [liveCoach, 'a coach who follows a training live'],
+  [tester, 'a tester, who may give pods single commands'],
+  [kioskUser, `a phone in a shop; its code is ${localBuild().EXPO_PUBLIC_KIOSK_PASSWORD}`],
+];
+
+const accountLines = WHO.map(([{ email }, who]) => `  ${email.padEnd(24)} ${who}`).join('\n');
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
@@ -32,11 +55,11 @@ const listen = async (port = FIRST_PORT): Promise<string> => {
 listen().then(
   (address) => {
     console.log(`
-The app runs at      ${address}
-Sign in as           ${player.email}, a player
-or as                ${coach.email}, the coach of her team
-or as                ${liveCoach.email}, who follows a training live
-with the password    ${player.password}
+The app runs at ${address}
+
+Sign in with the password "${player.password}" as
+${accountLines}
+The other players of the team sign in by their first names, such as aoife@runvik.example.
 
 Pushes, news, surveys, ratings and reviews are sent from ${address}/attention
 E-mails that the app sends are printed here. Ctrl+C ends it.`);

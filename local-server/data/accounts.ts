@@ -24,22 +24,29 @@ const base: Account = {
   isTeamPrivate: false,
   mayReview: false,
   isDebugger: false,
+  ownerId: -1,
+  teamInfo: null,
   isInactive: false,
 };
 
-/** A midfielder with a season of sessions. */
-export const player: Account = {
+/** Has a pod, a profile and a season of sessions. */
+const established: Account = {
   ...base,
-  userId: 4101,
-  playerId: 5101,
-  email: 'mara@runvik.example',
   password: 'football',
-  firstName: 'Mara',
-  lastName: 'Lindqvist',
   isKinetagUser: true,
   hasHadDeviceConnected: true,
   isProfileComplete: true,
   initialDefaultSportSet: true,
+};
+
+/** A midfielder with a season of sessions. */
+export const player: Account = {
+  ...established,
+  userId: 4101,
+  playerId: 5101,
+  email: 'mara@runvik.example',
+  firstName: 'Mara',
+  lastName: 'Lindqvist',
 };
 
 /** Follows the team's session while it runs. */
@@ -59,18 +66,13 @@ export const liveCoach: Account = {
 
 /** A demo phone in a shop. */
 export const kioskUser: Account = {
-  ...base,
+  ...established,
   userId: 4103,
   playerId: 5103,
   email: 'kiosk@runvik.example',
-  password: 'football',
   firstName: 'Club',
   lastName: 'Counter',
   isKiosk: true,
-  isKinetagUser: true,
-  hasHadDeviceConnected: true,
-  isProfileComplete: true,
-  initialDefaultSportSet: true,
 };
 
 export const demoUser: Account = {
@@ -89,39 +91,66 @@ export const demoUser: Account = {
 
 /** May give pods single commands. */
 export const tester: Account = {
-  ...base,
+  ...established,
   userId: 4105,
   playerId: 5105,
   email: 'tester@runvik.example',
-  password: 'football',
   firstName: 'Ines',
   lastName: 'Falk',
-  isKinetagUser: true,
-  hasHadDeviceConnected: true,
-  isProfileComplete: true,
-  initialDefaultSportSet: true,
   isDebugger: true,
 };
 
 /** Mara's team. They sign in by their first names. */
 const team = teammates.map(
   ({ userId, playerId, firstName, lastName }): Account => ({
-    ...base,
+    ...established,
     userId,
     playerId,
     email: `${firstName.toLowerCase()}@runvik.example`,
-    password: 'football',
     firstName,
     lastName,
-    isKinetagUser: true,
-    hasHadDeviceConnected: true,
-    isProfileComplete: true,
-    initialDefaultSportSet: true,
   }),
 );
 
 /** Owns Mara's team, and plays in it too. */
 export const coach: Account = { ...base, ...team[0], email: 'coach@runvik.example', isCoach: true };
+
+/** Belongs to a coach's team account, which manages them. */
+export const managedPlayer: Account = {
+  ...established,
+  userId: 4106,
+  playerId: 5106,
+  email: 'managed@runvik.example',
+  firstName: 'Sami',
+  lastName: 'Rautio',
+  userType: UserTypes.STRIVON_TEAMSUB,
+  ownerId: liveCoach.userId,
+  teamInfo: {
+    teamName: 'Port Vaska',
+    coachFirstName: liveCoach.firstName,
+    coachLastName: liveCoach.lastName,
+  },
+};
+
+/** Twelve years old; a parent owns the account. */
+export const child: Account = {
+  ...established,
+  userId: 4107,
+  playerId: 5107,
+  email: 'child@runvik.example',
+  firstName: 'Kit',
+  lastName: 'Calloway',
+  ownerId: coach.userId,
+};
+
+export const rugbyPlayer: Account = {
+  ...established,
+  userId: 4108,
+  playerId: 5108,
+  email: 'rugby@runvik.example',
+  firstName: 'Gwen',
+  lastName: 'Pryce',
+};
 
 export const accounts: readonly Account[] = [
   player,
@@ -130,6 +159,9 @@ export const accounts: readonly Account[] = [
   demoUser,
   tester,
   coach,
+  managedPlayer,
+  child,
+  rugbyPlayer,
   ...team.slice(1),
 ];
 

@@ -1,8 +1,12 @@
+import { RUGBY_LEAGUE, RUGBY_UNION, TENNIS } from './sports';
+
 export const positions = [
   { positionId: 1, position: 'Defence' },
   { positionId: 2, position: 'Midfield' },
   { positionId: 3, position: 'Attack' },
   { positionId: 4, position: 'Goalkeeper' },
+  { positionId: 5, position: 'Forward' },
+  { positionId: 6, position: 'Back' },
 ];
 
 /** Id, line and name, then where a formation draws the place: shares of the pitch's width and length. */
@@ -32,4 +36,40 @@ export const formation = PLACES.map(([subPositionId, positionId, subPosition, x,
   y,
 }));
 
-export const subPositions = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
+const soccerPlaces = formation.map(({ x: _x, y: _y, ...subPosition }) => subPosition);
+
+/** Forwards and backs by their numbers; their ids follow on soccer's. */
+const rugbyPlaces = [
+  'Loosehead Prop',
+  'Hooker',
+  'Tighthead Prop',
+  'Lock',
+  'Flanker',
+  'Number Eight',
+  'Scrum Half',
+  'Fly Half',
+  'Centre',
+  'Wing',
+  'Full Back',
+].map((subPosition, index) => ({
+  subPositionId: soccerPlaces.length + 1 + index,
+  positionId: index < 6 ? 5 : 6,
+  subPosition,
+  position: subPosition,
+}));
+
+/** Of all sports. */
+export const subPositions = [...soccerPlaces, ...rugbyPlaces];
+
+/** Tennis has none. The other sports name theirs as soccer does. */
+export const subPositionsOf = (sportId: number) => {
+  switch (sportId) {
+    case RUGBY_UNION:
+    case RUGBY_LEAGUE:
+      return rugbyPlaces;
+    case TENNIS:
+      return [];
+    default:
+      return soccerPlaces;
+  }
+};

@@ -16,6 +16,9 @@ const NAMES = [
 ];
 
 export const SOCCER = 1;
+export const RUGBY_UNION = 2;
+export const RUGBY_LEAGUE = 5;
+export const TENNIS = 7;
 
 export const sports = NAMES.map((name, index) => ({ sportId: index + 1, name }));
 

@@ -14,7 +14,7 @@ import {
 import { COUNTRIES } from '@/core/api/serverClientPaths';
 import { countries } from '../data/countries';
 import { podFeatures } from '../data/podFeatures';
-import { formation, positions, subPositions } from '../data/positions';
+import { formation, positions, subPositions, subPositionsOf } from '../data/positions';
 import { gameFormats, onlyGameFormat, SOCCER, sports } from '../data/sports';
 import { type RouteModule, route, textOf } from './RouteModule';
 
@@ -44,7 +44,9 @@ export const systemRoutes: RouteModule = (server) => {
   server.get(route(GET_POSITIONS), async () => positions);
   server.get(route(GET_SUBPOSITIONS), async () => subPositions);
   server.get(route(GET_SUBPOSITIONS_FORMATION), async () => formation);
-  server.get(route(GET_SUBPOSITIONS_SPORT), async () => subPositions);
+  server.get(route(GET_SUBPOSITIONS_SPORT), async ({ params }) =>
+    subPositionsOf(Number(textOf(params, 'sportId'))),
+  );
   server.get(route(GAMEFORMATS_SPORT), async ({ params }) =>
     Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : onlyGameFormat,
   );

@@ -1,4 +1,5 @@
-import { formation } from '../data/positions';
+import { formation, subPositions } from '../data/positions';
+import { RUGBY_UNION } from '../data/sports';
 import { teammates } from '../data/teammates';
 import { between, oneOf, randomOf } from './recording/random';
 import type { Style } from './recording/speeds';
@@ -15,6 +16,8 @@ export interface Athlete {
   /** The wall-clock day, in milliseconds. */
   bornAt: number;
   country: string;
+  /** Soccer unless given. */
+  sportId?: number;
 }
 
 const KNOWN: readonly Athlete[] = [
@@ -47,6 +50,37 @@ const KNOWN: readonly Athlete[] = [
     fitness: 1,
     bornAt: Date.UTC(2001, 10, 21),
     country: 'England',
+  },
+  {
+    playerId: 5106,
+    name: 'Sami Rautio',
+    isWoman: false,
+    subPositionId: 9,
+    topSpeed: 8.1,
+    fitness: 1.02,
+    bornAt: Date.UTC(2002, 4, 8),
+    country: 'Ireland',
+  },
+  {
+    playerId: 5107,
+    name: 'Kit Calloway',
+    isWoman: false,
+    subPositionId: 13,
+    topSpeed: 6.4,
+    fitness: 0.86,
+    bornAt: Date.UTC(new Date().getUTCFullYear() - 12, 0, 1),
+    country: 'Ireland',
+  },
+  {
+    playerId: 5108,
+    name: 'Gwen Pryce',
+    isWoman: true,
+    subPositionId: subPositions.find(({ subPosition }) => subPosition === 'Fly Half')?.subPositionId ?? 0,
+    topSpeed: 7.7,
+    fitness: 1.01,
+    bornAt: Date.UTC(1998, 8, 19),
+    country: 'England',
+    sportId: RUGBY_UNION,
   },
   ...teammates.map(({ playerId, firstName, lastName, subPositionId, bornAt }) => {
     const random = randomOf(playerId);

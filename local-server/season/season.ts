@@ -69,13 +69,13 @@ type Recorded = Pick<Session, 'playerId' | 'occasion' | 'startedAt' | 'minutes'>
 
 /** What a recording most likely was, for its player to confirm. */
 export const likelySetUp = ({ playerId, occasion, startedAt, minutes }: Recorded): SetUp => {
-  const { subPositionId } = athleteOf(playerId);
+  const { subPositionId, sportId = SOCCER } = athleteOf(playerId);
   const isMatch = occasion === 'match';
   return {
     isMatch,
     isBenchmark: occasion === 'benchmark',
     title: isMatch ? 'Match' : 'Training',
-    sportId: SOCCER,
+    sportId,
     positionId: subPositions.find((place) => place.subPositionId === subPositionId)?.positionId ?? 0,
     subPositionId,
     parts: isMatch ? halvesOf(startedAt, minutes) : [{ startedAt, minutes }],

@@ -1,11 +1,41 @@
+import { isIOS } from '@/platform/device/os';
+import { alert } from '@/platform/dialogs/alert';
 import type { HealthActivity, HealthProfile } from './healthKit';
 
-/** A browser has no health app. */
+/** A man of 25 who weighs 78 kg. */
+const OWNER: HealthProfile = { dateOfBirth: Date.UTC(2001, 5, 12) / 1000, weight: 78.4, genderId: 1 };
+
+/** The owner's answer; undefined until they are asked, which a health app does once. */
+let isAllowed: boolean | undefined;
+
+const askOwner = () =>
+  new Promise<boolean>((resolve) =>
+    alert('Health', 'May Halvorn One read your birth date, weight and sex, and add your sessions?', [
+      { text: "Don't Allow", style: 'cancel', onPress: () => resolve(false) },
+      { text: 'Allow', onPress: () => resolve(true) },
+    ]),
+  );
+
+/** Stands in for the iPhone's health app where the page looks like one. It forgets its answer with the page. */
 export const HealthKitService = {
-  initializeHealthKit: async () => false,
-  isHealthKitAuthorized: async () => false,
-  hasAuthorizationBeenRequested: async () => false,
-  getProfileInfo: async (): Promise<HealthProfile | false> => false,
+  initializeHealthKit: async () => {
+    if (isIOS()) {
+      isAllowed ??= await askOwner();
+    }
+    return isIOS();
+  },
+  isHealthKitAuthorized: async () => isAllowed === true,
+  hasAuthorizationBeenRequested: async () => isAllowed !== undefined,
+  getProfileInfo: async () => isAllowed === true && OWNER,
   getWorkoutData: async () => false,
-  saveRunvikSessionAsActivity: async (_activity: HealthActivity) => false,
+  saveRunvikSessionAsActivity: async ({ distanceM, start, end }: HealthActivity) => {
+    if (!isAllowed) {
+      return false;
+    }
+    const minutes = Math.round((Number(end) - Number(start)) / 60);
+    alert('Health', `Has a new activity: ${minutes} minutes, ${Math.round(Number(distanceM))} metres.`, [
+      { text: 'OK' },
+    ]);
+    return true;
+  },
 };
