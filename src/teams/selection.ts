@@ -1,21 +1,44 @@
 import { SELECT_SQUAD, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
+import { isRefused } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { ACTIVE_SQUAD_CHANGED, UPDATE_TEAM_PROFILE_SELECTED } from './teamsSlice';
+import { ACTIVE_SQUAD_CHANGED, CHOICE_TOLD, UPDATE_TEAM_PROFILE_SELECTED } from './teamsSlice';
 
-/** Shows a squad, or the whole team, at once; the server keeps the choice for the user's next phone. */
+/** Lets the server remember a choice for the user's next phone. A refusal is an answer: it is not asked again. */
+const tellChoice =
+  (path: string): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      await api.put(path);
+    } catch (error) {
+      logError(error);
+      if (!isRefused(error)) {
+        return;
+      }
+    }
+    dispatch(CHOICE_TOLD(path));
+  };
+
+/** Tells the server what it has not heard yet of the user's choices. */
+export const tellChoices = (): AppThunk => (dispatch, getState) => {
+  for (const path of Object.values(getState().teams.untold)) {
+    dispatch(tellChoice(path));
+  }
+};
+
+/** Shows a squad, or the whole team, at once. */
 export const updateActiveSquad =
   (runvikTeamId: number, squadId: number): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
+  (dispatch) => {
     dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId, squadId }));
-    await api.put(SELECT_SQUAD({ runvikTeamId, squadId })).catch(logError);
+    return dispatch(tellChoice(SELECT_SQUAD({ runvikTeamId, squadId })));
   };
 
 /** Switches the profile tab to the user's team, or back to their own profile. */
 export const updateTeamProfileSelected =
   (isTeamShown: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
+  (dispatch) => {
     const isTeamSelected = isTeamShown ? 1 : 0;
     dispatch(UPDATE_TEAM_PROFILE_SELECTED(isTeamSelected));
-    await api.put(UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected })).catch(logError);
+    return dispatch(tellChoice(UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected })));
   };

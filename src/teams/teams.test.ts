@@ -1,5 +1,6 @@
+import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
-import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
+import { GET_TEAM_TRENDS, SELECT_SQUAD, TEAMS, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
 import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
@@ -178,16 +179,30 @@ test('players can leave and see what is not private, but change nothing; who was
   expect(leaving.shown().team).toBeUndefined();
 });
 
-test('a choice is not undone by teams that were on their way, nor by a server that did not hear of it', async () => {
+test('a choice holds against every answer, and is told until the server has taken or refused it', async () => {
   const { store, dispatch } = await signIn(coach);
-  const loading = dispatch(getTeams());
-  dispatch(updateTeamProfileSelected(true));
-  server.answerNext(`teams/${kestrelPark.runvikTeamId}/squads/${squadIdOf(1)}/select`, 500);
-  await dispatch(updateActiveSquad(kestrelPark.runvikTeamId, squadIdOf(1)));
-  await loading;
-  expect(store.getState().teams).toMatchObject({ teamProfileSelected: 1, selectedSquadId: squadIdOf(1) });
+  const { runvikTeamId } = kestrelPark;
+  const mode = UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected: 1 });
+  const squad = SELECT_SQUAD({ runvikTeamId, squadId: squadIdOf(secondSquad) });
+  server.answerNext(mode, 403);
+  server.answerNext(squad, 500, 'page');
+  await dispatch(updateTeamProfileSelected(true));
+  await dispatch(updateActiveSquad(runvikTeamId, squadIdOf(secondSquad)));
+  const timesTold = () => [mode, squad].map((path) => server.askedFor(path).length);
+  for (const times of [2, 3]) {
+    await dispatch(getTeams());
+    await waitFor(() => expect(timesTold()).toEqual([1, times]));
+    expect(store.getState().teams).toMatchObject({
+      teamProfileSelected: 1,
+      selectedSquadId: squadIdOf(secondSquad),
+    });
+  }
+  await waitFor(() => expect(store.getState().teams.untold).toEqual({}));
+
+  teamsOf(server.state).deleteSquad(kestrelPark, squadIdOf(secondSquad));
   await dispatch(getTeams());
-  expect(store.getState().teams.selectedSquadId).toBe(squadIdOf(0));
+  expect(selectActiveSquad(store.getState())).toBeDefined();
+  expect(timesTold()).toEqual([1, 3]);
 });
 
 test('what the user looks at is refreshed once, when they leave it', async () => {

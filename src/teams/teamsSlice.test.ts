@@ -49,7 +49,12 @@ test.each([
 test('the last team takes the choice with it, but those who never had one stay where they are', () => {
   const nothing = { teams: [], selectedTeamId: 1, selectedSquadId: 2, teamProfileSelected: '1' };
   const after = received(nothing, received({ teams: [two], teamProfileSelected: 1 }));
-  expect(after).toEqual({ selectedTeamId: null, selectedSquadId: null, teamProfileSelected: 0, teams: [] });
+  expect(after).toMatchObject({
+    selectedTeamId: null,
+    selectedSquadId: null,
+    teamProfileSelected: 0,
+    teams: [],
+  });
   const looking = { ...after, teamProfileSelected: 1 };
   expect(received(nothing, looking)).toBe(looking);
 });

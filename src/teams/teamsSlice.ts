@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
+import { SELECT_SQUAD, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
 import { getPlayerOwnedTeam, realSquadsOf, teamHasOneSquad, WHOLE_TEAM } from './squadsOfTeam';
 import type { Team } from './Team';
 import type { TeamsAnswer } from './TeamsAnswer';
@@ -15,11 +16,17 @@ export interface TeamsState {
   selectedSquadId: number | null;
   teamProfileSelected: number;
   teams: Team[];
+  /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
+  chosen: { squad?: TeamSelection; mode?: 0 | 1 };
+  /** The requests that tell the server of it, while it has not heard them. */
+  untold: { squad?: string; mode?: string };
 }
 
 export const TEAMS_RECEIVED = createAction<TeamsAnswer>('TEAMS_RECEIVED');
 export const ACTIVE_SQUAD_CHANGED = createAction<TeamSelection>('ACTIVE_SQUAD_CHANGED');
 export const UPDATE_TEAM_PROFILE_SELECTED = createAction<0 | 1>('UPDATE_TEAM_PROFILE_SELECTED');
+/** The server has heard of a choice, by the request of this path. */
+export const CHOICE_TOLD = createAction<string>('CHOICE_TOLD');
 export const TEAM_PRIVACY_UPDATED = createAction<{ runvikTeamId: number; isPrivate: boolean }>(
   'TEAM_PRIVACY_UPDATED',
 );
@@ -29,6 +36,8 @@ const initialState: TeamsState = {
   selectedSquadId: null,
   teamProfileSelected: 0,
   teams: [],
+  chosen: {},
+  untold: {},
 };
 
 type AnsweredTeam = TeamsAnswer['teams'][number];
@@ -58,17 +67,20 @@ const squadToShow = (team: AnsweredTeam, wanted?: number) => {
   return squad?.squadId ?? WHOLE_TEAM;
 };
 
-/** The server's choice while the user has that team and squad, else the first squad of their first team. */
-const selectionOf = ({ teams, selectedTeamId, selectedSquadId }: TeamsAnswer) => {
-  const chosen = teams.find(
+const findSelected = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
+  teams.find(
     (team) =>
-      team.runvikTeamId === selectedTeamId &&
-      (teamHasOneSquad(team) || team.squads.some(({ squadId }) => squadId === selectedSquadId)),
+      team.runvikTeamId === runvikTeamId &&
+      (teamHasOneSquad(team) || team.squads.some((squad) => squad.squadId === squadId)),
   );
-  const team = chosen ?? teams[0];
+
+/** The first of the wished squads that the user has, else the first squad of their first team. */
+const selectionOf = (teams: readonly AnsweredTeam[], wishes: readonly Partial<TeamSelection>[]) => {
+  const wish = wishes.find((each) => findSelected(teams, each));
+  const team = wish ? findSelected(teams, wish) : teams[0];
   return {
     selectedTeamId: team?.runvikTeamId ?? null,
-    selectedSquadId: team ? squadToShow(team, chosen && selectedSquadId) : null,
+    selectedSquadId: team ? squadToShow(team, wish?.squadId) : null,
   };
 };
 
@@ -77,12 +89,14 @@ export const teamsReducer = createReducer(initialState, (builder) => {
     .addCase(TEAMS_RECEIVED, (state, { payload }) => {
       if (payload.teams.length === 0) {
         // The same state, so that the form for a first team is not drawn again.
-        return state.teams.length === 0 ? undefined : initialState;
+        return state.selectedTeamId === null ? undefined : initialState;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
+      const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
       return {
-        ...selectionOf(payload),
-        teamProfileSelected: payload.teamProfileSelected,
+        ...state,
+        ...selectionOf(payload.teams, [state.chosen.squad ?? remembered, remembered]),
+        teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         teams: payload.teams.map((team) =>
           team === owned ? withoutUnassigned(team) : { ...team, inactivePlayers: [] },
         ),
@@ -91,6 +105,8 @@ export const teamsReducer = createReducer(initialState, (builder) => {
     .addCase(ACTIVE_SQUAD_CHANGED, (state, { payload }) => {
       state.selectedTeamId = payload.runvikTeamId;
       state.selectedSquadId = payload.squadId;
+      state.chosen.squad = payload;
+      state.untold.squad = SELECT_SQUAD(payload);
     })
     .addCase(TEAM_PRIVACY_UPDATED, (state, { payload }) => {
       for (const team of state.teams) {
@@ -101,6 +117,16 @@ export const teamsReducer = createReducer(initialState, (builder) => {
     })
     .addCase(UPDATE_TEAM_PROFILE_SELECTED, (state, { payload }) => {
       state.teamProfileSelected = payload;
+      state.chosen.mode = payload;
+      state.untold.mode = UPDATE_PROFILE_SCREEN_MODE({ isTeamSelected: payload });
+    })
+    .addCase(CHOICE_TOLD, ({ untold }, { payload }) => {
+      if (untold.squad === payload) {
+        delete untold.squad;
+      }
+      if (untold.mode === payload) {
+        delete untold.mode;
+      }
     });
 });
 

@@ -69,6 +69,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
 
   return (
     <>
+      {!hasProfile && selector}
       <Loaded load={load} hasContent={hasProfile}>
         {() => (
           <ScrollView

@@ -7,10 +7,10 @@ import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { getTeams } from '@/teams/loadTeams';
 import { createSquad } from '@/teams/squads/saveSquad';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
+import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
 import { ACTIVE_SQUAD_CHANGED } from '@/teams/teamsSlice';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
@@ -68,8 +68,10 @@ test('a team that could not be created keeps its name for another try, and two t
   ).toEqual(['Tarnbeck']);
 });
 
+const TeamsTab = () => <MyTeams load={useTeamsLoad(1)} />;
+
 test('a team that was created but not loaded is not taken for none', async () => {
-  const store = show(<MyTeams />);
+  const store = show(<TeamsTab />);
   await waitFor(() => screen.getByText('Build your team'));
   server.answerNext(TEAMS, 200, 500, 500);
   await act(async () => {
@@ -77,8 +79,6 @@ test('a team that was created but not loaded is not taken for none', async () =>
   });
   expect(screen.queryByText('Build your team')).toBeNull();
   await waitFor(() => screen.getAllByText('TARNBECK'));
-  // The squad's page has loaded its teams once more.
-  await act(() => store.dispatch(getTeams()));
 });
 
 test('players join the squad for which the screen was opened, and a team deleted meanwhile is gone', async () => {

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import BodyText from '@/common/components/BodyText';
-import { useLoad } from '@/common/loading/useLoad';
 import CollapsibleHeaderScrollView from '@/common/paging/CollapsibleHeaderScrollView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -10,7 +9,6 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { SessionCounts } from '@/profile/panels/SessionCounts';
-import { getTeams } from '@/teams/loadTeams';
 import { SquadPlayerList } from '@/teams/members/SquadPlayerList';
 import type { Squad, Team } from '@/teams/Team';
 import { MODE_SELECTOR_HEIGHT, ProfileScreenModeSelector } from './ProfileScreenModeSelector';
@@ -46,7 +44,6 @@ const TeamBar = ({ team, squad }: { team: Team; squad: Squad }) => {
 /** A squad with its players. The team's name stays in view while the list scrolls. */
 export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
   const { height: demoBand } = useDemoBand();
-  useLoad(getTeams);
   return (
     <CollapsibleHeaderScrollView
       maxHeaderHeight={MODE_SELECTOR_HEIGHT + BAR_HEIGHT + COUNTS_HEIGHT}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
-import { useWasSeen } from '@/common/screens/useWasSeen';
+import { useVisits } from '@/common/screens/useVisits';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -14,6 +14,7 @@ import { MyProfile } from '@/profile/panels/MyProfile';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { ProfileScreenModeSelector } from '@/teams/teamProfile/ProfileScreenModeSelector';
 import { showTeamOptions } from '@/teams/teamProfile/showTeamOptions';
+import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
 import { selectActiveSquad, selectActiveTeam, selectIsTeamShown } from '@/teams/teamsSlice';
 
 const SCREEN = 'ProfileScreen';
@@ -36,11 +37,22 @@ const openSettings = () => {
   router.open('settings');
 };
 
+/** What the user's own choice leads to: their profile, or their team. */
+const MeOrTeams = ({ playerId, visits }: { playerId: number; visits: number }) => {
+  const isTeamShown = useAppSelector(selectIsTeamShown);
+  const teamsLoad = useTeamsLoad(visits);
+  return isTeamShown ? (
+    <MyTeams load={teamsLoad} />
+  ) : (
+    <MyProfile playerId={playerId} selector={<ProfileScreenModeSelector />} />
+  );
+};
+
 /** The profile tab. */
 export const ProfileScreen = () => {
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const wasSeen = useWasSeen();
+  const visits = useVisits();
   useFocusEffect(reportVisit);
 
   const isTeamShown = useAppSelector(selectIsTeamShown);
@@ -65,13 +77,9 @@ export const ProfileScreen = () => {
         isRightHidden={isDemo}
       />
       <View style={styles.page}>
-        {wasSeen &&
+        {visits > 0 &&
           playerId !== null &&
-          (isTeamShown && !isManaged ? (
-            <MyTeams />
-          ) : (
-            <MyProfile playerId={playerId} selector={!isManaged && <ProfileScreenModeSelector />} />
-          ))}
+          (isManaged ? <MyProfile playerId={playerId} /> : <MeOrTeams playerId={playerId} visits={visits} />)}
       </View>
     </SafeAreaScreen>
   );
