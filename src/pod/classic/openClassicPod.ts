@@ -157,6 +157,8 @@ export const openClassicPod =
       // A number that the server had reached before proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber && sessionNumber > leastUploaded,
+      // What the server wants again is there, but of no use.
+      mayHaveArrived: ({ sessionNumber }) => !answer?.records.forced.has(sessionNumber),
       noteArrival: ({ sessionNumber }) => noteSentSession(api, uuid, sessionNumber),
       isOfFamily: isPodSnapshot,
       tellsRecording: isOwnBrand,

@@ -135,8 +135,8 @@ const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number, r
       startsOf(snapshots).every((start) => start > resetAt)));
 
 /**
- * Finds out by a pod's list whether a reset took place that it did not confirm. `listAgain` is asked before that
- * is believed: everything would be sent again. Resolves to true when the pod now is known to have been emptied.
+ * Finds out by a pod's list whether a reset took place that it did not confirm. Two of three lists must agree before
+ * that is believed, since everything is sent again then. Resolves to true when the pod now is known to be emptied.
  */
 export const settleReset = async (
   api: Api,
@@ -154,9 +154,8 @@ export const settleReset = async (
     await writeNote(api, uuid, { ...note, attemptedAt: null }).catch(logError);
     return false;
   }
-  const isEmptied =
-    seemsEmptied(snapshots, lastUploaded, attemptedAt) &&
-    seemsEmptied(await listAgain(), lastUploaded, attemptedAt);
+  const seemsSo = (listed: readonly PodSnapshot[]) => seemsEmptied(listed, lastUploaded, attemptedAt);
+  const isEmptied = seemsSo(snapshots) && (seemsSo(await listAgain()) || seemsSo(await listAgain()));
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
   }

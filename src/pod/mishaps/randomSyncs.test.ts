@@ -1,9 +1,11 @@
 import { createAppStore } from '@/app/createAppStore';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { rememberReset } from '@/pod/classic/uploadRecords';
+import { familyOf } from '@/pod/familyOf';
 import { loadPod } from '@/pod/pairing/pairing';
 import { podTimeToMs } from '@/pod/RecordedSession';
 import { liveCoach, player } from '../../../local-server/data/accounts';
@@ -38,8 +40,17 @@ let random: SeededRandom;
 let story: string[];
 let serverUrl: string;
 let isSessionCut: boolean;
-/** What the pod held when it was last listed. */
+/** What the pod held when it last told all of it, and what of that this phone could know to be new. */
 let listed: number[];
+let listedAsNew: number[];
+/** How many true lists the pod gives before it spoils one. */
+let listsToSpoiling: number;
+let spoil: (entries: unknown[]) => unknown[];
+let isFlashing: boolean;
+/** The most uploads whose answer may have been lost: only these may be sent again. */
+let lostAnswers: number;
+/** What must never happen, as it happened. */
+let wrongs: string[];
 let stepsToMishap: number;
 let mishap: () => void;
 
@@ -72,14 +83,49 @@ const mishaps: readonly [string, () => void][] = [
   ['the credential store is locked', () => phones.lockStore()],
 ];
 
+type Spoiling = readonly [string, (entries: unknown[]) => unknown[]];
+
+const SPOILT_LISTS: readonly [Spoiling, ...Spoiling[]] = [
+  ['empty', () => []],
+  ['short', (entries) => entries.filter(() => random.isLucky(0.5))],
+  [
+    'damaged',
+    (entries) => {
+      const damaged = random.below(entries.length);
+      return entries.map((entry, position) => (position === damaged ? { sessionNumber: '?' } : entry));
+    },
+  ],
+];
+
+const answerList = (entries: unknown[]) => {
+  listsToSpoiling -= 1;
+  if (listsToSpoiling === 0) {
+    story.push('  a spoilt list');
+    return spoil(entries);
+  }
+  listed = pod.held();
+  listedAsNew = missing().filter(canBeKnown);
+  return entries;
+};
+
+const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices'];
+
 const countStep = (name: string) => {
+  pod.grow();
+  if (isFlashing) {
+    story.push(`  ${name} in the middle of an update`);
+    wrongs.push('disturbed update');
+  }
+  if (RELEASES.includes(name)) {
+    const arrived = onServer();
+    const forgotten = listedAsNew.filter((start) => !arrived.has(start));
+    story.push(`  ${name}, with ${forgotten.map(pod.positionOf)}`);
+    wrongs.push(...forgotten.map((start) => `released with ${pod.positionOf(start)}`));
+  }
   stepsToMishap -= 1;
   if (stepsToMishap === 0) {
     story.push(`  cut at ${name}`);
     mishap();
-  }
-  if (pod.isInRange() && (name === 'getSnapshots' || name === 'getSessions')) {
-    listed = pod.held();
   }
 };
 
@@ -108,7 +154,7 @@ const missing = () => {
 const canBeKnown = (start: number) =>
   pod.isNewer ||
   pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
-  phones.missedSessions().includes(String(pod.numberOf(start)));
+  phones.hasMissed(pod.numberOf(start));
 
 const offeredStarts = () =>
   (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));
@@ -119,16 +165,22 @@ const expectTruth = (offeredBefore: readonly number[]) => {
   const offered = offeredStarts();
   const known = syncedSuccessfully ? listed : offeredBefore;
   const hidden = missing().filter(
-    (start) => snapshots && known.includes(start) && canBeKnown(start) && !offered.includes(start),
+    (start) =>
+      snapshots &&
+      known.includes(start) &&
+      canBeKnown(start) &&
+      !offered.includes(start) &&
+      !pod.isBeingRecorded(start),
   );
   const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
   const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
   story.push(`  success: ${syncedSuccessfully}, offered: ${offered.map(pod.positionOf)}`);
-  expect({ isBusy, dataTransferMode, hidden, invented }).toEqual({
+  expect({ isBusy, dataTransferMode, hidden, invented, wrongs }).toEqual({
     isBusy: false,
     dataTransferMode: 0,
     hidden: [],
     invented: [],
+    wrongs: [],
   });
 };
 
@@ -155,13 +207,39 @@ const resetPod =
     record(1 + random.below(4));
   };
 
+/** The pod takes new firmware and says nothing for minutes. The player starts the app anew. */
+const stallUpdate = async (phone: number) => {
+  const { stage } = pod;
+  const { pairedPod } = stage.podState();
+  if (!pod.isOwn || !pairedPod) {
+    return;
+  }
+  story.push('  an update stalls');
+  const flashing = new Promise<void>((resolve) => {
+    jest.spyOn(simulatedPods.commands, 'updateFirmware').mockImplementationOnce(async () => {
+      isFlashing = true;
+      resolve();
+      await sleep(150_000);
+      isFlashing = false;
+    });
+  });
+  await stage.pass(
+    Promise.race([flashing, stage.store.dispatch(familyOf(pairedPod).update(pairedPod, null))]),
+  );
+  await startApp(phone);
+};
+
 /** What the player did with the pod since the last sync. */
 const changePod = async () => {
   if (!pod.isNewer && missing().length === 0 && random.isLucky(0.5)) {
     await pod.stage.store.dispatch(resetPod(random.pick(['begun', 'done'])));
   }
   record(random.below(2));
-  if (random.isLucky(0.2)) {
+  if (random.isLucky(0.3)) {
+    const minutes = random.pick([0, 1, 4, 9]);
+    story.push(`  has recorded for ${minutes} minutes`);
+    pod.startRecording(minutes);
+  } else if (random.isLucky(0.2)) {
     const size = random.pick([0, 500]);
     story.push(`  still writes its latest session: ${size}`);
     pod.reopenLatest(size);
@@ -176,7 +254,15 @@ const prepareLies = () => {
   sessions.faults.splice(0, sessions.faults.length, ...uploads);
   const answers = Array.from({ length: 3 }, () => random.pick(SERVER_ANSWERS));
   server.answerNext(pod.uploadsPath, ...answers);
-  story.push(`  uploads: ${JSON.stringify(uploads)}`, `  other answers: ${answers}`);
+  lostAnswers += uploads.filter((fault) => fault?.isStored).length;
+  const [kind, spoilIt] = random.pick(SPOILT_LISTS);
+  spoil = spoilIt;
+  listsToSpoiling = 1 + random.below(6);
+  story.push(
+    `  uploads: ${JSON.stringify(uploads)}`,
+    `  other answers: ${answers}`,
+    `  list ${listsToSpoiling}: ${kind}`,
+  );
 };
 
 const syncWithMishap = async () => {
@@ -185,13 +271,19 @@ const syncWithMishap = async () => {
   mishap = happen;
   stepsToMishap = 1 + random.below(missing().length > 5 ? 60 : 25);
   await sync();
+  lostAnswers += stepsToMishap > 0 ? 0 : 1;
   stepsToMishap = Number.POSITIVE_INFINITY;
+  listsToSpoiling = Number.POSITIVE_INFINITY;
 };
 
 const play = async () => {
   record(random.isLucky(0.1) ? 30 : 1 + random.below(5));
   for (let attempt = 0; attempt < 4; attempt++) {
-    await startApp(random.pick([0, 0, 1]));
+    const phone = random.pick([0, 0, 1]);
+    await startApp(phone);
+    if (random.isLucky(0.1)) {
+      await stallUpdate(phone);
+    }
     await changePod();
     prepareLies();
     await syncWithMishap();
@@ -204,6 +296,11 @@ const play = async () => {
     await sync();
   }
   expect(missing().map(pod.positionOf)).toEqual([]);
+  const sizes = pod.fileSizes();
+  const cut = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
+  expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
+  const repeats = pod.stage.sessions.all.reduce((sum, { received }) => sum + received - 1, 0);
+  expect(repeats).toBeLessThanOrEqual(lostAnswers);
   expect(pod.stage.sessions.all).toHaveLength(onServer().size);
   expect(pod.stage.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
 };
@@ -211,6 +308,8 @@ const play = async () => {
 afterEach(async () => {
   jest.restoreAllMocks();
   orbaniApi.onCommand = () => {};
+  orbaniApi.alterList = (entries) => entries;
+  simulatedPods.alterList = (entries) => entries;
   setApiBaseUrl(serverUrl);
   await pod.stage.end();
 });
@@ -224,6 +323,13 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     phones = testPhones();
     story = [pod.uuid];
     listed = [];
+    listedAsNew = [];
+    wrongs = [];
+    lostAnswers = 0;
+    isFlashing = false;
+    listsToSpoiling = Number.POSITIVE_INFINITY;
+    simulatedPods.alterList = answerList;
+    orbaniApi.alterList = answerList;
     stepsToMishap = Number.POSITIVE_INFINITY;
     simulatedPods.onCommand = countStep;
     orbaniApi.onCommand = countStep;

@@ -36,7 +36,15 @@ export const testPhones = () => {
     killApp: () => {
       state = 'off';
     },
-    missedSessions: () =>
-      [...store].flatMap(([name, text]) => (name.startsWith('missedSessions') ? text.split(',') : [])),
+    /** Whether this phone knows that a session was missed. */
+    hasMissed: (sessionNumber: number) =>
+      [...store].some(
+        ([name, text]) =>
+          name.startsWith('missedSessions') &&
+          text.split(',').some((span) => {
+            const [first = 0, last = first] = span.split('-').map(Number);
+            return first <= sessionNumber && sessionNumber <= last;
+          }),
+      ),
   };
 };

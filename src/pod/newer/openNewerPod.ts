@@ -56,6 +56,7 @@ export const openNewerPod =
       isThere: async () => Boolean(await dispatch(readDeviceData(deviceId))),
       hasArrived: async ({ createTime }) =>
         (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
+      mayHaveArrived: () => false,
       noteArrival: async () => {},
       isListedByServer: true,
       tellsRecording: false,

@@ -19,14 +19,14 @@ export interface SessionSource<Session extends RecordedSession> {
   isThere: () => Promise<boolean>;
   /** Whether the server has a session without having said so. Rejects when the server does not answer. */
   hasArrived: (session: Session) => Promise<boolean>;
+  /** Whether a session that counts as missing on the server may be there all the same. */
+  mayHaveArrived: (session: Session) => boolean;
   /** Writes down that a session needs no sending any more, where the server can't tell. */
   noteArrival: (session: Session) => Promise<void>;
   /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
   isListedByServer: boolean;
   /** Whether the pod says by itself that it records. */
   tellsRecording: boolean;
-  /** Whether the server gets sessions that it has already. */
-  resends?: boolean;
   /** Whether the files of uploaded sessions stay on the phone. */
   keepsFiles: boolean;
   /** What the pod does once all that it holds is on the server. */

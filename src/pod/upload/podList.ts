@@ -40,41 +40,40 @@ export const readEntries = <const Entry extends v.GenericSchema>(
 /** What a pod needs to finish what kept it from answering. */
 const PAUSE_BEFORE_SECOND_LOOK_MS = 500;
 
-const compare = <Session extends RecordedSession>(
-  { recorded, isReadable, isMissingOnServer }: PodAnswer<Session>,
+const absentFrom = <Session extends RecordedSession>(
+  { recorded }: PodAnswer<Session>,
   expected: readonly Session[],
-): PodListing<Session> => {
+) => {
   const listed = new Set(recorded.map(sessionNumberOf));
-  const absent = new Map(
-    expected
-      .filter((session) => !listed.has(sessionNumberOf(session)) && isMissingOnServer(session))
-      .map((session) => [sessionNumberOf(session), session]),
-  );
-  return {
-    recorded,
-    newSessions: recorded.filter(isMissingOnServer),
-    leftOut: [...absent.values()],
-    isReadable,
-  };
+  const absent = expected.filter((session) => !listed.has(sessionNumberOf(session)));
+  return [...new Map(absent.map((session) => [sessionNumberOf(session), session])).values()];
 };
 
 /**
- * Asks a pod for its sessions, and once more when the answer lacks what was offered before. When that is not
- * known, a pod is asked twice before it counts as empty. A session that is missing in two
- * separate readings is gone from the pod.
+ * Asks a pod for its sessions, and once more when the answer lacks what the pod is known to hold. When nothing is
+ * known, a pod is asked twice before it counts as empty. A session that is missing in two separate readings is gone
+ * from the pod.
  */
 export const listPod = async <Session extends RecordedSession>(
   ask: () => Promise<PodAnswer<Session>>,
-  offered?: readonly Session[],
+  known?: readonly Session[],
 ): Promise<PodListing<Session>> => {
-  const answer = await ask();
-  let listing = compare(answer, offered ?? []);
-  const isEmpty = !offered && answer.recorded.length === 0;
-  if (isEmpty || !listing.isReadable || listing.leftOut.length > 0) {
+  let answer = await ask();
+  let absent = absentFrom(answer, known ?? []);
+  const isEmpty = !known && answer.recorded.length === 0;
+  if (isEmpty || !answer.isReadable || absent.length > 0) {
+    const expected = [...(known ?? []), ...answer.recorded];
     await sleep(PAUSE_BEFORE_SECOND_LOOK_MS);
-    listing = compare(await ask(), [...(offered ?? []), ...answer.recorded]);
+    answer = await ask();
+    absent = absentFrom(answer, expected);
   }
-  return { ...listing, leftOut: listing.leftOut.filter(({ wasLeftOut }) => !wasLeftOut) };
+  const { recorded, isReadable, isMissingOnServer } = answer;
+  return {
+    recorded,
+    isReadable,
+    newSessions: recorded.filter(isMissingOnServer),
+    leftOut: absent.filter((session) => !session.wasLeftOut && isMissingOnServer(session)),
+  };
 };
 
 /** What still waits on the pod, as far as anybody can name it. */

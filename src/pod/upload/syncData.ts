@@ -48,8 +48,8 @@ interface Sync<Session extends RecordedSession> {
   /** What the pod listed last, and when. */
   latest: { recorded: readonly Session[]; at: number };
   looks: number;
-  /** Sessions that failed before although they had arrived, with the server's ids. */
-  arrivedBefore: Map<number, number>;
+  /** The server's ids of sessions that need not be sent, as far as they were found. */
+  arrivedBefore: ReadonlyMap<number, number | undefined>;
   /** Still on the pod after a sync that could not bring everything. */
   waiting: Session[];
   /** Whether the pod records, as far as its list tells. */
@@ -74,13 +74,14 @@ class SessionMissed extends Error {
 /** Lists the pod and holds that against all that it has listed before. */
 const look = async <Session extends RecordedSession>(sync: Sync<Session>) => {
   const { source, known, arrived, empty } = sync;
-  const isOpen = (session: Session) =>
-    !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));
-  const listing = await listPod(source.ask, known?.filter(isOpen));
-  sync.known = [...(known ?? []), ...listing.newSessions];
+  const { leftOut, ...listing } = await listPod(source.ask, known);
+  const all = [...(known ?? []), ...listing.recorded];
+  sync.known = [...new Map(all.map((session) => [sessionNumberOf(session), session])).values()];
   sync.latest = { recorded: listing.recorded, at: Date.now() };
   sync.looks += 1;
-  return listing;
+  const isOpen = (session: Session) =>
+    !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));
+  return { ...listing, leftOut: leftOut.filter(isOpen) };
 };
 
 /** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
@@ -269,22 +270,22 @@ const syncSession = async <Session extends RecordedSession>(
 
 /** Sessions that failed before come last, so that one that breaks every sync does not block the others. */
 const inOrder = async <Session extends RecordedSession>(
-  { api, pod, playerId, source, arrivedBefore }: Sync<Session>,
+  { api, pod }: Sync<Session>,
   sessions: readonly Session[],
 ) => {
   const missed = await missedSessions(api, pod.uuid);
   const wasMissed = (session: Session) => missed.has(sessionNumberOf(session));
-  const again = sessions.filter(wasMissed);
-  if (again.length > 0 && !source.isListedByServer && !source.resends) {
-    const unset = await readUnsetSessions(api, playerId);
-    for (const session of again) {
-      const sessionId = idAmong(unset, session);
-      if (sessionId !== undefined) {
-        arrivedBefore.set(sessionNumberOf(session), sessionId);
-      }
-    }
-  }
-  return [...sessions.filter((session) => !wasMissed(session)), ...again];
+  return [...sessions.filter((session) => !wasMissed(session)), ...sessions.filter(wasMissed)];
+};
+
+/** The server's ids of sessions that seem to be missing there, but have arrived: their answers got lost. */
+const findArrived = async <Session extends RecordedSession>(
+  { api, playerId, source }: Sync<Session>,
+  sessions: readonly Session[],
+) => {
+  const uncertain = sessions.filter(source.mayHaveArrived);
+  const unset = uncertain.length > 0 ? await readUnsetSessions(api, playerId) : [];
+  return new Map(uncertain.map((session) => [sessionNumberOf(session), idAmong(unset, session)]));
 };
 
 /**
@@ -307,6 +308,7 @@ const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => 
         await noteMissed(sync, session);
       }
       const sessions = await inOrder(sync, untried);
+      sync.arrivedBefore = await findArrived(sync, sessions);
       const report = progressReporter(dispatch, sessions);
       for (const [position, session] of sessions.entries()) {
         await syncSession(sync, session, (percent) => report(position, percent));
@@ -328,16 +330,32 @@ const reportSuccess =
     }
   };
 
+/**
+ * What the pod holds and the server lacks. Of a classic pod's sessions the server may go on asking for one that it
+ * has just got, and only the phone's notes tell which failed: they can't be relied on when the store is locked.
+ */
+const leftOnPod = <Session extends RecordedSession>(
+  { source, known, tried, arrived, empty }: Sync<Session>,
+  { newSessions }: PodListing<Session>,
+) => {
+  if (source.isListedByServer) {
+    return newSessions;
+  }
+  const failed = (known ?? []).filter((session) => {
+    const sessionNumber = sessionNumberOf(session);
+    return tried.has(sessionNumber) && !empty.has(sessionNumber);
+  });
+  const left = new Map([...failed, ...newSessions].map((session) => [sessionNumberOf(session), session]));
+  return [...left.values()].filter((session) => !arrived.has(sessionNumberOf(session)));
+};
+
 /** A pod that still holds something, or may do so, is neither emptied nor switched off. */
 const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   listing: PodListing<Session>,
 ) => {
   const { api, dispatch, source, arrived, empty, sessionIds, playerId } = sync;
-  // The server may go on asking a classic pod for a session that it has just got.
-  const left = source.isListedByServer
-    ? listing.newSessions
-    : listing.newSessions.filter((session) => !arrived.has(sessionNumberOf(session)));
+  const left = leftOnPod(sync, listing);
   const missed = [...left, ...listing.leftOut]
     .map(sessionNumberOf)
     .filter((sessionNumber) => !empty.has(sessionNumber));
@@ -388,7 +406,7 @@ const onlyThese = <Session extends RecordedSession>(
     return { recorded: wanted, isReadable: true, isMissingOnServer };
   },
   release: source.leave,
-  resends: true,
+  mayHaveArrived: () => false,
 });
 
 /**
