@@ -47,7 +47,7 @@ it('closes the month by the back button, and leaves by the next', async () => {
 });
 
 it('turns from a day whose cards arrive under the finger', async () => {
-  await app.page.route('**/daycards/*/*', async (route) => {
+  await app.page.route('**/daycards/**', async (route) => {
     await app.page.waitForTimeout(1500);
     await route.continue();
   });

@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -9,7 +10,7 @@ import { player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
-import { loadCardsForDay, markDayAsSelected, refreshSyncedCards } from './days';
+import { loadCardsForDay, loadCardsOfPage, markDayAsSelected, refreshSyncedCards } from './days';
 import { RenderBatchQueue } from './RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
@@ -44,6 +45,22 @@ test('the selected day is shown at once, the others follow', async () => {
   expect(Object.keys(calendar().dayCards)).toContain(String(today));
   expect(await Promise.all(loads)).toEqual([true, true, true]);
   expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual(days);
+});
+
+test('pages that load together share one request, and without a network each day is known by itself', async () => {
+  const days = [0, 1, -1, 2, -2].map((offset) => today + offset * MILLIS_IN_DAY);
+  const load = (...some: number[]) =>
+    Promise.all(some.map((day) => store.dispatch(loadCardsOfPage(playerId, day))));
+  const asked = () => server.received.filter(({ path }) => path.startsWith('daycards/'));
+  expect(await load(...days)).toEqual(days.map(() => true));
+  expect(asked()).toHaveLength(1);
+  expect(Object.keys(calendar().dayCards)).toHaveLength(days.length);
+
+  store = createAppStore();
+  ConnectivityManager.getInstance().setNoInternet();
+  expect(await load(today, today + MILLIS_IN_DAY)).toEqual([true, true]);
+  expect(asked()).toHaveLength(1);
+  ConnectivityManager.getInstance().setHasInternet();
 });
 
 test('after a sync, the days that it reached are loaded beside the selected one', async () => {

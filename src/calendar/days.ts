@@ -1,9 +1,11 @@
+import type { Api } from '@/core/api/Api';
 import type { Question } from '@/core/api/answerAge';
 import { CALENDAR_SESSION_DAYS, DAY_CARDS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
+import { askForCards } from './askForCards';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
 import { latestCards, latestSessionDays } from './latestDays';
@@ -44,19 +46,20 @@ export const loadSessionDaysInTimeFrame = (
   );
 };
 
-export const loadCardsForDay = (playerId: number, ms: number) => {
-  const dayStart = timestampToDayStart(ms);
-  return loadInBatch(
-    DAY_CARDS({ playerId, dayStartUnixTimestamp: toSeconds(dayStart) }),
-    dayCardsOf(dayStart),
-    {
-      queue: dayCardsRender,
-      received: ADD_DAY_CARDS_TO_CALENDAR,
-      latestOf: (answer, question) => latestCards([answer], question),
-      isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
-    },
-  );
-};
+const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promise<unknown>) =>
+  loadInBatch(DAY_CARDS({ playerId, dayStartUnixTimestamp: toSeconds(dayStart) }), dayCardsOf(dayStart), {
+    ask,
+    queue: dayCardsRender,
+    received: ADD_DAY_CARDS_TO_CALENDAR,
+    latestOf: (answer, question) => latestCards([answer], question),
+    isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
+  });
+
+export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
+
+/** The same for a page of a calendar, whose neighbours load in the same moment: one request serves them all. */
+export const loadCardsOfPage = (playerId: number, dayStart: number) =>
+  loadCards(playerId, dayStart, (api) => askForCards(api, playerId, dayStart));
 
 export const refreshCardsForSelectedDay =
   (playerId: number): AppThunk =>

@@ -1,5 +1,6 @@
 import type * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
+import type { Api } from '@/core/api/Api';
 import { askAgainAfterSave, type Question } from '@/core/api/answerAge';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
@@ -13,6 +14,8 @@ export interface Waiting<Answer> {
 }
 
 interface BatchOptions<Answer> {
+  /** In place of a request of its own. */
+  ask?: (api: Api) => Promise<unknown>;
   queue: RenderBatchQueue<Waiting<Answer>>;
   received: (answers: Answer[]) => AppAction;
   /** What of an answer no later request has told. */
@@ -28,7 +31,14 @@ export const loadInBatch =
   <const Schema extends v.GenericSchema>(
     path: string,
     schema: Schema,
-    { queue, received, latestOf, isShown, isEnough = () => true }: BatchOptions<v.InferOutput<Schema>>,
+    {
+      ask = async (api) => (await api.get(path)).data,
+      queue,
+      received,
+      latestOf,
+      isShown,
+      isEnough = () => true,
+    }: BatchOptions<v.InferOutput<Schema>>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const store = (waiting: Waiting<v.InferOutput<Schema>>[]) => {
@@ -41,8 +51,7 @@ export const loadInBatch =
     };
     try {
       return await askAgainAfterSave(path, async (question) => {
-        const { data } = await api.get(path);
-        const answer = check(schema, data);
+        const answer = check(schema, await ask(api));
         if (answer === undefined) {
           return false;
         }

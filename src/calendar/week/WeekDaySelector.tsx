@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleByHeight } from 'ui-components';
 import { CalendarDay } from '@/calendar/day/CalendarDay';
 import { useToday } from '@/calendar/day/useToday';
-import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
 import { DAYS_TO_FRIDAY } from '@/calendar/pager/usePagersInStep';
@@ -24,6 +23,9 @@ interface WeekDaySelectorProps {
   testID?: string;
 }
 
+/** The months beside it load their whole weeks, and turn with it. */
+const loadWithMonth = () => async () => true;
+
 /** A strip of seven days to swipe, under the name of their month. */
 export const WeekDaySelector = ({
   ref,
@@ -37,7 +39,7 @@ export const WeekDaySelector = ({
     ref={ref}
     calendarFormat="week"
     initialDate={initialDate}
-    loadPage={loadSessionDaysInTimeFrame}
+    loadPage={loadWithMonth}
     renderPage={(weekStart) => (
       <Week weekStart={weekStart} onSelectDay={onSelectDay} onMonthPress={onMonthPress} testID={testID} />
     )}

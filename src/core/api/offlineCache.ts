@@ -23,8 +23,15 @@ const isRoutingRequest = (path: string) =>
 /** Answers of the sign-in family hold a session token. */
 const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN({ ssoKey: '' }));
 
+/** Each of its days has an entry of its own. */
+const DAYS_REGEX = /^daycards\/[^/]+\/range\//;
+
 const isStorable = (path: string) =>
-  path !== SYSTEM_STATUS && !isRoutingRequest(path) && !isSignIn(path) && !PLAYER_AVATAR_REGEX.test(path);
+  path !== SYSTEM_STATUS &&
+  !DAYS_REGEX.test(path) &&
+  !isRoutingRequest(path) &&
+  !isSignIn(path) &&
+  !PLAYER_AVATAR_REGEX.test(path);
 
 /** The content service takes its key in the query, which must not lie in the open store. */
 const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
@@ -43,6 +50,13 @@ const store = (path: string, session: Session | null, request: ServerAnswer) => 
   if (isStorable(path) && !(session && hasEnded(session))) {
     const record: v.InferOutput<typeof OfflineCacheRecord> = { request, dateAdded: Date.now() };
     storeData(keyOf(path), record);
+  }
+};
+
+/** For what came as a part of another answer, and may be asked for by itself without a network. */
+export const keepAnswer = (path: string, data: unknown) => {
+  if (OfflineModeEnabled) {
+    store(path, null, { status: 200, data });
   }
 };
 

@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
 import { CALENDAR_CLOSE, SCHEDULE_COMPLETE, SESSION_SETUP } from '@/calendar/calendarEvents';
 import type { CalendarProps } from '@/calendar/calendarScene';
-import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { loadCardsOfPage, markDayAsSelected } from '@/calendar/days';
 import { PullDownCalendar } from '@/calendar/header/PullDownCalendar';
 import { usePullDown } from '@/calendar/header/usePullDown';
 import { MONTH_GRID_HEIGHT, MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
@@ -126,7 +126,7 @@ export const Calendar = ({
         calendarFormat="day"
         directionPreloadAmount={3}
         initialDate={first}
-        loadPage={loadCardsForDay}
+        loadPage={loadCardsOfPage}
         renderPage={(day, load) => <DayPage day={day} load={load} selectedSessionId={selectedSessionId} />}
         pageChanged={selectDay}
         testID="dayCardsView"
