@@ -46,6 +46,14 @@ test('a card whose request failed says so until it is tried again, and shows not
       <Details sessionId={sessionId} />
     </Provider>
   );
+  // One damaged point takes nothing else away.
+  interface Halves {
+    firstHalf: { heatmap: { data: unknown[] } };
+  }
+  server.editAnswers<Halves>(SESSION_HEATMAP({ sessionId: match }), ({ firstHalf, ...others }) => ({
+    ...others,
+    firstHalf: { ...firstHalf, heatmap: { data: [null, ...firstHalf.heatmap.data] } },
+  }));
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
   const { rerender } = render(draw(match));
   await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);

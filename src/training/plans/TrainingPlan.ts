@@ -70,8 +70,8 @@ export const ActiveTrainingPlan = v.object({
   /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
   trainingPlanID: numeric,
   vendorTrainingPlanID: catalogueId,
-  /** English names of week days, one for each workout of a week. */
-  weekDays: sideListOf(v.string()),
+  /** English names of week days, one for each workout of a week: without one, the others would move up. */
+  weekDays: v.optional(v.fallback(v.nullish(v.array(v.string()), []), []), []),
   currentWeek: v.optional(v.fallback(numeric, 1), 1),
   trainingPlan: TrainingPlan,
 });

@@ -18,6 +18,9 @@ interface TrainingPlanActiveCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
+const dayText = (day: number, weekDays: readonly string[]) =>
+  [`Day ${day}`, weekDays[day - 1]].filter(Boolean).join(': ');
+
 /** The user's place in their plan, and this week's workouts. */
 export const TrainingPlanActiveCard = ({
   header,
@@ -30,6 +33,10 @@ export const TrainingPlanActiveCard = ({
   const { numberOfWeeks, workoutsPerWeek, workouts, title } = trainingPlan;
   const week = Math.min(currentWeek, numberOfWeeks);
   const first = (week - 1) * workoutsPerWeek;
+  // By their own numbers where they have them, since one that was not understood is missing from the list.
+  const ofThisWeek = workouts.some(({ weekNumber }) => weekNumber)
+    ? workouts.filter(({ weekNumber }) => weekNumber === week)
+    : workouts.slice(first, first + workoutsPerWeek);
   return (
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
@@ -41,10 +48,10 @@ export const TrainingPlanActiveCard = ({
           style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
         >{`Week ${week}: ${title}`}</HalvornText>
         <Stepper currentStep={week} totalSteps={numberOfWeeks} />
-        {workouts.slice(first, first + workoutsPerWeek).map((workout, index) => (
+        {ofThisWeek.map((workout, index) => (
           <View key={workout.id} style={styles.workout}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
-              {`Day ${index + 1}: ${weekDays[index] ?? ''}`}
+              {dayText(workout.dayNumber ?? index + 1, weekDays)}
             </HalvornText>
             <HalvornText style={styles.title}>{`• ${workout.title}`}</HalvornText>
           </View>
