@@ -27,6 +27,10 @@ export const externalServiceRoutes = (server: FastifyInstance, state: ServerStat
     return { domain: isKnown ? `${protocol}://${host}` : '', apiFolder: isKnown ? 'api' : '' };
   });
   server.get('/location/json', async () => ({ country: 'IE' }));
+  // The link of a shared article opens it in the browser's app.
+  server.get('/pages/article/:id', async ({ params }, reply) =>
+    reply.redirect(`/#/clubhouse/article/${encodeURIComponent(textOf(params, 'id'))}`),
+  );
   server.get('/pages/:name', async ({ params }, reply) => {
     const title = PAGES[textOf(params, 'name')];
     return title ? reply.type('text/html').send(page(title)) : reply.callNotFound();

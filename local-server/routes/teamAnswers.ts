@@ -15,11 +15,11 @@ interface Viewer {
   request: FastifyRequest;
 }
 
-/** The number of days on which anybody of the squad wore a pod. */
+/** The number of days on which anybody of the squad played or trained, as the squad's own days count them. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
     .flatMap(({ playerId }) => sessionsOf(state).ofPlayer(playerId))
-    .filter(({ isSetUp }) => isSetUp);
+    .filter(({ isSetUp, setUp }) => isSetUp && !setUp.isBenchmark);
   const daysOf = (isMatch: boolean) =>
     new Set(
       done.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),

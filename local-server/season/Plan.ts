@@ -1,7 +1,7 @@
 import type { ServerState } from '../ServerState';
 import { hasSeason } from './athletes';
 import { DAY_MS, dayStartOf, wallClock } from './clock';
-import { kickOffOn, occasionOf, opponentOn } from './season';
+import { kickOffOn, occasionFor, opponentOn } from './season';
 
 /** The user's own calendar among the squads. */
 export const OWN_CALENDAR = -2;
@@ -27,17 +27,17 @@ type NewSession = Pick<PlannedSession, 'day' | 'isMatch'>;
 
 const WEEKS_AHEAD = 4;
 
-/** The team's next weeks; of its matches only the next one is settled. */
-const firstPlan = (): Omit<PlannedSession, 'plannedSessionId'>[] => {
+/** A player's next weeks; of their matches only the next one is settled. */
+const firstPlan = (playerId: number): Omit<PlannedSession, 'plannedSessionId'>[] => {
   const today = dayStartOf(wallClock()) / DAY_MS;
   const days = Array.from({ length: WEEKS_AHEAD * 7 }, (_, ahead) => today + ahead);
-  const nextMatch = days.find((day) => occasionOf(day) === 'match');
+  const nextMatch = days.find((day) => occasionFor(playerId, day) === 'match');
   return days
-    .filter((day) => ['match', 'training'].includes(occasionOf(day) ?? ''))
+    .filter((day) => ['match', 'training'].includes(occasionFor(playerId, day) ?? ''))
     .map((day) => ({
       squadId: OWN_CALENDAR,
       day: day * DAY_MS,
-      isMatch: occasionOf(day) === 'match',
+      isMatch: occasionFor(playerId, day) === 'match',
       details:
         day === nextMatch
           ? { gameFormatId: 1, opponentName: opponentOn(day), kickOff: kickOffOn(day) }
@@ -52,7 +52,7 @@ export class Plan {
 
   constructor(private readonly playerId: number) {
     if (hasSeason(playerId)) {
-      this.sessions = firstPlan().map((session) => ({ ...session, plannedSessionId: this.newId() }));
+      this.sessions = firstPlan(playerId).map((session) => ({ ...session, plannedSessionId: this.newId() }));
     }
   }
 

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { type Profile, profileOf } from '../Profiles';
 import type { ServerState } from '../ServerState';
 import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
 import { hasSeason } from './athletes';
@@ -18,7 +19,11 @@ const LONGEST_TRAINING = 85;
 const isOfNewerPod = ({ sessionNumber, startedAt }: SyncedSession) => sessionNumber * 1000 === startedAt;
 
 /** The recording of a simulated pod's session, whose file says when it began and how long it is. */
-const recordedBy = (playerId: number, synced: SyncedSession): Session => {
+const recordedBy = (
+  playerId: number,
+  { subPositionID = 0, sportID }: Partial<Profile>,
+  synced: SyncedSession,
+): Session => {
   const size = isOfNewerPod(synced) ? BYTES_PER_MINUTE_OF_NEWER_PODS : BYTES_PER_MINUTE;
   const minutes = Math.max(1, Math.round(synced.size / size));
   const recorded = {
@@ -28,7 +33,8 @@ const recordedBy = (playerId: number, synced: SyncedSession): Session => {
     minutes,
   };
   const { sessionId } = synced;
-  return { ...recorded, sessionId, ground: HOME_PITCH, setUp: likelySetUp(recorded), isSetUp: false };
+  const setUp = likelySetUp(recorded, { subPositionId: subPositionID, sportId: sportID });
+  return { ...recorded, sessionId, ground: HOME_PITCH, setUp, isSetUp: false };
 };
 
 /** Everybody's sessions and pitches: what the season and the pods brought, and what players have told of it. */
@@ -94,10 +100,11 @@ export class Sessions {
 
   private uploadsOf(playerId: number) {
     const account = this.state.accounts.find((candidate) => candidate.playerId === playerId);
+    const profile = account ? profileOf(this.state, account) : {};
     return syncedSessionsOf(this.state)
       .ofUser(account?.userId ?? 0)
       .map((synced) => {
-        const session = this.own.get(synced.sessionId) ?? recordedBy(playerId, synced);
+        const session = this.own.get(synced.sessionId) ?? recordedBy(playerId, profile, synced);
         this.own.set(synced.sessionId, session);
         return session;
       });

@@ -34,6 +34,7 @@ const OPPONENTS = [
 /** The days of a team's week, counted from Monday. */
 const WEEK: readonly (Occasion | null)[] = [null, 'training', null, 'training', null, null, 'match'];
 const WEDNESDAY = 2;
+const THURSDAY = 3;
 const WEEKS_BETWEEN_BENCHMARKS = 4;
 
 /** A day is counted from the first of 1970, which was a Thursday. */
@@ -45,6 +46,14 @@ export const occasionOf = (day: number) =>
   weekdayOf(day) === WEDNESDAY && weekOf(day) % WEEKS_BETWEEN_BENCHMARKS === 0
     ? 'benchmark'
     : (WEEK[weekdayOf(day)] ?? null);
+
+const YOUNG = new Set<number>(
+  teammates.filter(({ squad }) => squad === 'Under 23').map(({ playerId }) => playerId),
+);
+
+/** The same for one of its players: the Under 23 have Thursdays off. */
+export const occasionFor = (playerId: number, day: number) =>
+  YOUNG.has(playerId) && weekdayOf(day) === THURSDAY ? null : occasionOf(day);
 
 export const opponentOn = (day: number) => oneOf(randomOf(day), OPPONENTS);
 
@@ -67,9 +76,16 @@ const halvesOf = (startedAt: number, minutes: number) => {
 
 type Recorded = Pick<Session, 'playerId' | 'occasion' | 'startedAt' | 'minutes'>;
 
+interface Place {
+  subPositionId: number;
+  sportId?: number;
+}
+
 /** What a recording most likely was, for its player to confirm. */
-export const likelySetUp = ({ playerId, occasion, startedAt, minutes }: Recorded): SetUp => {
-  const { subPositionId, sportId = SOCCER } = athleteOf(playerId);
+export const likelySetUp = (
+  { occasion, startedAt, minutes }: Omit<Recorded, 'playerId'>,
+  { subPositionId, sportId = SOCCER }: Place,
+): SetUp => {
   const isMatch = occasion === 'match';
   return {
     isMatch,
@@ -117,7 +133,7 @@ const known = new Map<number, Session>();
 const newSession = (sessionId: number, playerId: number, day: number, occasion: Occasion): Session => {
   const { start, minutes } = RECORDED[occasion];
   const recorded = { playerId, occasion, startedAt: day * DAY_MS + start * MINUTE_MS, minutes };
-  const setUp = { ...likelySetUp(recorded), ...told(occasion, day) };
+  const setUp = { ...likelySetUp(recorded, athleteOf(playerId)), ...told(occasion, day) };
   return {
     ...recorded,
     sessionId,
@@ -141,7 +157,7 @@ const isLeftOnPod = (playerId: number, day: number) =>
 /** A player's session of a day, the same whenever it is asked for; null on the team's free days. */
 const sessionOn = (playerId: number, day: number) => {
   const sessionId = playerId * DAYS + day;
-  const occasion = isLeftOnPod(playerId, day) ? null : occasionOf(day);
+  const occasion = isLeftOnPod(playerId, day) ? null : occasionFor(playerId, day);
   const session = known.get(sessionId) ?? (occasion && newSession(sessionId, playerId, day, occasion));
   if (session) {
     known.set(sessionId, session);
