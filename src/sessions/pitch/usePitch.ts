@@ -38,8 +38,9 @@ export const usePitch = (): SessionPitch => {
   );
   const { recording, placed } = useAppSelector(({ pitchPlacing }) => pitchPlacing);
   const entries = useFormValues(SESSION_SETUP_FORM);
-  const recordingLoad = useLoad(loadRecording, sessionDetails?.sessionId ?? 0);
-  const pitchLoad = useLoad(getPitchDetails, pitchId);
+  const sessionId = sessionDetails?.sessionId ?? 0;
+  const recordingLoad = useLoad(loadRecording, sessionId);
+  const pitchLoad = useLoad(getPitchDetails, sessionId, pitchId);
   const isPitchKnown = pitchDetails !== null || (pitchId === NO_PITCH && pitchLoad.status === 'failed');
 
   if (!sessionDetails || !recording || !isPitchKnown) {

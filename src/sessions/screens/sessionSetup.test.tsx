@@ -11,6 +11,7 @@ import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { formatDateFromUnix } from '@/i18n/format';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getProfile } from '@/profile/loadProfile';
+import { getPitchDetails } from '@/sessions/setup/loadSetup';
 import { savePitchAndSetup } from '@/sessions/setup/savePitchAndSetup';
 import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
 import { player } from '../../../local-server/data/accounts';
@@ -163,6 +164,32 @@ test("a session that does not load is not set up with another one's record", asy
   fireEvent.press(step().getByText(/try again/i));
   await pass();
   expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
+});
+
+test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
+  const first = stage.latest(({ setUp }) => setUp.isMatch);
+  const second = stage.latest(({ setUp }) => !setUp.isMatch);
+  const before = structuredClone(second.setUp);
+  await openSetup({ sessionId: first.sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  await press('CONFIRM');
+  await press('CONTINUE');
+  const { pitchId } = stage.store.getState().sessionSetup;
+  const late = stage.store.dispatch(getPitchDetails(first.sessionId, pitchId));
+  const saving = stage.store.dispatch(savePitchAndSetup(PLACEMENT, SAVED_BY));
+  await openSetup({ sessionId: second.sessionId, isEditExisting: true });
+  await pass(1500);
+
+  expect(await Promise.all([late, saving])).toEqual([true, true]);
+  const setUpOf = (sessionId: number) => stage.latest((session) => session.sessionId === sessionId).setUp;
+  expect(setUpOf(first.sessionId)).toMatchObject({ isFirstHalfUp: false });
+  expect(setUpOf(second.sessionId)).toEqual(before);
+  expect(router.currentScene()).toBe('sessionSetupType');
+  expect(stage.store.getState().sessionSetup).toMatchObject({
+    sessionDetails: { sessionId: second.sessionId },
+    pitchId: before.pitchId,
+    pitchDetails: null,
+  });
 });
 
 test('who has nothing planned marks matches, then trainings, and all is saved with the session', async () => {

@@ -36,8 +36,10 @@ export const getSessionDetails = (sessionId: number) =>
     SESSION_SETUP_DETAILS_RECEIVED,
   );
 
-export const getPitchDetails = (pitchId: number) =>
-  load(PITCH({ pitchId }), PitchDetails, SESSION_SETUP_PITCH_DETAILS_RECEIVED);
+export const getPitchDetails = (sessionId: number, pitchId: number) =>
+  load(PITCH({ pitchId }), PitchDetails, (pitchDetails) =>
+    SESSION_SETUP_PITCH_DETAILS_RECEIVED({ sessionId, pitchId, pitchDetails }),
+  );
 
 const loadGameFormats = () =>
   load(

@@ -21,7 +21,12 @@ import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice
 import { getSessionCards } from '@/sessions/list/loadSessionList';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
-import { type PitchPositionResult, SESSION_SETUP_PITCH_SAVED, selectPositions } from './sessionSetupSlice';
+import {
+  type PitchPositionResult,
+  SESSION_SETUP_PITCH_SAVED,
+  type SessionSetupState,
+  selectPositions,
+} from './sessionSetupSlice';
 import { SESSION_SETUP_FORM } from './setupForm';
 import type { FocusEvents } from './setupReports';
 import { trackFinalStep } from './setupReports';
@@ -38,13 +43,15 @@ const PATIENCE = { timeoutMs: 14_000 };
 const SavedPitch = v.object({ pitchId: numeric });
 
 /**
- * Resolves to true when the pitch has a new place. One that the server does not take must not cost the player
+ * Resolves to the id of the pitch in its new place. One that the server does not take must not cost the player
  * their other entries; without an answer nothing is saved, and they try again.
  */
 const savePitch =
-  (placement: PitchPositionResult): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    const { pitchId, pitchDetails } = getState().sessionSetup;
+  (
+    placement: PitchPositionResult,
+    { opening, pitchId, pitchDetails }: SessionSetupState,
+  ): AppThunk<Promise<number | undefined>> =>
+  async (dispatch, _getState, { api }) => {
     // What is known of another pitch must not be written over this one.
     const known =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
@@ -52,24 +59,24 @@ const savePitch =
     try {
       const { data } = await api.put(PITCH({ pitchId }), pitch, PATIENCE);
       const saved = check(SavedPitch, data);
-      if (saved) {
-        dispatch(SESSION_SETUP_PITCH_SAVED({ ...pitch, ...saved }));
+      if (saved && opening) {
+        const { sessionId } = opening;
+        dispatch(SESSION_SETUP_PITCH_SAVED({ sessionId, ...saved, pitchDetails: { ...pitch, ...saved } }));
       }
-      return saved !== undefined;
+      return saved?.pitchId;
     } catch (error) {
       if (!failureOf(error).response) {
         throw error;
       }
       logError(error);
-      return false;
+      return undefined;
     }
   };
 
 const saveSetup =
-  (isDirectionPlayUp: number | null): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    const state = getState();
-    const { sessionDetails: session, opening, pitchId, sessionType, isBenchmark } = state.sessionSetup;
+  (state: RootState, pitchId: number, isDirectionPlayUp: number | null): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const { sessionDetails: session, opening, sessionType, isBenchmark } = state.sessionSetup;
     const { playerId } = state.userData;
     const values = submittedValues(state, SESSION_SETUP_FORM);
     if (!session || playerId === null) {
@@ -130,16 +137,20 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
 export const savePitchAndSetup =
   (placement: PitchPositionResult | null, { screen, focusEvents }: SaveOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const { opening, sessionType } = getState().sessionSetup;
+    // Another session may be opened while this one is on its way.
+    const state = getState();
+    const { opening, sessionType, pitchId } = state.sessionSetup;
     const isEditExisting = opening?.isEditExisting ?? false;
     router.open('loadingLightbox');
     let hasPitchChanged = false;
     try {
-      hasPitchChanged = placement !== null && (await dispatch(savePitch(placement)));
+      const newPitchId = placement ? await dispatch(savePitch(placement, state.sessionSetup)) : undefined;
+      hasPitchChanged = newPitchId !== undefined;
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
-      if (!(await dispatch(saveSetup(placement?.isDirectionPlayUp ?? null)))) {
+      const isDirectionPlayUp = placement?.isDirectionPlayUp ?? null;
+      if (!(await dispatch(saveSetup(state, newPitchId ?? pitchId, isDirectionPlayUp)))) {
         throw new Error('The server has not said that it saved the session');
       }
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
@@ -153,8 +164,10 @@ export const savePitchAndSetup =
       Analytics.trackEvent(screen, 'Session details save failed', undefined, { isEditExisting });
       return false;
     }
-    keepInHealthApp(getState()).catch(logError);
-    router.open('sessionSetupConfirm');
+    keepInHealthApp(state).catch(logError);
+    if (getState().sessionSetup.opening === opening) {
+      router.open('sessionSetupConfirm');
+    }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
     if (placement && !hasPitchChanged) {
       showAlert('Error Saving Pitch', translate('error.Your changes could not be saved Please try again'));

@@ -31,17 +31,21 @@ export interface ChosenType {
   isBenchmark: boolean;
 }
 
+interface PitchOfSession {
+  sessionId: number;
+  pitchId: number;
+  pitchDetails: PitchDetails;
+}
+
 /** Forgets the session that was set up before. */
 export const SESSION_SETUP_OPENED = createAction<SessionSetupProps>('sessionSetupOpened');
 export const SESSION_SETUP_DETAILS_RECEIVED = createAction<SetupRecord>('sessionSetupDetailsReceived');
 export const SESSION_SETUP_TYPE_CHOSEN = createAction<ChosenType>('sessionSetupTypeChosen');
-export const SESSION_SETUP_PITCH_DETAILS_RECEIVED = createAction<PitchDetails>(
+export const SESSION_SETUP_PITCH_DETAILS_RECEIVED = createAction<PitchOfSession>(
   'sessionSetupPitchDetailsReceived',
 );
 /** The pitch has its place; as another one than before when it was moved. */
-export const SESSION_SETUP_PITCH_SAVED = createAction<PitchDetails & { pitchId: number }>(
-  'sessionSetupPitchSaved',
-);
+export const SESSION_SETUP_PITCH_SAVED = createAction<PitchOfSession>('sessionSetupPitchSaved');
 export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
   'sessionSetupGameFormatsReceived',
 );
@@ -108,11 +112,15 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
       Object.assign(state, payload);
     })
     .addCase(SESSION_SETUP_PITCH_DETAILS_RECEIVED, (state, { payload }) => {
-      state.pitchDetails = payload;
+      if (payload.sessionId === state.opening?.sessionId && payload.pitchId === state.pitchId) {
+        state.pitchDetails = payload.pitchDetails;
+      }
     })
     .addCase(SESSION_SETUP_PITCH_SAVED, (state, { payload }) => {
-      state.pitchId = payload.pitchId;
-      state.pitchDetails = payload;
+      if (payload.sessionId === state.opening?.sessionId) {
+        state.pitchId = payload.pitchId;
+        state.pitchDetails = payload.pitchDetails;
+      }
     })
     .addCase(SESSION_SETUP_GAME_FORMATS_RECEIVED, (state, { payload }) => {
       state.gameFormats = payload;
