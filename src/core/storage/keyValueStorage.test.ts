@@ -1,5 +1,12 @@
 import { keyValueStore, limitKeyValueStore } from '@/platform/memory/keyValueStore';
-import { asyncRemoveOldKeys, retrieveData, storeData, USER_DATA_KEY } from './keyValueStorage';
+import {
+  asyncRemoveOldKeys,
+  clearKeyValueStore,
+  forgetUnsent,
+  retrieveData,
+  storeData,
+  USER_DATA_KEY,
+} from './keyValueStorage';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
@@ -36,4 +43,13 @@ it('sweeps answers that are older than a month', async () => {
   asyncRemoveOldKeys();
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(await storedKeys()).toEqual(['new', 'undated']);
+});
+
+it('leaves what is still to be sent to the end of a session, unless the account goes', async () => {
+  const keys = ['UNSENT_WORKOUTS_7', 'ANSWERED_7_rating', 'ANSWERED_77_rating', USER_DATA_KEY];
+  await Promise.all(keys.map((key) => storeData(key, [1])));
+  await clearKeyValueStore();
+  expect(await storedKeys()).toEqual(['ANSWERED_77_rating', 'ANSWERED_7_rating', 'UNSENT_WORKOUTS_7']);
+  await forgetUnsent(7);
+  expect(await storedKeys()).toEqual(['ANSWERED_77_rating']);
 });

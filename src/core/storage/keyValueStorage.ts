@@ -118,11 +118,24 @@ export const asyncRemoveOldKeys = () => {
 
 export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).catch(logError);
 
-/** Leaves the session token, which the sign-out removes in a step of its own. */
+/**
+ * What a user did without a network, under their id: it outlasts their session, and is sent in their next one.
+ */
+const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
+
+const removeWhere = async (isUnwanted: (key: string) => boolean) =>
+  keyValueStore.remove((await keyValueStore.keys()).filter(isUnwanted));
+
+/** For an account that is deleted. */
+export const forgetUnsent = (userId: number) =>
+  removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
+
+/** Leaves the session token, which the sign-out removes in a step of its own, and what is still to be sent. */
 export const clearKeyValueStore = async () => {
   await Promise.all(
     [
-      keyValueStore.clear(),
+      // A store that can't be listed goes as a whole, so that the next user finds nothing in it.
+      removeWhere((key) => !UNSENT.test(key)).catch(keyValueStore.clear),
       credentialStore.remove(DEMO_ORIG_AUTH_CACHE),
       credentialStore.remove(RESET_PASSWORD_STORED),
     ].map((step) => step.catch(logError)),

@@ -24,6 +24,7 @@ export const keyValueStore: KeyValueStore = {
       texts.delete(key);
     }
   },
+  keys: async () => [...texts.keys()],
   entries: async () => [...texts],
   clear: async () => texts.clear(),
 };

@@ -30,6 +30,7 @@ export const openBrowserDatabase = (name: string) => {
       const store = await inStore('readwrite');
       await Promise.all(keys.map((key) => settled(store.delete(key))));
     },
+    keys: async () => (await settled((await inStore('readonly')).getAllKeys())).map(String),
     entries: async (): Promise<(readonly [string, string])[]> => {
       const store = await inStore('readonly');
       const [keys, texts] = await Promise.all([

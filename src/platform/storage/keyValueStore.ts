@@ -5,6 +5,7 @@ export const keyValueStore = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
   remove: (keys: readonly string[]): Promise<void> => AsyncStorage.multiRemove([...keys]),
+  keys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
   entries: async (): Promise<readonly (readonly [string, string | null])[]> =>
     AsyncStorage.multiGet(await AsyncStorage.getAllKeys()),
   clear: (): Promise<void> => AsyncStorage.clear(),

@@ -2,6 +2,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
 import { sendChange } from '@/core/api/sendChange';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
+import { forgetUnsent } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sendSupport } from '@/settings/support/messages';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
@@ -26,6 +27,7 @@ export const deleteAccount =
     await dispatch(sendSupport(note, { timeoutMs: NOTE_TIMEOUT_MS }));
     const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
     if (isAgreed) {
+      await forgetUnsent(userId);
       AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);
       MixpanelInstance.track('Delete account requested success', { Reason: reason });
     }

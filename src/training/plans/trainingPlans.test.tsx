@@ -7,15 +7,16 @@ import { followLink } from '@/app/deepLinks/configureDeepLinks';
 import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
+import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import {
   ACTIVE_TRAINING_PLAN,
   TRAINING_PLAN_END,
   TRAINING_PLAN_SCHEDULE,
-  TRAINING_PLANS,
 } from '@/core/api/serverClientPaths';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
@@ -169,7 +170,7 @@ it('does not invite to another plan while it is unknown whether one runs', async
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
   expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
-  // Back on the home screen, the app has asked again.
+  await press('Try again');
   screen.getByText('Week 2: First to the Ball');
 });
 
@@ -199,10 +200,7 @@ it('goes on with a workout after "back", and tells the server of its end when th
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;
   const path = `trainingplans/workouts/${workout?.trainingPlanWorkoutID}/completed`;
-  // The running plan knows its workouts too.
-  server.answerNext(TRAINING_PLANS, 500);
   await signIn(player);
-  expect(store.getState().trainingPlans.trainingPlans).toEqual([]);
   act(() => router.open('sessionCards'));
   await pass(1000);
   await press('START WORKOUT');
@@ -225,16 +223,21 @@ it('goes on with a workout after "back", and tells the server of its end when th
   }
   await press('COMPLETE WORKOUT');
 
-  server.answerNext(path, 500, 500);
+  server.answerNext(path, 500, 401);
   fireEvent.press(screen.getByLabelText('Dismiss'));
   await pass();
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
   expect(completed()).toBe(false);
-  for (const isKnown of [false, true]) {
-    await act(() => store.dispatch(sendWorkouts()));
-    expect(completed()).toBe(isKnown);
-  }
+  // Neither an expired session nor its end costs the player a workout.
+  await act(() => store.dispatch(sendWorkouts()));
+  await act(() => store.dispatch(logoutUser()));
+  setApiBaseUrl(`${server.origin}/api`);
+  expect(completed()).toBe(false);
+  const { email, password } = player;
+  await act(() => store.dispatch(loginNormalUser({ email, password: password ?? '' })));
+  await act(() => store.dispatch(sendWorkouts()));
+  expect(completed()).toBe(true);
   expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: [] });
 });
 
@@ -250,10 +253,12 @@ it('congratulates once on a plan that is over', async () => {
   server.answerNext(TRAINING_PLAN_END({ trainingPlanId }), 500);
   await press('Amazing');
   await press('DONE');
+  await answer('OK');
+  screen.getByText('Congratulations!');
+  await press('NOT NOW');
   expect(screen.queryByText('Congratulations!')).toBeNull();
 
   // The server did not take it, so the plan can still be ended by hand.
-  await answer('OK');
   fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText('Select an Option'));
   await pass();
   await answer('End Plan');

@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import { TrainingPlanCompleteView, TrophyAnimation } from 'ui-components';
 import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
 import { PopUp } from '@/attention/PopUp';
+import { PopUpButtons } from '@/attention/PopUpButtons';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -9,33 +12,46 @@ import { completeTrainingPlan } from '@/training/plans/changeTrainingPlan';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getFeedbackItems } from './feedbackItems';
 
-/** Congratulates on a plan whose last day has passed. Only "done" closes it, and completes the plan. */
+/**
+ * Congratulates on a plan whose last day has passed. "Done" completes the plan, and closes this once the server knows
+ * of it; only after a failure can it be put off, until the next start.
+ */
 export const TrainingPlanCompleteModal = ({
   activeTrainingPlan: plan,
 }: {
   activeTrainingPlan: ActiveTrainingPlan;
 }) => {
   const dispatch = useAppDispatch();
-  const complete = (Feedback: string | undefined) => {
+  const [step, setStep] = useState<'asking' | 'saving' | 'failed'>('asking');
+  const close = () => dispatch(ATTENTION_ANSWERED('trainingPlanComplete'));
+  const complete = async (Feedback: string | undefined) => {
     MixpanelInstance.track('Training Plans: Complete Press', { Feedback });
-    dispatch(ATTENTION_ANSWERED('trainingPlanComplete'));
-    dispatch(saveOrTell(completeTrainingPlan(plan.trainingPlanID)));
+    setStep('saving');
+    if (await dispatch(saveOrTell(completeTrainingPlan(plan.trainingPlanID)))) {
+      close();
+    } else {
+      setStep('failed');
+    }
   };
   return (
     <PopUp
       items={[plan]}
-      onBack={() => {}}
+      onBack={() => step === 'failed' && close()}
       testID="test-plan-complete-modal"
       renderItem={({ trainingPlan }) => (
-        <TrainingPlanCompleteView
-          animation={<TrophyAnimation />}
-          headerText={translate('trainingPlanCommon.congratulations')}
-          description={translate('trainingPlanCommon.complete-modal-message', [trainingPlan.title])}
-          headingTwoText={translate('trainingPlanCommon.complete-question')}
-          feedbackItems={getFeedbackItems()}
-          ctaText={translate('common.Done')}
-          ctaPress={(chosen) => complete(chosen?.trackingValue)}
-        />
+        <>
+          <TrainingPlanCompleteView
+            animation={<TrophyAnimation />}
+            headerText={translate('trainingPlanCommon.congratulations')}
+            description={translate('trainingPlanCommon.complete-modal-message', [trainingPlan.title])}
+            headingTwoText={translate('trainingPlanCommon.complete-question')}
+            feedbackItems={getFeedbackItems()}
+            ctaText={translate('common.Done')}
+            ctaPress={(chosen) => complete(chosen?.trackingValue)}
+          />
+          {step === 'failed' && <PopUpButtons dismiss={translate('common.Not now')} onDismiss={close} />}
+          {step === 'saving' && <LoaderLayer />}
+        </>
       )}
     />
   );

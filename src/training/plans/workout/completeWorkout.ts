@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
-import { isRefused } from '@/core/api/RequestFailure';
+import { failureOf, isRefused } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { isTokenRefused } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -38,7 +39,8 @@ export const markTrainingPlanWorkoutComplete =
     } catch (error) {
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
-      if (isRefused(error)) {
+      // An expired session says nothing about the workout, which waits for the next one.
+      if (isRefused(error) && !isTokenRefused(failureOf(error))) {
         forget();
       }
       return false;
