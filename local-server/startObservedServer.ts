@@ -9,8 +9,11 @@ interface Received {
   token: string | undefined;
 }
 
-/** A status, a hotspot's page or an empty text in place of the answer, or the server's own answer after 20 seconds. */
-type Fault = number | 'page' | 'nothing' | 'late';
+/**
+ * A status, a hotspot's page or an empty text in place of the answer, or the server's own answer after 20 seconds.
+ * 'lost': the server does what it was asked, but the connection breaks before its answer.
+ */
+type Fault = number | 'page' | 'nothing' | 'late' | 'lost';
 
 const LATE_MS = 20_000;
 
@@ -21,19 +24,23 @@ const LATE_MS = 20_000;
 export const startObservedServer = async ({ isForeign = false } = {}) => {
   const ownServer = BASE_URL;
   const received: Received[] = [];
+  const lost = new WeakSet<object>();
   const faults: { path: string; fault: Fault }[] = [];
 
   let edits: { path: string; edit: (answer: never) => unknown }[] = [];
   let refusalStatus: number | undefined;
 
   const { server, state, origin } = await startTestServer((prepared) => {
-    prepared.addHook('onRequest', async ({ method, url, headers }, reply) => {
+    prepared.addHook('onRequest', async (request, reply) => {
+      const { method, url, headers } = request;
       const path = url.replace(/^\/api\//, '');
       received.push({ method, path, token: headers['x-xsrf-token']?.toString() });
       const index = faults.findIndex((next) => next.path === path);
       const fault = index < 0 ? 200 : faults.splice(index, 1)[0]?.fault;
       if (fault === 'late') {
         await sleep(LATE_MS);
+      } else if (fault === 'lost') {
+        lost.add(request);
       } else if (fault === 'page') {
         reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
       } else if (fault === 'nothing') {
@@ -50,7 +57,10 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
         .filter(({ path }) => url.replace(/^\/api\//, '').startsWith(path))
         .reduce((edited: unknown, { edit }) => edit(edited as never), answer),
     );
-    prepared.addHook('onSend', async (_request, reply, body) => {
+    prepared.addHook('onSend', async (request, reply, body) => {
+      if (lost.has(request)) {
+        request.raw.socket.destroy();
+      }
       if (refusalStatus && reply.statusCode >= 400) {
         reply.status(refusalStatus);
       }

@@ -1,9 +1,12 @@
 import type { Api } from '@/core/api/Api';
-import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { TEAMS } from '@/core/api/endpoints';
+import { isRefused, RequestFailure, type ServerAnswer } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { getTeams } from './loadTeams';
+import { TeamsAnswer } from './TeamsAnswer';
 import { teamChangedRefreshAllData } from './teamChanged';
 
 interface ChangeOptions {
@@ -33,6 +36,15 @@ export const changeTeam =
     dispatch(teamChangedRefreshAllData(hasTeams));
     return true;
   };
+
+/** The teams by the server's own answer: the phone's store knows of no creation. */
+export const askForTeams = async (api: Api) => {
+  const answer = check(TeamsAnswer, (await api.plain.get(TEAMS)).data);
+  if (!answer) {
+    throw new RequestFailure('unreachable');
+  }
+  return answer.teams;
+};
 
 export interface Badge {
   uri: string;

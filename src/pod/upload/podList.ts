@@ -72,8 +72,7 @@ export const listPod = async <Session extends RecordedSession>(
     recorded,
     isReadable,
     newSessions: recorded.filter(isMissingOnServer),
-    // What could not be read may be the missing one.
-    leftOut: absent.filter((session) => !(isReadable && session.wasLeftOut) && isMissingOnServer(session)),
+    leftOut: absent.filter((session) => !session.wasLeftOut && isMissingOnServer(session)),
   };
 };
 

@@ -18,12 +18,15 @@ declare module '@/core/router/SceneProps' {
 
 const NewSquad = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
-  // Of the squads before this one: once it exists, its own name is taken.
-  const [rules] = useState(() => newSquadNameRules(team));
+  /** As the team was before the squad that is being created, whose own name is taken once it exists. */
+  const [former, setFormer] = useState<Team>();
   const create = async (name: string) => {
+    setFormer(team);
     if (await save(createSquad(team.runvikTeamId, name))) {
       Analytics.trackEvent('TeamInvitationResponseScreen', 'New Squad Created');
       router.replace('createSquadSuccessScreen');
+    } else {
+      setFormer(undefined);
     }
   };
   return (
@@ -32,7 +35,7 @@ const NewSquad = ({ team }: { team: Team }) => {
       title={translate('createSquadScreen.Squad setup')}
       formName="createSquadForm"
       endsWithScreen
-      rules={rules}
+      rules={newSquadNameRules(former ?? team)}
       label={translate('createSquadScreen.New squad name?')}
       placeholder={translate('common.What is your squad name?')}
       button={translate('common.Continue')}

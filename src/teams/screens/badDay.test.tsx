@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
+import { CREATE_SQUAD, TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -11,7 +11,7 @@ import { createSquad } from '@/teams/squads/saveSquad';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
-import { ACTIVE_SQUAD_CHANGED } from '@/teams/teamsSlice';
+import { ACTIVE_SQUAD_CHANGED, selectActiveSquad } from '@/teams/teamsSlice';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
@@ -69,6 +69,22 @@ test('a team that could not be created keeps its name for another try, and two t
 });
 
 const TeamsTab = () => <MyTeams load={useTeamsLoad(1)} />;
+
+test('what was created without an answer is found, at once or before the next try, and not created twice', async () => {
+  const store = storeOfTester();
+  server.answerNext(TEAMS, 'lost');
+  expect(await store.dispatch(createTeam('Tarnbeck', null))).toBe(true);
+  const teams = teamsOf(server.state).of(tester);
+  expect(teams).toHaveLength(1);
+  const runvikTeamId = teams[0]?.runvikTeamId ?? 0;
+
+  server.answerNext(CREATE_SQUAD({ runvikTeamId }), 'lost');
+  server.answerNext(TEAMS, 500);
+  expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(false);
+  expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(true);
+  expect(teams[0]?.squads.map(({ squadName }) => squadName)).toEqual([expect.anything(), 'Keepers']);
+  expect(selectActiveSquad(store.getState())?.squadName).toBe('Keepers');
+});
 
 test('a team that was created but not loaded is not taken for none', async () => {
   const store = show(<TeamsTab />);

@@ -146,6 +146,8 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   }
   expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
 
+  // The server has it, though its answer gets lost.
+  server.answerNext(CREATE_SQUAD_SESSION_FILTER(squadDay), 'lost');
   await press('CREATE SESSION');
   await waitFor(() => expect(router.currentScene()).toBe('sessionCards'), PATIENCE);
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([

@@ -1,14 +1,19 @@
+import type { RootState } from '@/app/rootReducer';
+import { dayCardsOf, type SquadDayCard } from '@/calendar/DayCards';
 import { loadCardsForDay } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
+import { createOnce } from '@/core/api/createOnce';
 import {
   CREATE_SQUAD_SESSION_FILTER,
+  DAY_CARDS,
   DELETE_SQUAD_SESSION_FILTER,
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { failureOf, isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { failureOf, isRefused, RequestFailure, type ServerAnswer } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
 import { withBody } from '@/core/api/withBody';
+import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -22,9 +27,12 @@ export interface SquadDay {
 
 /** Changes the filters of a day and shows the day as it then is. Resolves to true when the server has the change. */
 const changeDay =
-  ({ dayStartTimestamp }: SquadDay, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
+  (
+    { dayStartTimestamp }: SquadDay,
+    send: (api: Api, state: RootState) => Promise<ServerAnswer>,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(sendChange((api) => withBody(send(api)))))) {
+    if (!(await dispatch(sendChange((api) => withBody(send(api, getState())))))) {
       return false;
     }
     const { playerId } = getState().userData;
@@ -34,17 +42,49 @@ const changeDay =
     return true;
   };
 
+/** Adds a filter to the day, which has no name: its hours tell it from the others. */
+const createFilter = (
+  api: Api,
+  { calendar, userData }: RootState,
+  day: SquadDay,
+  filter: ReturnType<typeof coachSessionFilterOf>,
+) => {
+  const path = CREATE_SQUAD_SESSION_FILTER({ ...day });
+  const dayStart = timestampToMillis(day.dayStartTimestamp);
+  const before = calendar.dayCards[dayStart]?.squadDayCards.map((card) => card.coachSessionFilterId) ?? [];
+  const isNew = (card: SquadDayCard) =>
+    card.squadId === day.squadId &&
+    card.filterTimestampStart === timestampToMillis(filter.timestampStart) &&
+    card.filterTimestampEnd === timestampToMillis(filter.timestampEnd) &&
+    !before.includes(card.coachSessionFilterId);
+  return createOnce(api, {
+    key: `${path} ${JSON.stringify(filter)}`,
+    create: () => withBody(api.post(path, filter)),
+    findCreated: async () => {
+      const cards = DAY_CARDS({
+        playerId: userData.playerId ?? 0,
+        dayStartUnixTimestamp: day.dayStartTimestamp,
+      });
+      const answer = check(dayCardsOf(dayStart), (await api.plain.get(cards)).data);
+      if (!answer) {
+        throw new RequestFailure('unreachable');
+      }
+      return answer.bundle.squadDayCards.find(isNew);
+    },
+  });
+};
+
 /** Changes the filter of this id, or adds one to the day. */
 export const setSquadSessionFilterDetails = (
   day: SquadDay,
   values: SquadSessionFormValues,
   coachSessionFilterId?: number,
 ) =>
-  changeDay(day, (api) => {
+  changeDay(day, (api, state) => {
     const filter = coachSessionFilterOf(day.dayStartTimestamp, values);
     return coachSessionFilterId
       ? api.patch(UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), filter)
-      : api.post(CREATE_SQUAD_SESSION_FILTER({ ...day }), filter);
+      : createFilter(api, state, day, filter);
   });
 
 export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>

@@ -1,13 +1,15 @@
 import * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
+import { createOnce } from '@/core/api/createOnce';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { changeTeam, sendForm } from '@/teams/changeTeam';
+import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import type { Squad } from '@/teams/Team';
+import type { Squad, Team } from '@/teams/Team';
 
 const NewSquad = v.object({ squadId: numeric });
 
@@ -23,18 +25,31 @@ const showNewSquad =
   };
 
 /** Whoever has the new squad's link can join without approval. */
-export const createSquad = (runvikTeamId: number, squadName: string) =>
-  changeTeam(
-    (api) =>
-      withBody(
-        sendForm(api, CREATE_SQUAD({ runvikTeamId }), {
-          squadName,
-          isSquadPrivate: asDigit(false),
-          needCoachApproval: asDigit(false),
-        }),
-      ),
-    { select: ({ data }) => showNewSquad(runvikTeamId, data) },
-  );
+export const createSquad =
+  (runvikTeamId: number, squadName: string): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const path = CREATE_SQUAD({ runvikTeamId });
+    const squadsOf = (teams: readonly Pick<Team, 'runvikTeamId' | 'squads'>[]) =>
+      teams.filter((team) => team.runvikTeamId === runvikTeamId).flatMap(({ squads }) => squads);
+    const before = squadsOf(getState().teams.teams).map(({ squadId }) => squadId);
+    const create = (api: Api) =>
+      createOnce(api, {
+        key: `${path} ${squadName}`,
+        create: () =>
+          withBody(
+            sendForm(api, path, {
+              squadName,
+              isSquadPrivate: asDigit(false),
+              needCoachApproval: asDigit(false),
+            }),
+          ),
+        findCreated: async () =>
+          squadsOf(await askForTeams(api)).find(
+            (squad) => squad.squadName === squadName && !before.includes(squad.squadId),
+          ),
+      });
+    return dispatch(changeTeam(create, { select: ({ data }) => showNewSquad(runvikTeamId, data) }));
+  };
 
 /** Renames a squad and keeps its other settings. */
 export const updateSquad = (

@@ -1,10 +1,12 @@
 import * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
+import { createOnce } from '@/core/api/createOnce';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
 import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { changeTeam, sendForm } from '@/teams/changeTeam';
+import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 
@@ -23,13 +25,22 @@ const showNewTeam =
   };
 
 /** `imageUri`: the badge's file, or null for a team without one. */
-export const createTeam = (teamName: string, imageUri: string | null) =>
-  changeTeam(
-    (api) => withBody(sendForm(api, TEAMS, { teamName }, imageUri ? badgeOf(teamName, imageUri) : null)),
-    {
-      select: ({ data }) => showNewTeam(data),
-    },
-  );
+export const createTeam =
+  (teamName: string, imageUri: string | null): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const before = getState().teams.teams.map(({ runvikTeamId }) => runvikTeamId);
+    const badge = imageUri ? badgeOf(teamName, imageUri) : null;
+    const create = (api: Api) =>
+      createOnce(api, {
+        key: `${TEAMS} ${teamName}`,
+        create: () => withBody(sendForm(api, TEAMS, { teamName }, badge)),
+        findCreated: async () =>
+          (await askForTeams(api)).find(
+            (team) => team.teamName === teamName && !before.includes(team.runvikTeamId),
+          ),
+      });
+    return dispatch(changeTeam(create, { select: ({ data }) => showNewTeam(data) }));
+  };
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
 export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: string | null | undefined) =>

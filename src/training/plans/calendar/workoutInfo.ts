@@ -6,9 +6,8 @@ import {
   type TrainingPlan,
   type WorkoutInfo,
 } from '@/training/plans/TrainingPlan';
-import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
 
-/** What its plan knows of a workout in the calendar; null for one that the app can't show. */
+/** What the catalogue knows of a workout in the calendar; null for one that the app can't show. */
 export const workoutInfoOf = (
   plans: readonly TrainingPlan[],
   workout: CalendarWorkout,
@@ -27,7 +26,7 @@ export const workoutInfoOf = (
 
 /** The workouts of a day that can be shown. Includes workouts that are finished but not sent yet. */
 export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
-  const plans = useAppSelector(selectKnownPlans);
+  const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
   const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);
   return workouts.flatMap((workout) => {
     const completed = workout.completed || unsent.includes(workout.trainingPlanWorkoutID);
