@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
 
 const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
 
@@ -24,6 +24,6 @@ const TeamTrendSession = v.object({
 export const TeamTrendsAnswer = v.object({
   sessionCount: numeric,
   /** By squad id. */
-  trends: v.record(v.string(), maybe(v.object({ sessions: maybe(listOf(TeamTrendSession)) }))),
+  trends: v.record(v.string(), whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) }))),
 });
 export type TeamTrendsAnswer = v.InferOutput<typeof TeamTrendsAnswer>;

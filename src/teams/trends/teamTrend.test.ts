@@ -25,6 +25,12 @@ test('bars and average are measured by the best of the eight sessions that are s
   const twelve = Array.from({ length: 12 }, (_, index) => session(index + 1));
   expect(teamTrendOf(twelve, distance)).toMatchObject({ average: '4.50', sessions: { length: 8 } });
   expect(teamTrendOf([session(0)], distance)?.sessions[0]?.percentage).toBe(0);
+
+  // A session without the figure neither lowers the average nor counts as 0.
+  const unmeasured = { ...session(9), avgMetrics: undefined };
+  const withGap = teamTrendOf([unmeasured, session(2), session(4)], distance);
+  expect(withGap).toMatchObject({ average: '3.00', unit: 'Km' });
+  expect(withGap?.sessions[0]?.value).toBeUndefined();
 });
 
 test('a day with a match and a training counts as both', () => {

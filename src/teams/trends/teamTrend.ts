@@ -42,10 +42,10 @@ const MOST_SESSIONS = 8;
 
 export interface TeamTrend {
   /** With the digits in which it is shown. */
-  average: string;
+  average: string | undefined;
   averagePercentage: number;
   unit: string;
-  sessions: { startTime: number; value: number; unit: string; percentage: number }[];
+  sessions: { startTime: number; value: number | undefined; unit: string; percentage: number }[];
 }
 
 /** The latest sessions of a squad beside their average and the best of them; undefined when there is none. */
@@ -61,24 +61,23 @@ export const teamTrendOf = (
     )
     .slice(0, MOST_SESSIONS)
     .map(({ startTime, ...session }) => {
-      const { value = 0, unit = '' } = session[grouping]?.[metric] ?? {};
+      const { value, unit = '' } = session[grouping]?.[metric] ?? {};
       return { startTime, value, unit };
     });
-  const [first] = shown;
-  if (!first) {
+  if (shown.length === 0) {
     return undefined;
   }
-  const values = shown.map(({ value }) => value);
-  const best = Math.max(...values);
-  const percentOf = (value: number) =>
+  const values = shown.flatMap(({ value }) => value ?? []);
+  const best = Math.max(0, ...values);
+  const percentOf = (value = 0) =>
     best > 0 ? Math.min(100, Math.max(0, Math.round((100 * value) / best))) : 0;
-  const average = (values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(
-    metricFacts[metric].trendDigits,
-  );
+  const total = values.reduce((sum, value) => sum + value, 0);
+  const average =
+    values.length > 0 ? (total / values.length).toFixed(metricFacts[metric].trendDigits) : undefined;
   return {
     average,
-    averagePercentage: percentOf(Number(average)),
-    unit: first.unit,
+    averagePercentage: percentOf(Number(average ?? 0)),
+    unit: shown.find(({ unit }) => unit !== '')?.unit ?? '',
     sessions: shown.map((session) => ({ ...session, percentage: percentOf(session.value) })),
   };
 };
