@@ -250,7 +250,8 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
 
   builder
     .addCase(SHOW_NEXT_MATCH_DAY, (state, { payload }) => {
-      state.knowsNextPlans = true;
+      // What comes after a later day says nothing of the days before it.
+      state.knowsNextPlans ||= payload.from <= payload.today;
       const matchDays = withFirst(state.nextPlannedMatchDays, payload, payload.game);
       state.nextPlannedMatchDays = matchDays;
       state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, payload, payload.training);

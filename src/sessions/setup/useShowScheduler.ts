@@ -3,11 +3,13 @@ import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plann
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 
-/** Whether the wizard ends with planning: no match or no training is ahead. */
+/** Whether the wizard ends with planning: as far as is known, no match or no training is ahead. */
 export const useShowScheduler = () => {
   const today = useToday();
-  return useAppSelector((state) =>
-    [selectMatchDays, selectTrainingDays].some((select) => !isAnyFrom(select(state), today)),
+  return useAppSelector(
+    (state) =>
+      state.calendar.knowsNextPlans &&
+      [selectMatchDays, selectTrainingDays].some((select) => !isAnyFrom(select(state), today)),
   );
 };
 

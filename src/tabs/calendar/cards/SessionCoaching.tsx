@@ -69,6 +69,7 @@ export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps)
   const isDrawn = useDeferredValue(true, false);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);
+  const knowsPlans = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const latestSessionId = useAppSelector(({ home }) => home.latestSession.latestSession?.sessionId);
   const { sessionId, hasBeenSetUp, sessionType, volume, intensity } = session;
   if (!isDrawn || !hasBeenSetUp || !isCoached) {
@@ -83,7 +84,7 @@ export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps)
         </>
       )}
       <AdviceSection session={session} />
-      {isFirstOfDay && sessionId === latestSessionId && !hasPlan && <SetupCalendarPromptCard />}
+      {isFirstOfDay && sessionId === latestSessionId && knowsPlans && !hasPlan && <SetupCalendarPromptCard />}
     </>
   );
 };

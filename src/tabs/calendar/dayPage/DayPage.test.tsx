@@ -10,7 +10,11 @@ import {
 import { dayCardsOf, NextMatchDays } from '@/calendar/DayCards';
 import { sessionDaysBetween } from '@/calendar/SessionDay';
 import { check } from '@/core/data/check';
+import { SportIds } from '@/core/reference/sports';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { PROFILE_RECEIVED } from '@/profile/profileSlice';
+import { LATEST_SESSION_RECEIVED } from '@/sessions/latest/latestSessionActions';
 import { DayPage } from './DayPage';
 
 const today = getToday();
@@ -79,4 +83,23 @@ test("the days are counted to the player's own next match, whatever the server t
     store.dispatch(PLANNED_SESSION_DELETE_SUCCESS(deleted));
   });
   screen.getByText(/^19 days until the big match/);
+});
+
+test('nobody is asked for their schedule before it is known that nothing is planned from today on', async () => {
+  const store = createAppStore();
+  const session = { sessionId: 7, startTime: today, metrics: [] };
+  store.dispatch(SET_USER_DATA({ isKinetagUser: true }));
+  store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false }));
+  store.dispatch(
+    LATEST_SESSION_RECEIVED({ latestSession: session, hasUserAnySessions: true, squadDayCards: [] }),
+  );
+  show(today, { cards: [{ ...uploaded, hasBeenSetUp: 1 }] }, store);
+  const none = { game: [], training: [], today };
+  for (const [from, isAsked] of [
+    [today + MILLIS_IN_DAY, false],
+    [today, true],
+  ] as const) {
+    await act(async () => store.dispatch(SHOW_NEXT_MATCH_DAY({ ...none, from })));
+    expect(screen.queryByText("What's your schedule?") !== null).toBe(isAsked);
+  }
 });
