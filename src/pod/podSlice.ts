@@ -324,6 +324,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addCase(actions.SYNCING_COMPLETE, (state) => {
       state.sessionSetup = true;
+      state.arrivedSessions = [];
     })
     .addCase(actions.NOTIFICATION_RECEIVED, (state, { payload }) => {
       if (payload?.notificationType === actions.PodNoticeType.newSession) {

@@ -8,7 +8,16 @@ import { messageOf } from '@/pod/link/messageOf';
  * the new firmware.
  */
 export type PodTrouble =
-  'pod' | 'battery' | 'recording' | 'firmware' | 'network' | 'server' | 'signIn' | 'sessions' | 'notYours';
+  | 'pod'
+  | 'battery'
+  | 'recording'
+  | 'firmware'
+  | 'network'
+  | 'server'
+  | 'signIn'
+  | 'sessions'
+  | 'phoneFull'
+  | 'notYours';
 
 export interface PodFailure {
   /** For analytics; no screen shows it. */

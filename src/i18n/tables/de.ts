@@ -1166,6 +1166,8 @@ export const translationsDe: TranslationTable = {
     'New sessions could not be checked': 'Suche nach neuen Sessions fehlgeschlagen',
     'No Halvorn One Pod found': 'Kein Halvorn One Pod gefunden',
     'No internet connection': 'Keine Internetverbindung',
+    'Your phone has no space left': 'Auf deinem Handy ist kein Platz mehr',
+    'Free some space, then try again': 'Schaff etwas Platz und versuch es noch mal.',
     'Not every session could be transferred': 'Nicht alle Sessions konnten übertragen werden',
     'Pair device': 'Gerät koppeln',
     'Pair it again to sync its sessions':

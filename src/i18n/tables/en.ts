@@ -1155,6 +1155,8 @@ export const translationsEn = {
     'New sessions could not be checked': "Couldn't check for new sessions",
     'No Halvorn One Pod found': 'No Halvorn One Pod found',
     'No internet connection': 'No internet connection',
+    'Your phone has no space left': 'Your phone has no space left',
+    'Free some space, then try again': 'Free some space, then try again.',
     'Not every session could be transferred': 'Not every session could be transferred',
     'Pair device': 'Pair device',
     'Pair it again to sync its sessions':

@@ -1157,6 +1157,8 @@ export const translationsEs: TranslationTable = {
     'New sessions could not be checked': 'No se pudieron buscar sesiones nuevas',
     'No Halvorn One Pod found': 'No se encuentra ningún Halvorn One Pod',
     'No internet connection': 'Sin conexión a internet',
+    'Your phone has no space left': 'Tu móvil se ha quedado sin espacio',
+    'Free some space, then try again': 'Libera espacio e inténtalo de nuevo.',
     'Not every session could be transferred': 'No se pudieron transferir todas las sesiones',
     'Pair device': 'Vincular dispositivo',
     'Pair it again to sync its sessions':

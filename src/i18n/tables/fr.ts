@@ -1160,6 +1160,8 @@ export const translationsFr: TranslationTable = {
     'New sessions could not be checked': 'Impossible de chercher de nouvelles sessions',
     'No Halvorn One Pod found': 'Aucun Halvorn One Pod trouvé',
     'No internet connection': 'Pas de connexion Internet',
+    'Your phone has no space left': "Ton téléphone n'a plus d'espace libre",
+    'Free some space, then try again': 'Libère de la place, puis réessaie.',
     'Not every session could be transferred': "Certaines sessions n'ont pas pu être transférées",
     'Pair device': "Associer l'appareil",
     'Pair it again to sync its sessions':

@@ -1163,6 +1163,8 @@ export const translationsIt: TranslationTable = {
     'New sessions could not be checked': 'Impossibile cercare nuove sessioni',
     'No Halvorn One Pod found': 'Nessun Halvorn One Pod trovato',
     'No internet connection': 'Nessuna connessione a Internet',
+    'Your phone has no space left': "Sul tuo telefono non c'è più spazio",
+    'Free some space, then try again': "Libera un po' di spazio e riprova.",
     'Not every session could be transferred': 'Non tutte le sessioni sono state trasferite',
     'Pair device': 'Associa dispositivo',
     'Pair it again to sync its sessions':

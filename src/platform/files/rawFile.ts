@@ -37,6 +37,8 @@ export const rawFile = {
     const { exists, size } = fileAt(path).info();
     return exists ? { size: size ?? 0 } : null;
   },
+  /** What the phone can still take, in bytes. */
+  freeSpace: async () => Paths.availableDiskSpace,
 };
 
 export type RawFiles = typeof rawFile;

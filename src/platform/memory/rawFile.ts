@@ -28,6 +28,7 @@ export const rawFile: RawFiles = {
     const file = files.get(path);
     return file ? { size: sizeOf(file) } : null;
   },
+  freeSpace: async () => Number.POSITIVE_INFINITY,
 };
 
 /** What a file holds, for the upload; null where there is no such file. */

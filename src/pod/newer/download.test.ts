@@ -75,6 +75,13 @@ test('a transfer that lacks its last piece is an error, however many came before
   expect(answer).toEqual({ error: 'Download Error' });
 });
 
+test('a first piece that claims to be the whole session is an error', async () => {
+  jest.spyOn(orbaniApi, 'downloadSession').mockImplementation(async (_id, _index, onChunk) => {
+    onChunk(Array(299).fill(7), 0, 1);
+  });
+  expect((await download(300)).answer).toEqual({ error: 'Download Error' });
+});
+
 test('an interrupted transfer tells why', async () => {
   orbaniApi.transferFault = 'interrupted';
   const { answer } = await download(600);

@@ -231,6 +231,27 @@ test('a session that the pod records during the sync comes along', async () => {
   expect(stage.podState().completedSessions).toHaveLength(4);
 });
 
+test('a session that the pod still records is not sent in part, and the pod stays on', async () => {
+  await pair();
+  const running = { index: 5, createTime: Date.now() / 1000 - 1800, duration: 1800 };
+  const grow = () => {
+    const duration = Math.floor(Date.now() / 1000) - running.createTime;
+    pod.sessions = [...sessions, { ...running, duration }];
+  };
+  orbaniApi.onCommand = grow;
+  await sync();
+  expect(arrived()).toHaveLength(3);
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
+  await lettingGo();
+  expect(pod.isOn).toBe(true);
+
+  orbaniApi.onCommand = () => {};
+  await sync();
+  expect(arrived()).toHaveLength(4);
+  await lettingGo();
+  expect(pod.isOn).toBe(false);
+});
+
 test('after a sync whose last question failed, nobody claims that the pod holds nothing new', async () => {
   await pair();
   await list();

@@ -72,7 +72,8 @@ export const listPod = async <Session extends RecordedSession>(
     recorded,
     isReadable,
     newSessions: recorded.filter(isMissingOnServer),
-    leftOut: absent.filter((session) => !session.wasLeftOut && isMissingOnServer(session)),
+    // What could not be read may be the missing one.
+    leftOut: absent.filter((session) => !(isReadable && session.wasLeftOut) && isMissingOnServer(session)),
   };
 };
 

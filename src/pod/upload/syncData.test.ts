@@ -1,6 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
 import { simulatedPods } from '@/platform/memory/podModule';
+import { rawFile } from '@/platform/memory/rawFile';
 import { recording } from '@/platform/pod/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
@@ -156,6 +157,86 @@ test('a session at which the pod vanishes each time does not block the others fo
   reading.mockRestore();
   await sync();
   expectAllSynced();
+});
+
+describe('a list that', () => {
+  const alterLists = (alter: (entries: unknown[], list: number) => unknown[]) => {
+    let lists = 0;
+    jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
+      lists += 1;
+      return alter(entries, lists);
+    });
+  };
+
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([1, 2, 3])('is empty once, as number %i, hides no session', async (spoilt) => {
+    alterLists((entries, list) => (list === spoilt ? [] : entries));
+    await sync();
+    expectAllSynced();
+  });
+
+  test('is too short after a restart hides no session for long', async () => {
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    alterLists((entries, list) => (list === 1 ? entries.slice(-1) : entries));
+    await sync();
+    expectAllSynced();
+  });
+
+  test('goes on lacking a session fails the sync; after a second reading the session is gone', async () => {
+    alterLists((entries) => entries.slice(1));
+    await sync();
+    expect(stage.podState()).toMatchObject({
+      syncedSuccessfully: false,
+      trouble: 'sessions',
+      snapshots: [{ sessionNumber: 7 }],
+    });
+    expect(commands).not.toContain('resetPod');
+
+    await sync();
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
+    expect(commands).toContain('resetPod');
+  });
+
+  test('has a damaged entry holds up no other session, and the pod is kept until that one can be read', async () => {
+    alterLists((entries) => entries.map((entry, position) => (position === 1 ? {} : entry)));
+    for (let attempt = 0; attempt < 2; attempt++) {
+      await sync();
+      expect(stage.podState()).toMatchObject({
+        syncedSuccessfully: false,
+        trouble: 'sessions',
+        snapshots: [{ sessionNumber: 8 }],
+        arrivedSessions: [1001, 1002],
+      });
+    }
+    expect(commands).not.toContain('resetPod');
+
+    jest.restoreAllMocks();
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
+    await sync();
+    expectAllSynced();
+  });
+});
+
+test('a full phone is named as the cause', async () => {
+  stage.pod.faults.add('interruptedRead');
+  const space = jest.spyOn(rawFile, 'freeSpace').mockResolvedValue(1_000_000);
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'phoneFull' });
+  space.mockRestore();
+});
+
+test('a session that failed once is not sent again when its second answer got lost', async () => {
+  // The server tells starts by the clock of the player, here two hours before UTC.
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(120);
+  stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+  await sync();
+  stage.sessions.faults.push({ isStored: true });
+  await sync();
+  expectAllSynced();
+  offset.mockRestore();
 });
 
 test('a session that the server goes on asking for does not fail the sync', async () => {

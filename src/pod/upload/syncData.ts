@@ -96,6 +96,17 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
   return sync.latest.recorded.some((listed) => isSame(listed) && isLonger(listed, session));
 };
 
+/** A long match takes some ten megabytes. */
+const MIN_FREE_BYTES = 20_000_000;
+
+/** The pod's module and the file system don't say so by themselves. */
+const expectFreeSpace = async (error: unknown) => {
+  const freeSpace = await rawFile.freeSpace().catch(() => Number.POSITIVE_INFINITY);
+  if (freeSpace < MIN_FREE_BYTES) {
+    throw new KnownTrouble('phoneFull', messageOf(error));
+  }
+};
+
 const readSession = async <Session extends RecordedSession>(
   { source }: Sync<Session>,
   session: Session,
@@ -104,6 +115,7 @@ const readSession = async <Session extends RecordedSession>(
   try {
     return await source.read(session, onProgress);
   } catch (error) {
+    await expectFreeSpace(error);
     throw (await source.isThere()) ? new SessionMissed(error) : error;
   }
 };

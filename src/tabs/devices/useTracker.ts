@@ -34,7 +34,7 @@ const openSessionSetup = (sessionIds: readonly number[]) => {
 export const useTracker = () => {
   const dispatch = useAppDispatch();
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
-  const completedSessions = useAppSelector(({ pod }) => pod.completedSessions);
+  const sessionsToSetUp = useAppSelector(({ pod }) => pod.completedSessions ?? pod.arrivedSessions);
   const [showPodInVestMessage, setShowPodInVestMessage] = useState(false);
   const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
   const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
@@ -119,7 +119,7 @@ export const useTracker = () => {
         return;
       }
       trackerAnalytics.trackGoToSessionSetupPress();
-      openSessionSetup(completedSessions ?? []);
+      openSessionSetup(sessionsToSetUp);
       await dispatch(handSessionsOver());
       setShowNoNewSessionsFound(true);
     },

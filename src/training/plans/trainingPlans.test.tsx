@@ -13,6 +13,7 @@ import {
   ACTIVE_TRAINING_PLAN,
   TRAINING_PLAN_END,
   TRAINING_PLAN_SCHEDULE,
+  TRAINING_PLANS,
 } from '@/core/api/serverClientPaths';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
@@ -170,7 +171,7 @@ it('does not invite to another plan while it is unknown whether one runs', async
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
   expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
-  await press('Try again');
+  // Back on the home screen, the app has asked again.
   screen.getByText('Week 2: First to the Ball');
 });
 
@@ -200,7 +201,10 @@ it('goes on with a workout after "back", and tells the server of its end when th
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;
   const path = `trainingplans/workouts/${workout?.trainingPlanWorkoutID}/completed`;
+  // The running plan knows its workouts too.
+  server.answerNext(TRAINING_PLANS, 500);
   await signIn(player);
+  expect(store.getState().trainingPlans.trainingPlans).toEqual([]);
   act(() => router.open('sessionCards'));
   await pass(1000);
   await press('START WORKOUT');

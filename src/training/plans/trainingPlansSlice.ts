@@ -1,4 +1,4 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { isStrvSubAccount } from '@/core/userTypes';
 import type { ActiveTrainingPlan, TrainingPlan } from './TrainingPlan';
@@ -73,3 +73,10 @@ export const selectCanChoosePlan = ({ trainingPlans, userData }: RootState) =>
   trainingPlans.isPlanKnown &&
   !trainingPlans.activeTrainingPlan &&
   !isStrvSubAccount(userData.userType);
+
+/** All plans that are known. The running one counts even if the catalogue has not come. */
+export const selectKnownPlans = createSelector(
+  ({ trainingPlans }: RootState) => trainingPlans.trainingPlans,
+  ({ trainingPlans }: RootState) => trainingPlans.activeTrainingPlan,
+  (catalogue, active) => (active ? [...catalogue, active.trainingPlan] : catalogue),
+);

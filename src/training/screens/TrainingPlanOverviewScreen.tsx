@@ -11,10 +11,12 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { scheduleTrainingPlan } from '@/training/plans/changeTrainingPlan';
+import { PlanCatalogueLoad } from '@/training/plans/PlanCatalogueLoad';
 import { placeInPlan } from '@/training/plans/placeInPlan';
 import { showActiveTrainingPlanMoreOptions, showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
 import type { PlanOverviewProps } from '@/training/plans/trainingPlanScenes';
+import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
 
 const NAME = 'TrainingPlanOverviewScreen';
 
@@ -35,7 +37,8 @@ export const TrainingPlanOverviewScreen = ({
 }: PlanOverviewProps) => {
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ userData }) => userData.playerId);
-  const { trainingPlans, activeTrainingPlan, isSavingPlan } = useAppSelector((state) => state.trainingPlans);
+  const plans = useAppSelector(selectKnownPlans);
+  const { activeTrainingPlan, isSavingPlan } = useAppSelector((state) => state.trainingPlans);
   useOnMount(() => trackComponentMountEffect(NAME));
 
   const active =
@@ -43,7 +46,7 @@ export const TrainingPlanOverviewScreen = ({
     activeTrainingPlan?.vendorTrainingPlanID === vendorTrainingPlanId
       ? activeTrainingPlan
       : null;
-  const plan = trainingPlans.find(({ id }) => id === vendorTrainingPlanId) ?? active?.trainingPlan;
+  const plan = plans.find(({ id }) => id === vendorTrainingPlanId);
 
   const close = () => {
     track('Close Press');
@@ -74,30 +77,34 @@ export const TrainingPlanOverviewScreen = ({
         leftAccessibilityLabel="trainingPlanOverviewBackButton"
         {...rightIcon}
       />
-      <FlatList
-        data={plan?.workouts}
-        keyExtractor={({ id }) => id}
-        contentContainerStyle={styles.page}
-        ListHeaderComponent={
-          <TrainingPlanOverviewCard
-            heading={plan?.title}
-            numberWeeks={plan?.numberOfWeeks}
-            numberWeeksText={translate('trainingPlanCommon.weeks').toUpperCase()}
-            daysPerWeek={plan?.workoutsPerWeek}
-            daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
-            minsPerDay={plan?.workoutDuration}
-            minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
-            tags={active?.weekDays ?? selectedWeekDays}
-          />
-        }
-        renderItem={({ item: workout }) => (
-          <TrainingPlanWorkoutDetail
-            title={workout.title}
-            subTitle={workout.sessionAim ?? workout.description}
-            tags={placeInPlan(workout)}
-          />
-        )}
-      />
+      {plan ? (
+        <FlatList
+          data={plan.workouts}
+          keyExtractor={({ id }) => id}
+          contentContainerStyle={styles.page}
+          ListHeaderComponent={
+            <TrainingPlanOverviewCard
+              heading={plan.title}
+              numberWeeks={plan.numberOfWeeks}
+              numberWeeksText={translate('trainingPlanCommon.weeks').toUpperCase()}
+              daysPerWeek={plan.workoutsPerWeek}
+              daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
+              minsPerDay={plan.workoutDuration}
+              minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
+              tags={active?.weekDays ?? selectedWeekDays}
+            />
+          }
+          renderItem={({ item: workout }) => (
+            <TrainingPlanWorkoutDetail
+              title={workout.title}
+              subTitle={workout.sessionAim ?? workout.description}
+              tags={placeInPlan(workout)}
+            />
+          )}
+        />
+      ) : (
+        <PlanCatalogueLoad />
+      )}
       {isOnboarding && (
         <View style={styles.footer}>
           <MainButton primary disabled={isSavingPlan} onPress={start} buttonTestID="trainingPlanStartButton">

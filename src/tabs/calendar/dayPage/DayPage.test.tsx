@@ -45,6 +45,12 @@ test('a day that could not be loaded offers to try again, unless it is known fro
   expect(screen.queryByText(/try again/i)).toBeNull();
 });
 
+test('a workout of an unknown plan is no empty day', async () => {
+  const workout = { trainingPlanWorkoutID: 3, vendorTrainingPlanID: 11, vendorWorkoutID: 21 };
+  show(today, { trainingPlanWorkouts: [workout] });
+  await screen.findByText(/try again/i);
+});
+
 test('what was played hides what was planned', () => {
   show(today, { cards: [uploaded], plannedSessions: [planned] });
   screen.getByText('Uncategorized');

@@ -26,6 +26,7 @@ import { SquadSessionCard } from '@/teams/sessions/SquadSessionCard';
 import { TrevaniBlockView } from '@/training/lock/TrevaniBlockView';
 import { TrainingPlanCalendarCardWrapper } from '@/training/plans/calendar/TrainingPlanCalendarCardWrapper';
 import { useWorkouts } from '@/training/plans/calendar/workoutInfo';
+import { PlanCatalogueLoad } from '@/training/plans/PlanCatalogueLoad';
 import { useScrollToSession } from './useScrollToSession';
 
 interface DayPageProps {
@@ -137,6 +138,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
         </Item>
       ))}
+      {workouts.length < bundle.trainingPlanWorkouts.length && <PlanCatalogueLoad />}
       {isEmpty && day >= today && <NoSessionCard day={day} />}
     </Animated.ScrollView>
   );

@@ -44,6 +44,10 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
     cause: 'trackerScreen.Not every session could be transferred',
     advice: 'trackerScreen.Try again later',
   },
+  phoneFull: {
+    cause: 'trackerScreen.Your phone has no space left',
+    advice: 'trackerScreen.Free some space, then try again',
+  },
   notYours: {
     cause: 'trackerScreen.Pod no longer paired to your account',
     advice: 'trackerScreen.Pair it again to sync its sessions',

@@ -43,6 +43,11 @@ const cases: Case[] = [
   [{ ...synced, completedSessions: [1001] }, 'Syncing Complete', ['handleSessionSetup']],
   [{ ...synced, completedSessions: [] }, 'No Data Available', ['refresh']],
   [{ syncedSuccessfully: false }, 'Syncing Failed', ['retryHandleSyncSessions', 'lookForSessions']],
+  [
+    { syncedSuccessfully: false, arrivedSessions: [1001] },
+    'Syncing Failed',
+    ['retryHandleSyncSessions', 'handleSessionSetup'],
+  ],
   [{ syncedSuccessfully: false, sessionSetup: true }, 'Pod Active', ['lookForSessions']],
   [{ firmwareUpdatedSuccessfully: true }, 'Update complete', ['resetFirmwareUpdateSuccessState']],
   [{ firmwareUpdatedSuccessfully: false }, 'Update failed', ['handleUpdateFirmware', 'leaveFailedUpdate']],

@@ -154,6 +154,9 @@ const pairing: readonly Row[] = [
   },
 ];
 
+const setupButton = (sessionIds: readonly number[], { handleSessionSetup }: TrackerActions) =>
+  button(sessionIds.length > 1 ? 'common.Set up sessions' : 'common.Set up session', handleSessionSetup);
+
 const hasSyncOutcome = ({ sessionSetup, syncedSuccessfully }: PodState) =>
   !sessionSetup && syncedSuccessfully !== null;
 
@@ -177,10 +180,7 @@ const outcomes: readonly Row[] = [
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.Syncing Complete'), showTick: true },
       instruction: lines(tellEmpty(pod), tellWaiting(pod)),
-      mainButton: button(
-        (pod.completedSessions ?? []).length > 1 ? 'common.Set up sessions' : 'common.Set up session',
-        actions.handleSessionSetup,
-      ),
+      mainButton: setupButton(pod.completedSessions ?? [], actions),
     }),
   },
   {
@@ -199,7 +199,11 @@ const outcomes: readonly Row[] = [
       heading: { text: translate('common.Syncing Failed') },
       instruction: lines(explainFailure(situation.pod), tellWaiting(situation.pod)),
       mainButton: button('common.Retry', situation.actions.retryHandleSyncSessions),
-      secondaryButton: button('common.Not now', scanAction(situation)),
+      // One session may fail every sync; the others need not wait for it.
+      secondaryButton:
+        situation.pod.arrivedSessions.length > 0
+          ? setupButton(situation.pod.arrivedSessions, situation.actions)
+          : button('common.Not now', scanAction(situation)),
     }),
   },
   {

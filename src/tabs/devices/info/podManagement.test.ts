@@ -131,6 +131,45 @@ test('what a pod records after its reset is offered, even when the server heard 
   await stage.pass(until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1));
 });
 
+test('while the server can not clear its records of an emptied pod, the phone counts what it sends', async () => {
+  const sync = () => stage.pass(stage.startSync());
+  const record = (sessionNumber: number) =>
+    stage.pod.recordings.push(recording(sessionNumber, Date.now() - 3_600_000, 60));
+  const received = () => stage.sessions.all.map((session) => session.received);
+  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  stage.server.answerNext(CLEAR_UPLOADS, ...Array(100).fill(500));
+  await press(factoryResetPodPress(), 'OK');
+
+  stage.pod.isOn = true;
+  for (const sessionNumber of [1, 2]) {
+    record(sessionNumber);
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber }]);
+    await sync();
+    expect(stage.podState().syncedSuccessfully).toBe(true);
+  }
+  stage.server.answerNormally();
+  record(3);
+  await sync();
+  await sync();
+  expect(received()).toEqual([1, 1, 1]);
+  expect(stage.sessions.lastNumberOf(stage.pod.uuid)).toBe(3);
+});
+
+test('a reset that failed is forgotten, so that a pod without its oldest sessions does not count as emptied', async () => {
+  simulatedPods.onCommand = (name) => name === 'setShippingMode' && stage.pod.faults.add('outOfRange');
+  await press(factoryResetPodPress(), 'OK', 'OK', 'OK');
+  simulatedPods.onCommand = () => {};
+  stage.pod.faults.clear();
+  await stage.pass(stage.startSync());
+
+  stage.pod.recordings = [recording(11, Date.now() + 60_000, 60)];
+  await stage.pass(stage.startSync());
+  await stage.pass(stage.startReading());
+  expect(stage.podState().snapshots).toEqual([]);
+  expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
+});
+
 test.each([1, 11])(
   'what a pod records after a reset that it never confirmed is offered too: %i',
   async (count) => {

@@ -6,8 +6,9 @@ import {
   type TrainingPlan,
   type WorkoutInfo,
 } from '@/training/plans/TrainingPlan';
+import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
 
-/** What the catalogue knows of a workout in the calendar; null for one that the app can't show. */
+/** What its plan knows of a workout in the calendar; null for one that the app can't show. */
 export const workoutInfoOf = (
   plans: readonly TrainingPlan[],
   workout: CalendarWorkout,
@@ -26,7 +27,7 @@ export const workoutInfoOf = (
 
 /** The workouts of a day that can be shown. Includes workouts that are finished but not sent yet. */
 export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
-  const plans = useAppSelector(({ trainingPlans }) => trainingPlans.trainingPlans);
+  const plans = useAppSelector(selectKnownPlans);
   const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);
   return workouts.flatMap((workout) => {
     const completed = workout.completed || unsent.includes(workout.trainingPlanWorkoutID);
