@@ -27,6 +27,7 @@ const SHARED = [
   'Appearance',
   'Clipboard',
   'ExceptionsManager',
+  'FileReaderModule',
   'I18nManager',
   'ImageLoader',
   'Vibration',
@@ -145,6 +146,7 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
       getConstants: () => ({ initialAppState: appState() }),
       getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
     }),
+    BlobModule: constants({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),
     DeviceInfo: constants({
       Dimensions: {
         window: METRICS,

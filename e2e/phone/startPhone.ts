@@ -89,7 +89,7 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
   const report = (event: string, values: unknown) =>
     module<Emitter>('RCTDeviceEventEmitter').emit(event, values);
   const screen = createScreen();
-  const network = createNetwork(PHONE_SERVER, origin, report);
+  const network = createNetwork(PHONE_SERVER, origin, memory, report);
 
   const context = createContext({});
   runInContext(TAKE_AWAY, context);

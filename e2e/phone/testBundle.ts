@@ -5,9 +5,11 @@ import { type SceneKey, sceneTree } from '@/app/sceneTree';
 import type { router as Router } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import type { appStore as AppStore } from '@/core/store/appStore';
+import type { FileTransfer } from '@/platform/files/fileTransfer';
 import type { createErrorReporter as CreateErrorReporter } from '@/platform/services/errorReports';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
+import { fileOfForm } from '../../local-server/fileOfForm';
 import { type Account, ServerState } from '../../local-server/ServerState';
 import { PHONE_SERVER } from '../../scripts/bundle';
 import type { System } from './reactModules';
@@ -57,6 +59,10 @@ export const testBundle = (system: System) => {
 
   beforeAll(async () => {
     server.post('/reports', async ({ body }) => reports.push(body));
+    server.post('/files', async ({ body, headers }) => {
+      const file = fileOfForm(body, headers['content-type']);
+      return `${headers.sessionnumber} ${file?.name} ${file?.bytes}`;
+    });
     origin = await server.listen({ port: 0, host: '127.0.0.1' });
   });
 
@@ -86,6 +92,16 @@ export const testBundle = (system: System) => {
     await phone.settle();
     await phone.tapTwice('Back');
     expect(router.currentScene()).toBe('settingsScreen');
+  });
+
+  test('uploads a file that it names by its address', async () => {
+    const memory = newPhone();
+    memory.files.set('file:///documents/7.dat', 'A recorded session');
+    const phone = startPhone(system, origin, memory);
+    const { fileTransfer } = phone.moduleWith<{ fileTransfer: FileTransfer }>('A web page came in place');
+    const path = 'file:///documents/7.dat';
+    const upload = { url: `${PHONE_SERVER}/files`, path, name: 'temp.dat', headers: { sessionnumber: '7' } };
+    expect(await fileTransfer.upload(upload)).toEqual({ status: 200, body: '7 temp.dat A recorded session' });
   });
 
   test('tells at its next start what has ended it', async () => {
