@@ -95,7 +95,7 @@ export const validateFilter =
   (day: SquadDay, values: SquadSessionFormValues): AppThunk<Promise<'valid' | 'empty' | 'unknown'>> =>
   async (_dispatch, _getState, { api }) => {
     try {
-      await api.post(VALIDATE_SQUAD_SESSION_FILTER, {
+      await api.ask(VALIDATE_SQUAD_SESSION_FILTER, {
         ...day,
         ...timestampsOf(day.dayStartTimestamp, values),
       });
