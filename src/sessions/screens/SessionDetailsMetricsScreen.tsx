@@ -113,6 +113,9 @@ const SessionDetails = (props: SessionDetailsProps) => {
   const isLoading =
     (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
   const hasFailed = !record && !cards;
+  // A team mate's title has come with them.
+  const lacksTitle =
+    playerName === undefined && !record && loads.record.status === 'failed' && !isLoading && !hasFailed;
 
   const body = () => {
     if (isLoading) return <LogoVideoLoader />;
@@ -150,7 +153,14 @@ const SessionDetails = (props: SessionDetailsProps) => {
           onScrollBeginDrag={() => track(events.sessionDetailsScrollStart)}
           onScrollEndDrag={() => track(events.sessionDetailsScrollEnd)}
         >
-          <SessionTitle {...props} title={playerName === undefined ? ownTitle : (props.sessionTitle ?? '')} />
+          {lacksTitle ? (
+            <LoadFailedView onRetry={loads.record.tryAgain} />
+          ) : (
+            <SessionTitle
+              {...props}
+              title={playerName === undefined ? ownTitle : (props.sessionTitle ?? '')}
+            />
+          )}
           <View style={styles.tabs}>
             <SwiperTabs
               data={tabs}
