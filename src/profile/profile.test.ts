@@ -10,7 +10,6 @@ import { birthDateText } from './birthDate';
 import { getPersonalBests } from './loadProfile';
 import { getPersonalBestMetrics } from './PersonalBests';
 import { updateProfile } from './saveProfile';
-import { loadTrendDataInTimeFrame } from './trends/loadTrends';
 
 let server: FastifyInstance;
 let store: AppStore;
@@ -82,30 +81,6 @@ test('bests lose their damaged entries alone, and are kept by kind of session', 
     getMetricUnit(personalBest.metrics, 'distance', { distance: [{ unitId: '2', unit: 'miles' }] }),
   ).toBe('miles');
   expect(store.getState().loading).toEqual({});
-});
-
-test('trends are those of the time frame and the player that were asked for last', async () => {
-  const held: Record<string, () => void> = {};
-  server.get('/trends/:date/:days/:playerId', async ({ params }) => {
-    const { days } = params as { days: string };
-    await new Promise<void>((resolve) => {
-      held[days] = resolve;
-    });
-    return { dayFilter: Number(days) };
-  });
-  await listen();
-  const slow = store.dispatch(loadTrendDataInTimeFrame(1000, 30, 5));
-  const quick = store.dispatch(loadTrendDataInTimeFrame(1000, 365, 5));
-  while (!held[30] || !held[365]) {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
-  held[365]();
-  await quick;
-  held[30]();
-  await slow;
-  expect(store.getState().trend.trendData?.dayFilter).toBe(365);
-  store.dispatch(loadTrendDataInTimeFrame(1000, 365, 6));
-  expect(store.getState().trend.trendData).toBeNull();
 });
 
 test('pounds that are shown and saved again keep the kilograms', () => {

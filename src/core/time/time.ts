@@ -25,8 +25,6 @@ export const momentOf = (wallClock: number) => wallClock + msBehindUtc(wallClock
 /** Now, as the user's clock shows it. */
 export const getLocalTime = () => wallClockOf(Date.now());
 
-export const getLocalTimeSeconds = () => getLocalTime() / MILLIS_IN_SECOND;
-
 const floorTo = (timestamp: number, unit: number, shift = 0) =>
   timestamp - ((((timestamp + shift) % unit) + unit) % unit);
 

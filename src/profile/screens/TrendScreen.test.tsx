@@ -1,11 +1,16 @@
-import { render, screen } from '@testing-library/react-native';
+import { Picker } from '@react-native-picker/picker';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession } from '@/core/session/session';
+import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { coach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { TrendScreen } from './TrendScreen';
+
+const COUNTED = /^All Sessions \([1-9]\d*\)$/i;
 
 test("without a pod one's own trends are a locked sample, and a player's are to be seen", async () => {
   const server = await startObservedServer();
@@ -26,10 +31,45 @@ test("without a pod one's own trends are a locked sample, and a player's are to 
   own.unmount();
 
   open(player.playerId);
-  await screen.findByText(/^All Sessions \([1-9]\d*\)$/i);
+  await screen.findByText(COUNTED);
   expect(screen.queryByText(/Only available to/)).toBeNull();
   expect(screen.getAllByRole('tab').length).toBeGreaterThan(0);
   screen.unmount();
   changeCurrentSession(null);
+  await server.close();
+});
+
+test('figures are those of the chosen time frame, and are found again without a network', async () => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(player));
+  const open = () => {
+    const store = createAppStore();
+    store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId, isKinetagUser: true }));
+    return render(
+      <Provider store={store}>
+        <TrendScreen />
+      </Provider>,
+    );
+  };
+  const today = open();
+  await screen.findByText(COUNTED);
+  const [days] = screen.UNSAFE_getAllByType(Picker);
+  act(() => days?.props.onValueChange(365, 3));
+  screen.getByText('LAST 365 DAYS');
+  expect(screen.queryByText(COUNTED)).toBeNull();
+  expect(screen.getAllByText('–')).toHaveLength(3);
+  await screen.findByText(COUNTED);
+  today.unmount();
+
+  const network = ConnectivityManager.getInstance();
+  network.setNoInternet();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
+  open();
+  await screen.findByText(COUNTED);
+  screen.unmount();
+  clock.mockRestore();
+  network.removeConnectivityEventsIfNeeded();
+  changeCurrentSession(null);
+  await clearKeyValueStore();
   await server.close();
 });

@@ -4,6 +4,7 @@ import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
+import { useToday } from '@/calendar/day/useToday';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -23,11 +24,10 @@ import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/co
 import { getSessionTypes } from '@/core/reference/sessionTypes';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getLocalTimeSeconds, timestampToDayStart, timestampToMillis } from '@/core/time/time';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate, translateGameFormat } from '@/i18n/translate';
 import { setInert } from '@/platform/controls/paging';
-import { loadLatestTrendDataInTimeFrame, loadTrendDataInTimeFrame } from '@/profile/trends/loadTrends';
+import { loadTrendDataInTimeFrame, trendPath } from '@/profile/trends/loadTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
 import { TrendBarChart } from '@/profile/trends/TrendBarChart';
 import { TrendFigures } from '@/profile/trends/TrendFigures';
@@ -55,22 +55,6 @@ const DAY_FILTERS = [30, 90, 180, 365];
 
 /** The app news to check for after a visit to the trends. */
 const NEWS_FOR_TRENDS = 272;
-
-const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
-  [SessionTypeFilter.TRAINING]: 0,
-  [SessionTypeFilter.GAMES]: 1,
-};
-
-/** The server chooses the first time frame, so that there is something to see. */
-const loadShownTrends = (
-  date: number,
-  playerId: number,
-  days: number | null,
-  firstType: SessionTypeFilter,
-) =>
-  days === null
-    ? loadLatestTrendDataInTimeFrame(date, playerId, SERVER_TYPES[firstType] ?? -1)
-    : loadTrendDataInTimeFrame(date, days, playerId);
 
 const WARNING_WORDS: Partial<Record<SessionTypeFilter, () => string>> = {
   [SessionTypeFilter.GAMES]: () => translate('common.Games').toLowerCase(),
@@ -106,7 +90,6 @@ export const TrendScreen = ({
   const dispatch = useAppDispatch();
   const userData = useAppSelector((state) => state.userData);
   const sportID = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const trendData = useAppSelector(({ trend }) => trend.trendData);
 
   const types = getSessionTypes(userData.userType, sportID);
   const [firstType] = useState(
@@ -117,13 +100,15 @@ export const TrendScreen = ({
   const [chosenDays, setChosenDays] = useState(
     firstType > SessionTypeFilter.TRAINING ? (DAY_FILTERS[0] ?? null) : null,
   );
-  const [now] = useState(() => Math.trunc(getLocalTimeSeconds()));
+  const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
 
   // A push may name the player by text.
   const playerId = Number(givenPlayerId ?? userData.playerId ?? 0);
-  const load = useLoad(loadShownTrends, now, playerId, chosenDays, firstType);
+  const path = trendPath(today, { playerId, days: chosenDays, type: firstType });
+  const trendData = useAppSelector(({ trend }) => trend.trendData[path]);
+  const load = useLoad(loadTrendDataInTimeFrame, path);
 
   useOnMount(() => {
     Analytics.trackScreenView(SCREEN);
@@ -141,9 +126,9 @@ export const TrendScreen = ({
   const hasRealData = !userData.isDemo && !isLocked;
   const realSeries = seriesOf(trendData, type);
   const series = hasRealData ? realSeries : sampleSeries(metric);
-  const isLoading = hasRealData && load.status === 'loading';
-  const isEmpty = hasRealData && load.status === 'arrived' && !series?.sessions?.length;
-  const hasFailed = hasRealData && load.status === 'failed';
+  const isLoading = hasRealData && !trendData && load.status === 'loading';
+  const isEmpty = hasRealData && trendData !== undefined && !series?.sessions?.length;
+  const hasFailed = hasRealData && !trendData && load.status === 'failed';
 
   const content = useRef<View>(null);
   // Keeps the keyboard focus off the sample, as the lock does with touches.
@@ -181,7 +166,7 @@ export const TrendScreen = ({
   const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
   const typeText = (value: SessionTypeFilter) => {
     const name = types.find((option) => option.value === value)?.key ?? '';
-    if (hasFailed || (hasRealData && trendData === null)) {
+    if (hasFailed || (hasRealData && !trendData)) {
       return name;
     }
     const shown = hasRealData ? seriesOf(trendData, value) : series;
@@ -258,7 +243,7 @@ export const TrendScreen = ({
                   <TrendBarChart
                     series={series}
                     metric={metric}
-                    today={hasRealData ? timestampToDayStart(timestampToMillis(now)) : SAMPLE_TODAY}
+                    today={hasRealData ? today : SAMPLE_TODAY}
                     dayCount={hasRealData ? dayCount : SAMPLE_DAYS}
                     isDimmed={isLoading || isEmpty}
                     style={sharedStyles.flex1}

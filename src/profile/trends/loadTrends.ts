@@ -1,20 +1,29 @@
 import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import type { AppThunk } from '@/core/store/AppThunk';
+import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { TrendData } from './TrendData';
-import { SET_TREND_DATA, TREND_DATA_REQUESTED } from './trendSlice';
+import { SET_TREND_DATA } from './trendSlice';
 
-const requestTrends =
-  (playerId: number, path: string): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
-    dispatch(TREND_DATA_REQUESTED({ playerId, path }));
-    return dispatch(load(path, TrendData, (trendData) => SET_TREND_DATA({ path, trendData })));
-  };
+interface ShownTrends {
+  playerId: number;
+  /** Null lets the server choose, so that there is something to see of `type`. */
+  days: number | null;
+  type: SessionTypeFilter;
+}
 
-/** `date` is the player's own clock in seconds, here and below. */
-export const loadTrendDataInTimeFrame = (date: number, dayFilter: number, playerId: number) =>
-  requestTrends(playerId, GET_TREND_DATA({ date, dayFilter, playerId }));
+const SERVER_TYPES: Partial<Record<SessionTypeFilter, 0 | 1>> = {
+  [SessionTypeFilter.TRAINING]: 0,
+  [SessionTypeFilter.GAMES]: 1,
+};
 
-/** For the latest sessions of a type: 0 training, 1 games, -1 all. The server chooses the time frame. */
-export const loadLatestTrendDataInTimeFrame = (date: number, playerId: number, sessionType: -1 | 0 | 1) =>
-  requestTrends(playerId, GET_LATEST_TREND_DATA({ date, sessionType, playerId }));
+/** Where a player's trends are asked for. It stays the same all day, so that stored ones are found without a network. */
+export const trendPath = (today: number, { playerId, days, type }: ShownTrends) => {
+  const date = (today + MILLIS_IN_DAY) / MILLIS_IN_SECOND - 1;
+  return days === null
+    ? GET_LATEST_TREND_DATA({ date, sessionType: SERVER_TYPES[type] ?? -1, playerId })
+    : GET_TREND_DATA({ date, dayFilter: days, playerId });
+};
+
+export const loadTrendDataInTimeFrame = (path: string) =>
+  load(path, TrendData, (trendData) => SET_TREND_DATA({ path, trendData }));

@@ -4,7 +4,10 @@ import { MILLIS_IN_DAY } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
 import type { TrendData, TrendSeries } from './TrendData';
 
-export const seriesOf = (trendData: TrendData | null, filter: SessionTypeFilter): TrendSeries | undefined => {
+export const seriesOf = (
+  trendData: TrendData | undefined,
+  filter: SessionTypeFilter,
+): TrendSeries | undefined => {
   const gameFormatId = getGameFormatIdBySessionTypeFilter(filter);
   if (gameFormatId) {
     return trendData?.gameFormatsData?.[gameFormatId];
