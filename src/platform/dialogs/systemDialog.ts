@@ -1,4 +1,5 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
+import { listenToAppState } from '@/platform/device/appState';
 
 export interface DialogButton {
   text: string;
@@ -41,12 +42,42 @@ interface DialogManager extends TurboModule {
   ): void;
 }
 
-const open = (config: DialogConfig, onClosed: (position: number | null) => void) =>
-  TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid').showAlert(
-    config,
-    () => onClosed(null),
-    (action, position) => onClosed(action === 'buttonClicked' ? (position ?? null) : null),
-  );
+/** So long a busy script may take the app for being in front after the player has left it. */
+const LATE_MS = 2000;
+
+/**
+ * The system drops a dialog that it gets while the app leaves, and never answers. One that was opened just before
+ * is therefore opened once more on the return, in the place of the first if that is there.
+ */
+const open = (config: DialogConfig, onClosed: (position: number | null) => void) => {
+  const manager = TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid');
+  const openedAt = Date.now();
+  let isDoubtful = false;
+  let shown = 0;
+  const show = () => {
+    shown += 1;
+    const own = shown;
+    const close = (position: number | null) => {
+      if (own !== shown) return;
+      stopListening();
+      onClosed(position);
+    };
+    manager.showAlert(
+      config,
+      () => close(null),
+      (action, position) => close(action === 'buttonClicked' ? (position ?? null) : null),
+    );
+  };
+  const stopListening = listenToAppState((state) => {
+    if (state === 'background') {
+      isDoubtful = Date.now() - openedAt < LATE_MS;
+    } else if (isDoubtful) {
+      isDoubtful = false;
+      show();
+    }
+  });
+  show();
+};
 
 /** The system numbers its three buttons from the last one backwards: -1, -2, -3. */
 const openAlert: OpenDialog = ({ title, message, buttons, isCancelable }, onClosed) => {
