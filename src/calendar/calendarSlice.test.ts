@@ -9,6 +9,7 @@ import {
   CHANGE_PLANNED_SESSION_TYPE,
   calendarReducer,
   emptyCalendar,
+  PLANS_GIVEN_UP,
   plannedSquads,
   RESET_SESSION_DAYS,
   SCHEDULE_SAVED,
@@ -78,6 +79,16 @@ test('unsaved choices outlive an arriving month, and go with an undo or a save',
   expect(squadsOf(after(...chosen, SCHEDULE_SAVED(unsavedPlans), RESET_SESSION_DAYS()))).toEqual({
     [PERSONAL_SQUAD_ID]: [plannedTraining],
   });
+});
+
+test.each([SCHEDULE_SAVED, PLANS_GIVEN_UP])('a slow %s ends only the choices that it carried', (end) => {
+  const { unsavedPlans: carried } = after(toggle(plannedGame));
+  const other = TOGGLE_SESSION_DAY({ dayStart: DAY + 1, sessionType: plannedGame, squadId: SQUAD });
+  expect(after(toggle(plannedGame), other, end(carried)).unsavedPlans).toEqual({
+    [DAY + 1]: { [SQUAD]: [plannedGame] },
+  });
+  const changed = after(toggle(plannedGame), toggle(plannedGame), toggle(plannedTraining), end(carried));
+  expect(squadsOf(changed)).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
 });
 
 test('a changed type is an unsaved choice too', () => {

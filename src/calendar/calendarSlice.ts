@@ -43,8 +43,14 @@ export const TOGGLE_SESSION_DAY = createAction<ToggledDay>('TOGGLE_SESSION_DAY')
 export const CHANGE_PLANNED_SESSION_TYPE = createAction<PlannedSession>('CHANGE_PLANNED_SESSION_TYPE');
 /** Gives up all choices that were not saved. */
 export const RESET_SESSION_DAYS = createAction('RESET_SESSION_DAYS');
+/** Gives up these choices, unless they were changed since. */
+export const PLANS_GIVEN_UP = createAction<Plans>('PLANS_GIVEN_UP');
 /** Carries the choices that the server has now. */
-export const SCHEDULE_SAVED = createAction<CalendarState['unsavedPlans']>('SCHEDULE_SAVED');
+export const SCHEDULE_SAVED = createAction<Plans>('SCHEDULE_SAVED');
+/** Carries choices that the server could not take; they wait for the schedule to be opened. */
+export const PLANS_POSTPONED = createAction<Plans>('PLANS_POSTPONED');
+/** Carries the squad whose schedule it is. What was postponed of it is then a choice again. */
+export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
 export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & AskedDays>('SHOW_NEXT_MATCH_DAY');
 export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
@@ -64,13 +70,18 @@ export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: 
   'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 
+/** Changes of plan by day key: the new plan of each changed squad. */
+export type Plans = Record<number, Squads>;
+
 /** What the calendar knows of the user's days, by day key. */
 export interface CalendarState {
   /** Where a kiosk's calendar opens, for every visitor; null for today. */
   initialDate: number | null;
   sessionDays: Record<number, SessionDay>;
-  /** The unsaved changes of the open schedule: the new plan of each changed squad. */
-  unsavedPlans: Record<number, Squads>;
+  /** The unsaved changes of the open schedule. */
+  unsavedPlans: Plans;
+  /** Changes that could not be saved. Nobody but the schedule shows them, since they are no plans yet. */
+  postponedPlans: Plans;
   /** The days with a workout of the training plan. */
   trainingPlanWorkoutDays: Record<number, true>;
   dayCards: Record<number, DayCardBundle>;
@@ -91,6 +102,7 @@ export const emptyCalendar: CalendarState = {
   initialDate: null,
   sessionDays: {},
   unsavedPlans: {},
+  postponedPlans: {},
   trainingPlanWorkoutDays: {},
   dayCards: {},
   selectedDayKey: null,
@@ -114,6 +126,39 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
   const unsaved = unsavedPlans[day];
   return unsaved ? { ...squads, ...unsaved } : squads;
 };
+
+/** Removes the plans that `taken` names, where `isGone` agrees. */
+const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], _then: number[]) => true) => {
+  for (const [key, squads] of Object.entries(taken)) {
+    const day = Number(key);
+    const kept = Object.entries(plans[day] ?? {}).filter(([squadId, types]) => {
+      const then = squads[Number(squadId)];
+      return !then || !isGone(types, then);
+    });
+    if (kept.length > 0) {
+      plans[day] = Object.fromEntries(kept);
+    } else {
+      delete plans[day];
+    }
+  }
+};
+
+/** A choice that was changed since is still to be saved. */
+const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
+
+const addPlans = (plans: Plans, added: Plans) => {
+  for (const [day, squads] of Object.entries(added)) {
+    plans[Number(day)] = { ...plans[Number(day)], ...squads };
+  }
+};
+
+/** The part of some changes of plan that is one squad's. */
+export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
+  Object.fromEntries(
+    Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>
+      types ? [[day, { [squadId]: types }]] : [],
+    ),
+  );
 
 /** The mark of a planned session on its day. */
 const plannedTypeOf = (sessionType: number): PlannedType =>
@@ -223,6 +268,7 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
           ...state.unsavedPlans[dayStart],
           [squadId]: isPlanned ? [] : [sessionType],
         };
+        dropPlans(state.postponedPlans, { [dayStart]: { [squadId]: [] } });
       }
     })
     .addCase(CHANGE_PLANNED_SESSION_TYPE, (state, { payload: { time, sessionType } }) => {
@@ -245,7 +291,19 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         const before = state.sessionDays[day] ?? emptyDay(day);
         state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
       }
-      state.unsavedPlans = {};
+      dropPlans(state.unsavedPlans, payload, isUnchanged);
+      dropPlans(state.postponedPlans, payload);
+    })
+    .addCase(PLANS_GIVEN_UP, (state, { payload }) => {
+      dropPlans(state.unsavedPlans, payload, isUnchanged);
+    })
+    .addCase(PLANS_POSTPONED, (state, { payload }) => {
+      addPlans(state.postponedPlans, payload);
+    })
+    .addCase(SCHEDULE_OPENED, (state, { payload }) => {
+      const postponed = plansOfSquad(state.postponedPlans, payload);
+      addPlans(state.unsavedPlans, postponed);
+      dropPlans(state.postponedPlans, postponed);
     });
 
   builder

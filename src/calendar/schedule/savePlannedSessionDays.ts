@@ -1,5 +1,5 @@
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
+import { type CalendarState, plannedSquads, plansOfSquad, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
@@ -43,8 +43,9 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { selectedSquadId, selectedSquadName, unsavedPlans } = getState().calendar;
+    const { selectedSquadId, selectedSquadName, ...before } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
+    const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
     const today = getToday();
     const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
 

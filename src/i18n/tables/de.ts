@@ -618,6 +618,8 @@ export const translationsDe: TranslationTable = {
     'Edit Details': 'Details bearbeiten',
     'Session Sync': 'Session-Synchronisierung',
     'Setup schedule': 'Plan einrichten',
+    'Your planned days could not be saved':
+      'Deine geplanten Tage konnten nicht gespeichert werden. Öffne deinen Plan und versuche es erneut: Dort sind sie noch markiert.',
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'Die Session wurde eingerichtet.',
@@ -780,6 +782,8 @@ export const translationsDe: TranslationTable = {
   },
   scheduleScreen: {
     'Schedule updated': 'Plan aktualisiert',
+    'Some days are not saved yet':
+      'Einige markierte Tage sind noch nicht gespeichert. Schließe den Plan ab, um sie zu speichern. Gehst du zurück, werden sie verworfen.',
     'Tap to select or deselect days': 'Tippe auf Tage, um sie an- oder abzuwählen',
     'Your schedule is successfully updated': 'Dein Plan wurde aktualisiert.',
   },

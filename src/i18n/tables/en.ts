@@ -611,6 +611,8 @@ export const translationsEn = {
     'Edit Details': 'Edit Details',
     'Session Sync': 'Session Sync',
     'Setup schedule': 'Setup schedule',
+    'Your planned days could not be saved':
+      'Your planned days could not be saved. Open your schedule to try again: they are still marked there.',
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'Session has been set up successfully.',
@@ -772,6 +774,8 @@ export const translationsEn = {
   },
   scheduleScreen: {
     'Schedule updated': 'Schedule updated',
+    'Some days are not saved yet':
+      'Some of the marked days are not saved yet. Finish to save them; if you go back, they are dropped.',
     'Tap to select or deselect days': 'Tap to select or deselect days',
     'Your schedule is successfully updated': 'Your schedule is successfully updated.',
   },

@@ -615,6 +615,8 @@ export const translationsEs: TranslationTable = {
     'Edit Details': 'Editar detalles',
     'Session Sync': 'Sincronizar sesión',
     'Setup schedule': 'Configurar calendario',
+    'Your planned days could not be saved':
+      'No se han podido guardar tus días planificados. Abre tu calendario para volver a intentarlo: siguen marcados allí.',
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'La sesión está configurada.',
@@ -776,6 +778,8 @@ export const translationsEs: TranslationTable = {
   },
   scheduleScreen: {
     'Schedule updated': 'Calendario actualizado',
+    'Some days are not saved yet':
+      'Algunos días marcados aún no se han guardado. Termina para guardarlos; si vuelves atrás, se descartarán.',
     'Tap to select or deselect days': 'Toca los días para marcarlos o desmarcarlos',
     'Your schedule is successfully updated': 'Tu calendario se ha actualizado.',
   },

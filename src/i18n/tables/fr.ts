@@ -615,6 +615,8 @@ export const translationsFr: TranslationTable = {
     'Edit Details': 'Modifier les détails',
     'Session Sync': 'Synchro de la session',
     'Setup schedule': 'Configurer le planning',
+    'Your planned days could not be saved':
+      "Tes jours prévus n'ont pas pu être enregistrés. Ouvre ton planning pour réessayer : ils y sont toujours marqués.",
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'La session a bien été configurée.',
@@ -777,6 +779,8 @@ export const translationsFr: TranslationTable = {
   },
   scheduleScreen: {
     'Schedule updated': 'Planning mis à jour',
+    'Some days are not saved yet':
+      'Certains jours marqués ne sont pas encore enregistrés. Termine pour les enregistrer ; si tu reviens en arrière, ils seront abandonnés.',
     'Tap to select or deselect days': "Touche un jour pour l'ajouter ou l'enlever",
     'Your schedule is successfully updated': 'Ton planning a bien été mis à jour.',
   },

@@ -614,6 +614,8 @@ export const translationsIt: TranslationTable = {
     'Edit Details': 'Modifica dettagli',
     'Session Sync': 'Sincronizza sessione',
     'Setup schedule': 'Configura calendario',
+    'Your planned days could not be saved':
+      'Non è stato possibile salvare i giorni pianificati. Apri il calendario per riprovare: sono ancora selezionati.',
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'La sessione è configurata.',
@@ -776,6 +778,8 @@ export const translationsIt: TranslationTable = {
   },
   scheduleScreen: {
     'Schedule updated': 'Calendario aggiornato',
+    'Some days are not saved yet':
+      'Alcuni giorni selezionati non sono ancora salvati. Completa il calendario per salvarli; se torni indietro, andranno persi.',
     'Tap to select or deselect days': 'Tocca i giorni per selezionarli o deselezionarli',
     'Your schedule is successfully updated': 'Il tuo calendario è stato aggiornato.',
   },

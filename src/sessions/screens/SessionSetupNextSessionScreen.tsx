@@ -77,7 +77,7 @@ export const SessionSetupNextSessionScreen = ({
     if (!isPlanSaved) {
       showAlert(
         translate('sessionSetup.Setup schedule'),
-        translate('error.Your changes could not be saved Please try again'),
+        translate('sessionSetup.Your planned days could not be saved'),
       );
     }
   };

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
-import { PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
+import { CALENDAR_SCHEDULE_SESSIONS, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { router, sceneLayers } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
@@ -192,7 +192,10 @@ test('a session that is still being saved gives the next one neither its pitch n
   });
 });
 
-test('who has nothing planned marks matches, then trainings, and all is saved with the session', async () => {
+test.each([
+  ['all is saved with the session', false],
+  ['what could not be saved waits in the schedule', true],
+])('who has nothing planned marks matches, then trainings, and %s', async (_end, isRefused) => {
   const plan = planOf(stage.server.state, playerId);
   plan.replace(OWN_CALENDAR, 0, Number.MAX_SAFE_INTEGER, []);
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
@@ -208,13 +211,31 @@ test('who has nothing planned marks matches, then trainings, and all is saved wi
   };
   tap(today - MILLIS_IN_DAY);
   tap(today + MILLIS_IN_DAY);
+  for (const days of isRefused ? [1, 2] : []) {
+    const [startTimestamp, endTimestamp] = [today / 1000, (today + days * MILLIS_IN_DAY) / 1000];
+    stage.server.answerNext(CALENDAR_SCHEDULE_SESSIONS({ startTimestamp, endTimestamp }), 500);
+  }
   await press('CONFIRM SCHEDULE');
   tap(today + 2 * MILLIS_IN_DAY);
   await press('CONTINUE');
   await pass(1500);
   expect(router.currentScene()).toBe('sessionSetupConfirm');
-  const planned = plan.between(0, Number.MAX_SAFE_INTEGER).map(({ day, isMatch }) => [day, isMatch]);
-  expect(planned).toEqual([
+  const planned = () => plan.between(0, Number.MAX_SAFE_INTEGER).map(({ day, isMatch }) => [day, isMatch]);
+  if (isRefused) {
+    expect(shownDialog()?.message).toMatch(/could not be saved.*still marked/);
+    answerDialog('OK');
+    expect(planned()).toEqual([]);
+    act(() => router.reset('nav_tabs'));
+    await pass();
+    expect(stage.store.getState().calendar.unsavedPlans).toEqual({});
+    act(() => router.open('scheduler', { openedFromScreen: 'Calendar' }));
+    await pass();
+    step().getByText(/not saved yet/);
+    await press('NEXT');
+    await press('FINISH');
+    await pass(1000);
+  }
+  expect(planned()).toEqual([
     [today + MILLIS_IN_DAY, true],
     [today + 2 * MILLIS_IN_DAY, false],
   ]);

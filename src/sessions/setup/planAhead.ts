@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { plannedSquads, RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
+import { PLANS_POSTPONED, plannedSquads, RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
@@ -14,10 +14,12 @@ export const selectIsPlanned =
     return days.some((day) => day >= today && plannedSquads(calendar, day)[squadId]?.includes(type));
   };
 
-/** Saves the marked days. Resolves to true when the server has them. */
+/** Saves the marked days. Resolves to true when the server has them; otherwise they wait in the schedule. */
 export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { playerId } = getState().userData;
+  const { userData, calendar } = getState();
+  const { playerId } = userData;
   if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
+    dispatch(PLANS_POSTPONED(calendar.unsavedPlans));
     return false;
   }
   dispatch(RESET_PLANNED_MATCH_DAYS());

@@ -1,17 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
-import { RESET_PLANNED_MATCH_DAYS, RESET_SESSION_DAYS, RESET_SQUAD } from '@/calendar/calendarSlice';
+import {
+  plansOfSquad,
+  RESET_PLANNED_MATCH_DAYS,
+  RESET_SESSION_DAYS,
+  RESET_SQUAD,
+  SCHEDULE_OPENED,
+} from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
-import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
+import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
+import BodyText from '@/common/components/BodyText';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import { TitledScreen } from '@/common/screens/TitledScreen';
@@ -21,7 +29,7 @@ import { screens } from '@/core/analytics/screens';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
@@ -46,16 +54,29 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return true;
 };
 
-/** Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. */
+const selectHasPostponed = ({ calendar }: RootState) => {
+  const squadId = calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
+  return Object.keys(plansOfSquad(calendar.postponedPlans, squadId)).length > 0;
+};
+
+/**
+ * Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. True when it
+ * began with choices that could not be saved before.
+ */
 const useSchedule = () => {
   const dispatch = useAppDispatch();
+  const squadId = useAppSelector(({ calendar }) => calendar.selectedSquadId) ?? PERSONAL_SQUAD_ID;
+  const hasPostponed = useAppSelector(selectHasPostponed);
+  const [beganWithPostponed] = useState(hasPostponed);
   useOnMount(() => {
     dispatch(chooseOwnCalendar());
+    dispatch(SCHEDULE_OPENED(squadId));
     return () => {
       dispatch(RESET_SESSION_DAYS());
       dispatch(RESET_SQUAD());
     };
   });
+  return beganWithPostponed;
 };
 
 /** Plans the days ahead in two steps: the matches, then the trainings. */
@@ -64,7 +85,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const [type, setType] = useState<PlannedType>(plannedGame);
   const [wasEdited, setWasEdited] = useState(false);
   const [progress, setProgress] = useState<'choosing' | 'saving' | 'saved'>('choosing');
-  useSchedule();
+  const beganWithPostponed = useSchedule();
   useOnMount(() => {
     track('Enter', { openedFromScreen });
     return undefined;
@@ -126,6 +147,9 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
       <SchedulePicker type={type} onToggle={noteChange} />
       <View style={styles.footer}>
+        {beganWithPostponed && (
+          <BodyText style={styles.note}>{translate('scheduleScreen.Some days are not saved yet')}</BodyText>
+        )}
         <MainButton primary onPress={goOn}>
           {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
         </MainButton>
@@ -136,5 +160,10 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
 };
 
 const styles = StyleSheet.create({
-  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
+  footer: {
+    paddingHorizontal: scaleModerate(24),
+    paddingVertical: scaleModerate(12),
+    gap: scaleModerate(12),
+  },
+  note: { textAlign: 'center' },
 });

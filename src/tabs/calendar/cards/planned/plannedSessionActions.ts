@@ -1,7 +1,7 @@
 import {
   CHANGE_PLANNED_SESSION_TYPE,
+  PLANS_GIVEN_UP,
   RESET_PLANNED_MATCH_DAYS,
-  RESET_SESSION_DAYS,
 } from '@/calendar/calendarSlice';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { batchLoadDayCardsForRange, loadSessionDaysInTimeFrame } from '@/calendar/days';
@@ -57,10 +57,11 @@ const changeSessionType =
     }
     const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
     dispatch(CHANGE_PLANNED_SESSION_TYPE({ ...session, sessionType }));
+    const { unsavedPlans } = getState().calendar;
     if (await dispatch(savePlannedSessionDays(playerId))) {
       await dispatch(reloadPlan(playerId, session));
     } else if (!api.signal.aborted) {
-      dispatch(RESET_SESSION_DAYS());
+      dispatch(PLANS_GIVEN_UP(unsavedPlans));
       showSaveFailure();
     }
   };
