@@ -17,7 +17,7 @@ interface SuccessScreenProps {
   /** The sport of the backdrop; the user's own unless given. */
   modSportId?: number;
   onContinue: () => void;
-  buttonLabel: string;
+  buttonTestID: string;
 }
 
 const FADE_MS = 300;
@@ -32,7 +32,7 @@ export const SuccessScreen = ({
   text,
   modSportId,
   onContinue,
-  buttonLabel,
+  buttonTestID,
 }: SuccessScreenProps) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const progress = useRef({ hasEnded: false, isConfirmed: false, hasLeft: false });
@@ -65,7 +65,7 @@ export const SuccessScreen = ({
           <ActionButton
             primary
             buttonStyle={confirmationStyles.lowerButtonStyle}
-            accessibilityLabel={buttonLabel}
+            buttonTestID={buttonTestID}
             onPress={confirm}
           >
             {translate('common.Continue').toUpperCase()}

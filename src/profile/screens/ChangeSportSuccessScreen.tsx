@@ -33,7 +33,7 @@ export const ChangeSportSuccessScreen = ({
       text={translate('changeSportSuccessScreen.Your default sport has been updated successfully!')}
       modSportId={modSportId}
       onContinue={leave}
-      buttonLabel="sportSuccessScreenContinue"
+      buttonTestID="sportSuccessScreenContinue"
     />
   );
 };

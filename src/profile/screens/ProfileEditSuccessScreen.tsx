@@ -14,6 +14,6 @@ export const ProfileEditSuccessScreen = () => (
     title={translate('profileEditSuccessScreen.Profile Saved')}
     text={translate('profileEditSuccessScreen.Your profile has been updated successfully')}
     onContinue={leave}
-    buttonLabel="profileSuccessContinueButton"
+    buttonTestID="profileSuccessContinueButton"
   />
 );

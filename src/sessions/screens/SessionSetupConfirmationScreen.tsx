@@ -32,7 +32,7 @@ export const SessionSetupConfirmationScreen = () => {
       title={translate('sessionSetupConfirmationScreen.Session saved')}
       text={translate('sessionSetupConfirmationScreen.Session has been setup successfully')}
       modSportId={sportId}
-      buttonLabel="sessionSetupConfirmButton"
+      buttonTestID="sessionSetupConfirmButton"
       onContinue={() => {
         Analytics.trackEvent(SCREEN, events.setupConfirmButtonPress);
         dispatch(endSetup());

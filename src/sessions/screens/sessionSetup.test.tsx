@@ -143,7 +143,7 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   expect(router.currentScene()).toBe('sessionSetupConfirm');
   await pass(3000);
   expect(sceneLayers.get()).toEqual([]);
-  const goOn = step().getByRole('button', { name: 'sessionSetupConfirmButton' });
+  const goOn = step().getByTestId('sessionSetupConfirmButton');
   fireEvent.press(goOn);
   fireEvent.press(goOn);
   await pass();

@@ -11,7 +11,7 @@ import { translate } from '@/i18n/translate';
 interface FormBodyProps<Name extends FormName> {
   form: Form<Name>;
   button: string;
-  buttonLabel?: string;
+  buttonTestID?: string;
   children: ReactNode;
 }
 
@@ -19,7 +19,7 @@ interface FormBodyProps<Name extends FormName> {
 export const FormBody = <Name extends FormName>({
   form,
   button,
-  buttonLabel,
+  buttonTestID,
   children,
 }: FormBodyProps<Name>) => {
   const { isValid, isSubmitting } = useFormStatus(form);
@@ -30,7 +30,7 @@ export const FormBody = <Name extends FormName>({
         <MainButton
           primary
           disabled={!isValid || isSubmitting}
-          accessibilityLabel={buttonLabel}
+          buttonTestID={buttonTestID}
           onPress={form.submit}
         >
           {isSubmitting ? translate('common.Loading') : button}

@@ -24,7 +24,7 @@ export const ChangeEmailScreen = () => {
       title={translate('changeEmailScreen.Change Email')}
       testID="changeEmailScreen"
     >
-      <FormBody form={form} button={translate('common.Continue')} buttonLabel="changeEmailContinueButton">
+      <FormBody form={form} button={translate('common.Continue')} buttonTestID="changeEmailContinueButton">
         <Field form={form} name="newEmail" validate={addressRules}>
           {(field) => (
             <LabelledInputField

@@ -42,7 +42,7 @@ export const ChangePasswordScreen = () => {
       title={translate('common.Change Password')}
       testID="changePasswordScreen"
     >
-      <FormBody form={form} button={translate('common.Continue')} buttonLabel="changePasswordContinueButton">
+      <FormBody form={form} button={translate('common.Continue')} buttonTestID="changePasswordContinueButton">
         {hasOldPassword && (
           <Field form={form} name="currentPassword" validate={oldRules}>
             {(field) => (

@@ -54,7 +54,7 @@ export const TeamSetupCompleteScreen = ({ registration = false }: TeamSetupCompl
         : 'common.Your new team is ready to go!',
     )}
     onContinue={showProfile}
-    buttonLabel="teamSetupContinueButton"
+    buttonTestID="teamSetupContinueButton"
   />
 );
 
@@ -72,7 +72,7 @@ export const JoinTeamSuccessScreen = ({ isPendingToJoin = false }: { isPendingTo
         : 'joinTeamSuccessScreen.Go check out your teammates',
     )}
     onContinue={continueFrom('JoinTeamSuccessScreen')}
-    buttonLabel="joinTeamContinueButton"
+    buttonTestID="joinTeamContinueButton"
   />
 );
 
@@ -85,6 +85,6 @@ export const InvitePlayersToSquadSuccessScreen = ({ squadName }: { squadName: st
       [squadName],
     )}
     onContinue={continueFrom('InvitePlayersToSquadSuccessScreen')}
-    buttonLabel="invitesSentContinueButton"
+    buttonTestID="invitesSentContinueButton"
   />
 );

@@ -7,6 +7,8 @@ import { Switch, type SwitchProps } from './Switch';
 
 type ListSwitchItemProps = {
   toggleText?: string;
+  /** For a text that says little without what stands above it. */
+  accessibilityLabel?: string;
   isSelected?: boolean;
   onToggleChange?: SwitchProps['onValueChange'];
   isDisabled?: boolean;
@@ -17,6 +19,7 @@ type ListSwitchItemProps = {
 
 export const ListSwitchItem = ({
   toggleText,
+  accessibilityLabel = toggleText,
   isSelected,
   onToggleChange,
   isDisabled,
@@ -31,7 +34,7 @@ export const ListSwitchItem = ({
         value={isSelected}
         disabled={isDisabled}
         onValueChange={onToggleChange}
-        accessibilityLabel={toggleText}
+        accessibilityLabel={accessibilityLabel}
       />
     </View>
     {children}

@@ -25,7 +25,12 @@ export const SettingsSwitch = ({
 }: SettingsSwitchProps) => (
   <View style={containerStyle}>
     {heading ? <HalvornText style={[styles.heading, headingTextStyle]}>{heading}</HalvornText> : null}
-    <ListSwitchItem toggleText={switchText} isSelected={value} onToggleChange={onValueChange} />
+    <ListSwitchItem
+      toggleText={switchText}
+      accessibilityLabel={[heading, switchText].filter(Boolean).join(': ')}
+      isSelected={value}
+      onToggleChange={onValueChange}
+    />
     {additionalText ? <HalvornText style={styles.caption}>{additionalText}</HalvornText> : null}
   </View>
 );

@@ -138,7 +138,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
         scene={SCENE}
         title={translate('scheduleScreen.Schedule updated')}
         text={translate('scheduleScreen.Your schedule is successfully updated')}
-        buttonLabel="scheduleContinue"
+        buttonTestID="scheduleContinue"
         onContinue={leave}
       />
     );
