@@ -10,7 +10,7 @@ import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import { useOnMount } from '@/common/useOnMount';
 import { useAppDispatch } from '@/core/store/hooks';
-import { getLocalTime, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getLocalTime, getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
 import { MatchDayIndicator } from '../../src/tabs/calendar/cards/MatchDayIndicator';
 import { report } from '../reports';
@@ -20,7 +20,7 @@ const { game, training, plannedGame, plannedTraining } = SessionTypes;
 
 /** Half a year to each side, with a match each Saturday and two trainings a week. */
 const exampleDays = () => {
-  const today = timestampToDayStart(getLocalTime());
+  const today = getToday();
   return Array.from({ length: 366 }, (_, index) => today + (index - 183) * MILLIS_IN_DAY)
     .filter((day) => [2, 4, 6].includes(new Date(day).getUTCDay()))
     .map((dayStart) => {
@@ -31,7 +31,7 @@ const exampleDays = () => {
 };
 
 const DaysToMatch = () => {
-  const today = timestampToDayStart(getLocalTime());
+  const today = getToday();
   return (
     <Specimen name="MatchDayIndicator: two days before a match, one after">
       <MatchDayIndicator
