@@ -1,0 +1,32 @@
+import { act, render } from '@testing-library/react-native';
+// By its whole name: the shorter one leads to the films of tests.
+import { VideoView } from './VideoView.tsx';
+
+const mockListeners = new Map<string, (event: object) => void>();
+const mockPlayer = {
+  playing: true,
+  status: 'readyToPlay',
+  play: jest.fn(),
+  pause: jest.fn(),
+  addListener: (name: string, listener: (event: object) => void) => {
+    mockListeners.set(name, listener);
+    return { remove: () => {} };
+  },
+};
+
+jest.mock('expo-video', () => ({ VideoView: () => null, useVideoPlayer: () => mockPlayer }));
+
+test.each([
+  ['a call has stopped the film', 'readyToPlay', 1],
+  ['the film only waits for the network', 'loading', 0],
+])('%s', (_case, status, stops) => {
+  jest.useFakeTimers();
+  const onStopped = jest.fn();
+  const others = { onReady: jest.fn(), onTime: jest.fn(), onEnd: jest.fn(), onFailed: jest.fn() };
+  render(<VideoView url="film.mp4" isPaused={false} onStopped={onStopped} {...others} />);
+  Object.assign(mockPlayer, { playing: false, status });
+  act(() => mockListeners.get('playingChange')?.({ isPlaying: false }));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onStopped).toHaveBeenCalledTimes(stops);
+  jest.useRealTimers();
+});
