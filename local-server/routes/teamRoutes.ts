@@ -186,7 +186,11 @@ const squadRoutes: RouteModule = (server, state) => {
     ofOwnTeam(state, (team, asker) => {
       const { playerIds } = v.parse(Players, asker.request.body);
       const userIds = playerIds.map(({ playerId }) => userIdOf(playerId));
-      teams.move(team, squadIn(team, asker)?.squadId ?? WHOLE_TEAM, userIds);
+      const squadId = Number(textOf(asker.request.params, 'squadId'));
+      if (squadId !== WHOLE_TEAM && !squadIn(team, asker)) {
+        return refuse(asker, 'The squad is gone');
+      }
+      teams.move(team, squadId, userIds);
       return {};
     }),
   );

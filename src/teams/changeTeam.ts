@@ -25,7 +25,7 @@ export const changeTeam =
       logError(error);
       if (isRefused(error)) {
         // The team may have changed on another phone, or be gone.
-        dispatch(getTeams());
+        await dispatch(getTeams());
       }
       return false;
     }

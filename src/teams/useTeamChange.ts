@@ -1,11 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
+import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { hasSquad } from './squadsOfTeam';
+
+/** To try again is of no use where the squad has been deleted on another phone. */
+const tellFailure =
+  (squadId: number | undefined): AppThunk =>
+  (_dispatch, getState) => {
+    if (squadId === undefined || getState().teams.teams.some((team) => hasSquad(team, squadId))) {
+      showSaveFailure();
+    } else {
+      showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
+    }
+  };
 
 /**
  * For a screen that changes a team and then leads on. `save` resolves to true when the change is made and the
- * screen still shows; a second tap meanwhile does nothing.
+ * screen still shows; a second tap meanwhile does nothing. `squadId` names the squad that is changed.
  */
 export const useTeamChange = () => {
   const dispatch = useAppDispatch();
@@ -19,14 +34,14 @@ export const useTeamChange = () => {
     };
   }, []);
 
-  const save = async (change: AppThunk<Promise<boolean>>) => {
+  const save = async (change: AppThunk<Promise<boolean>>, squadId?: number) => {
     const { current } = screen;
     if (current.isSaving) {
       return false;
     }
     current.isSaving = true;
     setIsSaving(true);
-    const isSaved = await dispatch(saveOrTell(change));
+    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(squadId))));
     current.isSaving = false;
     setIsSaving(false);
     return isSaved && current.isShown;

@@ -231,6 +231,7 @@ export const translationsDe: TranslationTable = {
     'Team name greater than 45 characters': 'Der Teamname hat mehr als 45 Zeichen',
     'Terms and Conditions': 'Allgemeine Geschäftsbedingungen',
     'This action will remove all performance metrics': 'Alle Leistungsdaten werden gelöscht.',
+    'This squad is no longer available': 'Dieser Kader ist nicht mehr verfügbar.',
     'This team is no longer available': 'Dieses Team ist nicht mehr verfügbar.',
     Tip: 'Tipp',
     'To end the session it needs to be removed': 'Um die Session zu beenden, nimm ihn aus der Weste.',

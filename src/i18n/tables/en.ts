@@ -227,6 +227,7 @@ export const translationsEn = {
     'Team name greater than 45 characters': 'Team name greater than 45 characters',
     'Terms and Conditions': 'Terms and Conditions',
     'This action will remove all performance metrics': 'This action will remove all performance metrics.',
+    'This squad is no longer available': 'This squad is no longer available.',
     'This team is no longer available': 'This team is no longer available.',
     Tip: 'Tip',
     'To end the session it needs to be removed': 'To end the session it needs to be removed from the vest.',

@@ -229,6 +229,7 @@ export const translationsEs: TranslationTable = {
     'Team name greater than 45 characters': 'El nombre del equipo tiene más de 45 caracteres',
     'Terms and Conditions': 'Términos y condiciones',
     'This action will remove all performance metrics': 'Se borrarán todas las métricas de rendimiento.',
+    'This squad is no longer available': 'Este grupo ya no está disponible.',
     'This team is no longer available': 'Este equipo ya no está disponible.',
     Tip: 'Consejo',
     'To end the session it needs to be removed': 'Para terminar la sesión, sácalo del chaleco.',

@@ -18,6 +18,8 @@ interface ConfirmPageProps {
   question: string;
   note?: string;
   confirmText: string;
+  /** The squad that is changed. */
+  squadId?: number;
   onConfirm: () => AppThunk<Promise<boolean>>;
 }
 
@@ -27,12 +29,13 @@ export const ConfirmPage = ({
   title,
   question,
   confirmText,
+  squadId,
   onConfirm,
   ...subject
 }: ConfirmPageProps) => {
   const { isSaving, save } = useTeamChange();
   const confirm = async () => {
-    if (await save(onConfirm())) {
+    if (await save(onConfirm(), squadId)) {
       router.popTo('profileScreen');
     }
   };

@@ -1,11 +1,14 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
+import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
+import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { hasSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { TeamPage } from './TeamPage';
 
@@ -14,24 +17,38 @@ interface OwnTeamProps {
   title: string;
   /** The team that is shown when the screen opens, unless given. */
   teamId?: number;
+  /** The squad that the screen is about. */
+  squadId?: number;
   children: (team: Team) => ReactNode;
 }
 
 /**
- * A screen about one of the user's teams. It keeps to that team when the teams are loaded anew, and says so when
- * it is gone: somebody may have deleted it on another phone.
+ * A screen about one of the user's teams. It keeps to that team when the teams are loaded anew, and says so when it
+ * or the squad is gone: somebody may have deleted it on another phone.
  */
-export const OwnTeam = ({ scene, title, teamId, children }: OwnTeamProps) => {
+export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProps) => {
   const shownTeamId = useAppSelector(({ teams }) => teams.selectedTeamId);
   const [openedFor] = useState(teamId ?? shownTeamId);
   const team = useAppSelector(({ teams }) =>
     teams.teams.find(({ runvikTeamId }) => runvikTeamId === (openedFor ?? shownTeamId)),
   );
-  return team ? (
-    children(team)
-  ) : (
+  if (team && (squadId === undefined || hasSquad(team, squadId))) {
+    return children(team);
+  }
+  return (
     <TeamPage scene={scene} title={title}>
-      <BodyText style={styles.gone}>{translate('common.This team is no longer available')}</BodyText>
+      <BodyText style={styles.gone}>
+        {translate(
+          team ? 'common.This squad is no longer available' : 'common.This team is no longer available',
+        )}
+      </BodyText>
+      {team && (
+        <View style={styles.footer}>
+          <MainButton primary onPress={() => router.replace('profileSquadSelectScreen')}>
+            {translate('common.Select Squad')}
+          </MainButton>
+        </View>
+      )}
     </TeamPage>
   );
 };
@@ -43,4 +60,5 @@ const styles = StyleSheet.create({
     padding: scaleModerate(24),
     textAlign: 'center',
   },
+  footer: { padding: scaleModerate(24) },
 });

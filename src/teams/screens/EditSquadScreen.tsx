@@ -29,7 +29,10 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
   const { isSaving, save } = useTeamChange();
 
   const saveEdits = async (name: string) => {
-    if (name === squad.squadName || (await save(updateSquad(team.runvikTeamId, squad, name)))) {
+    if (
+      name === squad.squadName ||
+      (await save(updateSquad(team.runvikTeamId, squad, name), squad.squadId))
+    ) {
       router.pop();
     }
   };
@@ -79,6 +82,7 @@ export const EditSquadScreen = (props: EditSquadScreenProps) => (
     scene="editSquadScreen"
     title={translate('editSquadScreen.Edit squad details')}
     teamId={props.team.runvikTeamId}
+    squadId={props.squad.squadId}
   >
     {() => <EditSquad {...props} />}
   </OwnTeam>

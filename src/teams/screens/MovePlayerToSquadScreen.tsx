@@ -35,14 +35,17 @@ interface MovePlayerProps {
 const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MovePlayerProps) => {
   const { isSaving, save } = useTeamChange();
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  // As they were when the screen opened: the move itself changes them.
-  const [targets] = useState(() =>
-    realSquadsOf(team).filter(({ players }) => !players.some(({ playerID }) => playerID === playerId)),
+  // The player's squad when the screen opened: the move itself changes it.
+  const [before] = useState(() =>
+    realSquadsOf(team).filter(({ players }) => players.some(({ playerID }) => playerID === playerId)),
+  );
+  const targets = realSquadsOf(team).filter(
+    (squad) => !before.some(({ squadId }) => squadId === squad.squadId),
   );
 
   const move = async (squadId: number) => {
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
-    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId))) {
+    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), squadId)) {
       router.popTo('profileScreen');
     }
   };

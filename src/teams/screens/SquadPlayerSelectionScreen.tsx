@@ -51,11 +51,14 @@ const everybodyIn = ({ squads, inactivePlayers }: Team) =>
     ({ hideUser }) => !hideUser,
   );
 
-const PlayerSelection = ({ team, allowBack }: { team: Team; allowBack: boolean }) => {
+interface PlayerSelectionProps {
+  team: Team;
+  squadId: number;
+  allowBack: boolean;
+}
+
+const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => {
   const dispatch = useAppDispatch();
-  const shownSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
-  // Teams that are loaded meanwhile may choose another squad, and the players would go there.
-  const [squadId] = useState(shownSquadId ?? WHOLE_TEAM);
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
   const [selected, setSelected] = useState<readonly number[]>([]);
   const { isSaving, save } = useTeamChange();
@@ -77,7 +80,10 @@ const PlayerSelection = ({ team, allowBack }: { team: Team; allowBack: boolean }
   };
 
   const finish = async () => {
-    if (selected.length === 0 || (await save(movePlayersToSquad(team.runvikTeamId, squadId, selected)))) {
+    if (
+      selected.length === 0 ||
+      (await save(movePlayersToSquad(team.runvikTeamId, squadId, selected), squadId))
+    ) {
       router.popTo('profileScreen');
     }
   };
@@ -115,11 +121,16 @@ const PlayerSelection = ({ team, allowBack }: { team: Team; allowBack: boolean }
 };
 
 /** Brings players of the team into the shown squad, and new ones into the team. */
-export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => (
-  <OwnTeam scene="squadPlayerSelectionScreen" title={translate('common.Add players')}>
-    {(team) => <PlayerSelection team={team} allowBack={allowBack} />}
-  </OwnTeam>
-);
+export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSelectionScreenProps) => {
+  const shownSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
+  // Teams that are loaded meanwhile may choose another squad, and the players would go there.
+  const [squadId] = useState(shownSquadId ?? WHOLE_TEAM);
+  return (
+    <OwnTeam scene="squadPlayerSelectionScreen" title={translate('common.Add players')} squadId={squadId}>
+      {(team) => <PlayerSelection team={team} squadId={squadId} allowBack={allowBack} />}
+    </OwnTeam>
+  );
+};
 
 const styles = StyleSheet.create({
   list: { paddingVertical: scaleModerate(8) },

@@ -7,6 +7,7 @@ import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { getTeams } from '@/teams/loadTeams';
 import { createSquad } from '@/teams/squads/saveSquad';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
@@ -97,7 +98,7 @@ test('a team that was created but not loaded is not taken for none', async () =>
   await waitFor(() => screen.getAllByText('TARNBECK'));
 });
 
-test('players join the squad for which the screen was opened, and a team deleted meanwhile is gone', async () => {
+test('players join the squad for which the screen was opened, and what was deleted meanwhile is gone', async () => {
   const store = storeOfTester();
   await store.dispatch(createTeam('Tarnbeck', null));
   const [team] = teamsOf(server.state).of(tester);
@@ -114,11 +115,16 @@ test('players join the squad for which the screen was opened, and a team deleted
   await waitFor(() => expect(team.members).toEqual([{ userId: tester.userId, squadId: keepers }]));
   await waitFor(() => expect(screen.getByRole('checkbox')).toBeEnabled());
 
-  teamsOf(server.state).delete(team);
+  teamsOf(server.state).deleteSquad(team, keepers ?? 0);
   press('DONE');
-  await waitFor(() => screen.getByText('This team is no longer available.'));
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/squad is no longer available/));
   answerDialog('OK');
+  press('SELECT SQUAD');
+  expect(replace).toHaveBeenCalledWith('profileSquadSelectScreen');
+
+  teamsOf(server.state).delete(team);
+  await act(() => store.dispatch(getTeams()));
+  screen.getByText('This team is no longer available.');
 });
 
 /** Leads into a squad that anybody may join. */
