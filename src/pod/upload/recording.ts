@@ -15,5 +15,6 @@ export const isLonger = (session: RecordedSession, before: RecordedSession) =>
 /** A pod may not tell yet how much such a session holds. */
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
+/** A start that could not be read, or comes from a clock that was never set, excludes nothing. */
 export const mayJustHaveBegun = ({ startTime }: RecordedSession) =>
-  Date.now() - podTimeToMs(startTime) < JUST_BEGUN_MS;
+  startTime <= 0 || Date.now() - podTimeToMs(startTime) < JUST_BEGUN_MS;
