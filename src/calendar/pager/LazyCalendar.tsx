@@ -82,7 +82,8 @@ export const LazyCalendar = ({
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {
-      loads.show(pageOf(timestamp));
+      // Behind another screen the neighbours can wait: at midnight all calendars turn at once.
+      loads.show(pageOf(timestamp), isSeen ? directionPreloadAmount : 0);
       pager.current?.goTo(pageOf(timestamp), !withoutAnimation);
     },
   }));

@@ -38,13 +38,13 @@ export class PageLoads {
   }
 
   /** Loads what is missing or old around a page, and the page itself even if it has failed before. */
-  show(page: number) {
+  show(page: number, reach = this.preloadAmount) {
     this.shownPage = page;
     if (this.statusOf(page) === 'failed') {
       this.pages.delete(page);
     }
     const isOnline = !ConnectivityManager.getInstance().isOfflineModeOn();
-    for (let distance = 0; distance <= this.preloadAmount; distance += 1) {
+    for (let distance = 0; distance <= reach; distance += 1) {
       for (const wanted of new Set([page + distance, page - distance])) {
         const state = this.pages.get(wanted);
         if (!state || (state.isDue && isOnline)) {
