@@ -35,6 +35,12 @@ it('gives up the oldest answers of a full store, and never the user', async () =
   expect(await storeData('too/large', answer(11).request.data.repeat(10))).toBe(false);
 });
 
+it('keeps nothing older in the place of what is too large to be read back', async () => {
+  expect(await storeData('sessions', answer(1))).toBe(true);
+  expect(await storeData('sessions', 'x'.repeat(1_000_000))).toBe(false);
+  expect(await storedKeys()).toEqual([]);
+});
+
 it('sweeps answers that are older than a month', async () => {
   const now = Date.now();
   await storeData('new', answer(now - 29 * DAY_MS));

@@ -92,10 +92,21 @@ const write = async (key: string, text: string): Promise<void> => {
   }
 };
 
-/** Deletes the oldest server answers when the store is full. */
+/** Android can't read back a row of 2 MB. Letters beyond English ones take up to three bytes. */
+const MOST_CHARACTERS = 1_000_000;
+
+/**
+ * Deletes the oldest server answers when the store is full. What is too large is not stored, and nothing older stays
+ * in its place.
+ */
 export const storeData = async (key: string, value: unknown) => {
   try {
-    await write(key, JSON.stringify(value));
+    const text = JSON.stringify(value);
+    if (text.length > MOST_CHARACTERS) {
+      await keyValueStore.remove([key]);
+      return false;
+    }
+    await write(key, text);
     return true;
   } catch (error) {
     logError(error);
