@@ -15,15 +15,20 @@ interface MetricComparisonRowProps {
   caption?: string;
 }
 
+const LOOKS = {
+  better: { icon: 'arrowUp', color: appColors.SEMANTIC_SUCCESS_GREEN_LIGHT },
+  worse: { icon: 'arrowDown', color: appColors.SEMANTIC_ALERT_RED_LIGHT },
+} as const;
+
 /** A value that the session is compared with, and the difference. */
 export const MetricComparisonRow = ({
   label,
-  comparison: { value, maxValue, difference, sign, isBeaten },
+  comparison: { value, maxValue, difference, sign, verdict },
   unit,
   skipAnimation,
   caption,
 }: MetricComparisonRowProps) => {
-  const color = isBeaten ? appColors.SEMANTIC_SUCCESS_GREEN_LIGHT : appColors.SEMANTIC_ALERT_RED_LIGHT;
+  const look = verdict && LOOKS[verdict];
   return (
     <View style={styles.row}>
       <BodyText style={styles.label}>{label}</BodyText>
@@ -35,13 +40,13 @@ export const MetricComparisonRow = ({
           )}
           <BodyText style={styles.unit}>{unit}</BodyText>
         </View>
-        <Icon name={isBeaten ? 'arrowUp' : 'arrowDown'} color={color} />
+        {look && <Icon name={look.icon} color={look.color} />}
         <AnimatedNumber
           value={difference}
           sign={sign}
           unit={unit.trim()}
           skipAnimation={skipAnimation}
-          style={[styles.difference, { color }]}
+          style={[styles.difference, look && { color: look.color }]}
         />
       </View>
       {caption !== undefined && <BodyText style={styles.caption}>{caption}</BodyText>}

@@ -12,18 +12,18 @@ test('rounds halves up', () => {
 const card = { metricName: 'distance', target: 6, targetMinValue: 5, targetMaxValue: 7 };
 
 test.each([
-  [4.2, { difference: 0.8, sign: '', isBeaten: false }],
-  [6, { difference: 0, sign: '+', isBeaten: false }],
-  [7.5, { difference: 0.5, sign: '+', isBeaten: true }],
+  [4.2, { difference: 0.8, sign: '', verdict: 'worse' }],
+  [6, { difference: 0, sign: '', verdict: undefined }],
+  [7.5, { difference: 0.5, sign: '+', verdict: 'better' }],
 ])('a training of %p lies that far outside its range', (value, expected) =>
   expect(comparisonsOf({ ...card, value }, false).target).toEqual({ value: 5, maxValue: 7, ...expected }),
 );
 
-test('a match is measured by one target, and a best that is only equalled is not beaten', () => {
+test('a match is measured by one target, and a best that is equalled is neither beaten nor missed', () => {
   const match = { metricName: 'distance', value: 8.2, target: 7, targetMaxValue: 7, differenceTarget: 1.2 };
   const { target, personalBest } = comparisonsOf({ ...match, personalBest: 8.2 }, true);
-  expect(target).toEqual({ value: 7, difference: 1.2, sign: '+', isBeaten: true });
-  expect(personalBest).toEqual({ value: 8.2, difference: 0, sign: '', isBeaten: false });
+  expect(target).toEqual({ value: 7, difference: 1.2, sign: '+', verdict: 'better' });
+  expect(personalBest).toEqual({ value: 8.2, difference: 0, sign: '', verdict: undefined });
 });
 
 test('five minutes: the first of the highest blocks, the average, and the halves', () => {

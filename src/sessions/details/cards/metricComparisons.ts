@@ -8,37 +8,42 @@ export interface Comparison {
   maxValue?: number;
   difference: number;
   sign: '+' | '';
-  isBeaten: boolean;
+  /** None for a value that is equal, or inside the range. */
+  verdict?: 'better' | 'worse';
 }
 
-const beside = (value: number, reference = 0, difference = 0): Comparison => ({
+const verdictOn = (value: number, min: number, max = min) => {
+  if (value > max) return 'better';
+  return value < min ? 'worse' : undefined;
+};
+
+const beside = (value: number, reference = 0, difference = value - reference): Comparison => ({
   value: reference,
   difference: round(difference, 2),
   sign: value > reference ? '+' : '',
-  isBeaten: value > reference,
+  verdict: verdictOn(value, reference),
 });
 
 /** A match has a single target value. */
 const besideMatchTarget = (card: SessionMetricCard): Comparison => {
-  const { value, target = 0, targetMaxValue = target, differenceTarget = 0 } = card;
+  const { value, target = 0, targetMaxValue = target, differenceTarget = value - target } = card;
   return {
     value: targetMaxValue,
     difference: round(differenceTarget, 2),
     sign: value > target ? '+' : '',
-    isBeaten: value > targetMaxValue,
+    verdict: verdictOn(value, target, targetMaxValue),
   };
 };
 
 /** A training has a target range, and the difference is the distance to it. */
 const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
   const { value, target = 0, targetMinValue: min = target, targetMaxValue: max = target } = card;
-  const isWithin = value >= min && value <= max;
   return {
     value: min,
     maxValue: max,
     difference: round(Math.max(min - value, value - max, 0), 2),
-    sign: isWithin || value > target ? '+' : '',
-    isBeaten: value > max,
+    sign: value > max ? '+' : '',
+    verdict: verdictOn(value, min, max),
   };
 };
 
