@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
 import LabelledInputField from '@/common/fields/LabelledInputField';
+import { SCORE_RULES, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
 import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
-import { notOnlyWhitespace, numeric, pickerHeader, required } from '@/common/forms/validators';
+import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -35,8 +34,6 @@ const SCREEN = screens.SessionSetupMetaScreen;
 
 const FORMAT_RULES = [required, pickerHeader];
 const OPPONENT_RULES = [required, notOnlyWhitespace];
-const SCORE_RULES = [required, numeric];
-const LONGEST_SCORE = 3;
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
@@ -78,14 +75,6 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
 
   const formatQuestion = translate('sessionSetupMetaScreen.What type of game?');
   const opponentQuestion = translate('common.Who did you play?');
-  const score = {
-    inputMode: 'numeric',
-    maxLength: LONGEST_SCORE,
-    returnKeyType: 'done',
-    showCheck: true,
-    labelAsError: true,
-    containerStyle: styles.score,
-  } as const;
 
   return (
     <SetupStep
@@ -130,15 +119,11 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
           />
         )}
       </Field>
-      <View style={styles.scores}>
+      <ScoreFields>
         <Field form={form} name="youScore" validate={SCORE_RULES}>
           {(field) => (
-            <LabelledInputField
+            <ScoreField
               {...field}
-              {...score}
-              label={translate('common.Final score?').toUpperCase()}
-              placeholder={translate('common.Your score')}
-              accessibilityLabel={translate('common.Your score')}
               onFocus={() => track('Your Score Focus')}
               onBlur={() => track('Your Score Close')}
             />
@@ -146,17 +131,15 @@ const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
         </Field>
         <Field form={form} name="opponentScore" validate={SCORE_RULES}>
           {(field) => (
-            <LabelledInputField
+            <ScoreField
               {...field}
-              {...score}
-              placeholder={translate('common.Opposition')}
-              accessibilityLabel={translate('common.Opposition')}
+              isOpponent
               onFocus={() => track('Their Score Focus')}
               onBlur={() => track('Their Score Close')}
             />
           )}
         </Field>
-      </View>
+      </ScoreFields>
     </SetupStep>
   );
 };
@@ -187,8 +170,3 @@ export const SessionSetupMetaScreen = () => {
     </SafeAreaScreen>
   );
 };
-
-const styles = StyleSheet.create({
-  scores: { flexDirection: 'row', gap: scaleModerate(24) },
-  score: { flex: 1 },
-});

@@ -9,12 +9,13 @@ import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
+import { SCORE_RULES, ScoreField, ScoreFields } from '@/common/fields/ScoreFields';
 import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
-import { notOnlyWhitespace, numeric, pickerHeader, required } from '@/common/forms/validators';
+import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -57,10 +58,8 @@ type SetupForm = Form<typeof SQUAD_SESSION_SETUP_FORM>;
 
 const TYPE_RULES = [pickerHeader];
 const OPPONENT_RULES = [required, notOnlyWhitespace];
-const GOALS_RULES = [required, numeric];
 const START_RULES = [required, startsBeforeEnd];
 const END_RULES = [required, endsAfterStart];
-const LONGEST_SCORE = 3;
 const FADE_MS = 100;
 
 const NO_SESSIONS = 'Unable to save squad session. No sessions began within the selected time range.';
@@ -95,14 +94,6 @@ const TypeField = ({ form }: { form: SetupForm }) => {
 
 const MatchFields = ({ form }: { form: SetupForm }) => {
   const opponentText = translate('common.Who did you play?');
-  const goals = [
-    {
-      name: 'ourGoals',
-      label: translate('common.Final score?'),
-      placeholder: translate('common.Your score'),
-    },
-    { name: 'theirGoals', label: ' ', placeholder: translate('common.Opposition') },
-  ] as const;
   return (
     <>
       <Field form={form} name="opponentName" validate={OPPONENT_RULES}>
@@ -118,22 +109,14 @@ const MatchFields = ({ form }: { form: SetupForm }) => {
           />
         )}
       </Field>
-      <View style={styles.pair}>
-        {goals.map(({ name, label, placeholder }) => (
-          <Field key={name} form={form} name={name} validate={GOALS_RULES}>
-            {(field) => (
-              <LabelledInputField
-                {...field}
-                containerStyle={styles.half}
-                label={label.toUpperCase()}
-                placeholder={placeholder}
-                keyboardType="numeric"
-                maxLength={LONGEST_SCORE}
-              />
-            )}
-          </Field>
-        ))}
-      </View>
+      <ScoreFields>
+        <Field form={form} name="ourGoals" validate={SCORE_RULES}>
+          {(field) => <ScoreField {...field} />}
+        </Field>
+        <Field form={form} name="theirGoals" validate={SCORE_RULES}>
+          {(field) => <ScoreField {...field} isOpponent />}
+        </Field>
+      </ScoreFields>
     </>
   );
 };
