@@ -30,9 +30,11 @@ const minutesLeft = (session: SetupRecord, time: string) => {
 const durationText = (minutes: number | undefined) =>
   minutes === undefined || minutes <= 0 ? undefined : String(Math.floor(minutes));
 
-const nameOf = ({ title, isBenchmark, sessionTimestampStart }: SetupRecord) =>
-  // A training that was no test after all must not keep the test's name.
-  isBenchmark ? formatDateFromUnix(sessionTimestampStart, 'MMMM DD, YYYY') : title;
+const nameOf = ({ title, isBenchmark, sessionType, sessionTimestampStart }: SetupRecord) =>
+  // A training that was no test or match after all must not keep its name.
+  isBenchmark || sessionType === SessionTypes.game
+    ? formatDateFromUnix(sessionTimestampStart, 'MMMM DD, YYYY')
+    : title;
 
 export const likelyTraining = (session: SetupRecord, isEditExisting: boolean): Entries => {
   const stored = isEditExisting ? storedTime(session.trainingStartTime) : undefined;
