@@ -65,6 +65,15 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
   ['all of it', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
   ['more than that', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
   ['no time at all', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
+  [
+    'no time in both halves',
+    matchRules(match),
+    'secondHalfDuration',
+    '0',
+    { firstHalfDuration: '0' },
+    'HOW LONG WAS IT?',
+  ],
+  ['no time in one half', matchRules(match), 'secondHalfDuration', '0', withKickOff, undefined],
   ['no number', trainingRules(evenTraining), 'trainingDuration', '4x', {}, 'HOW LONG WAS IT?'],
 ])('%s', (_case, rules, field, value, entered, message) => {
   expect(firstError(rules[field] ?? [], field, { ...entered, [field]: value })).toBe(message);
@@ -106,6 +115,7 @@ test('a training starts with entries that pass, whatever was stored', () => {
   });
   expect(opened({ trainingDuration: -5 }).trainingDuration).toBeUndefined();
   expect(opened({ isBenchmark: true }).sessionName).toBe('March 04, 2026');
+  expect(opened({ sessionType: 1, title: 'vs. Rovers' }).sessionName).toBe('March 04, 2026');
 });
 
 test('times are sent as moments of the session, in whole seconds', () => {

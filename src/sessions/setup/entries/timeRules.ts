@@ -25,8 +25,8 @@ const duration = () => {
   return [required, numericAppendCustomError(question, MINUTE_MARK)];
 };
 
-const lastsAMinute: Validator = (value) =>
-  minutesIn(value) > 0 ? undefined : translate('common.How long was it?').toUpperCase();
+const lastsAMinute = (minutes: number) =>
+  minutes > 0 ? undefined : translate('common.How long was it?').toUpperCase();
 
 /** The validators for the times of a training. */
 export const trainingRules = (session: RecordedTime) => {
@@ -38,6 +38,8 @@ export const trainingRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAt(session) : undefined;
   };
 
+  const isTrainingTooShort: Validator = (value) => lastsAMinute(minutesIn(value));
+
   /** It may end within the last minute. */
   const isTrainingDurationValid: Validator = (value, { trainingStartTime }) => {
     const end = endOf(session, startOf(session, trainingStartTime), value);
@@ -48,7 +50,7 @@ export const trainingRules = (session: RecordedTime) => {
 
   return {
     trainingStartTime: [required, isTrainingStartValid],
-    trainingDuration: [...duration(), lastsAMinute, isTrainingDurationValid],
+    trainingDuration: [...duration(), isTrainingTooShort, isTrainingDurationValid],
   };
 };
 
@@ -80,10 +82,14 @@ export const matchRules = (session: RecordedTime) => {
     return isAfterEnd(start, session) ? endedAt(session) : undefined;
   };
 
+  /** Somebody may have played in one half alone. */
+  const isMatchTooShort: Validator = (value, { firstHalfDuration }) =>
+    lastsAMinute(minutesIn(firstHalfDuration) + minutesIn(value));
+
   return {
     firstHalfStartTime: [required, isFirstHalfValid],
     firstHalfDuration: [...duration(), isFirstHalfTooLong],
     secondHalfStartTime: [required, isSecondHalfValid],
-    secondHalfDuration: duration(),
+    secondHalfDuration: [...duration(), isMatchTooShort],
   };
 };
