@@ -23,3 +23,14 @@ export const getSessionTypes = (userType: number, sportId: number | undefined) =
   isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)
     ? allTypes()
     : allTypes().filter(({ value }) => value <= SessionTypeFilter.TRAINING);
+
+/** The chosen type; all sessions once it is no longer offered, as after a change of sport. */
+export const offeredSessionType = (
+  chosen: SessionTypeFilter,
+  userType: number,
+  sportId: number | undefined,
+) =>
+  chosen === SessionTypeFilter.UNCATEGORIZED ||
+  getSessionTypes(userType, sportId).some(({ value }) => value === chosen)
+    ? chosen
+    : SessionTypeFilter.ALL_SESSIONS;

@@ -11,6 +11,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
@@ -27,7 +28,8 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
   const bests = useAppSelector(({ profile }) => profile.personalBest);
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const userType = useAppSelector(({ userData }) => userData.userType);
-  const [filter, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const [chosen, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const filter = offeredSessionType(chosen, userType, profile?.sportID);
   const load = useLoad(getPersonalBests, playerId);
   return (
     <View style={styles.bests}>

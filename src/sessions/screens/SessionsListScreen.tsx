@@ -17,6 +17,7 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -109,15 +110,16 @@ export const SessionsListScreen = () => {
   const { userId, userType } = useAppSelector(({ userData }) => userData);
   const { sessionCards, userSessionSports } = useAppSelector((state) => state.sessionList);
   const sports = useAppSelector(({ position }) => position.sports);
-  const [type, setType] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const [chosenType, setType] = useState(SessionTypeFilter.ALL_SESSIONS);
   const [sportId, setSportId] = useState<number>(SportIds.allSports);
+  const type = offeredSessionType(chosenType, userType, sportId);
   const load = useLoad(getSessionCards);
   useLoad(getUserSessionSports, userId ?? 0);
 
   const chooseType = (chosen: SessionTypeFilter) => {
+    setType(chosen);
     if (chosen !== type) {
       track('Selected session type');
-      setType(chosen);
     }
   };
 

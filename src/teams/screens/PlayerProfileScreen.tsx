@@ -8,6 +8,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
+import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
@@ -30,7 +31,8 @@ declare module '@/core/router/SceneProps' {
 const PlayerFigures = ({ playerId }: { playerId: number }) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const [filter, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const [chosen, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
+  const filter = offeredSessionType(chosen, userType, ownSportId);
   const profile = useAnswer(GET_PROFILE({ playerId }), ProfileAnswer);
   const bests = useAnswer(GET_PERSONAL_BEST({ playerId }), PersonalBests);
   return (
