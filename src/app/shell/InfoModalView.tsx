@@ -1,24 +1,31 @@
 import { useEffect, useState } from 'react';
+import { showAlert } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus, type EventParameters, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 import { getInfoMessages } from '@/settings/userHelp/getInfoMessages';
 import { InfoSections } from './InfoSections';
 import { SlidingLayer } from './SlidingLayer';
 
 export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
 
-/** Resolves to true when there is something to read, at once where it was read before. */
+/** Resolves to true when there is something to read, at once where it was read before; else the user is told. */
 const findSections =
   (key: string): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch, getState, { api }) => {
     const isKnown = () => Boolean(getState().userHelp.infoSections[key]?.length);
     const load = dispatch(getInfoMessages(key));
-    if (!isKnown()) {
-      await load;
+    const hasArrived = isKnown() || (await load);
+    if (!isKnown() && !api.signal.aborted && canReachServer()) {
+      showAlert(
+        translate('error.Error'),
+        translate(hasArrived ? 'common.No data is available' : 'error.Failed to Load'),
+      );
     }
     return isKnown();
   };
@@ -39,8 +46,16 @@ export const InfoModalView = () => {
   const [isOpen, setIsOpen] = useState(false);
 
   useEffect(() => {
+    let awaitedKey = '';
     const listener = AppEventBus.listen(OPEN_INFO_MODAL, async (asked) => {
-      if (await dispatch(findSections(asked.key))) {
+      // A second tap says nothing new.
+      if (asked.key === awaitedKey) {
+        return;
+      }
+      awaitedKey = asked.key;
+      const isFound = await dispatch(findSections(asked.key));
+      awaitedKey = '';
+      if (isFound) {
         setRequest(asked);
         setIsOpen(true);
         reportOpening(asked);

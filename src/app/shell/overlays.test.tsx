@@ -42,7 +42,11 @@ test('an explanation opens when there is one, and without network when it was re
     );
   server.answerNext(path, 500);
   ask();
-  await waitFor(() => expect(server.askedFor(path)).toHaveLength(1));
+  ask();
+  await waitFor(() => expect(shownDialog()?.message).toBe('Failed to Load'));
+  act(() => answerDialog('OK'));
+  expect(shownDialog()).toBeUndefined();
+  expect(server.askedFor(path)).toHaveLength(1);
   ask();
   await screen.findByText('DISTANCE');
   screen.getByText('5-minute breakdown');
