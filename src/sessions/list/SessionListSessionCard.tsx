@@ -6,13 +6,11 @@ import BodyText from '@/common/components/BodyText';
 import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { shortScoreOf } from '@/core/reference/score';
 import { getSportIcon } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import type { SessionListEntry } from './SessionListEntry';
-
-const scoreOf = ({ sessionType, ourGoals = -1, theirGoals = -1 }: SessionListEntry) =>
-  sessionType === SessionTypes.game && ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals}-${theirGoals}` : '';
 
 interface SessionListSessionCardProps {
   session: SessionListEntry;
@@ -21,7 +19,7 @@ interface SessionListSessionCardProps {
 
 /** A session with its result and its figures. */
 export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCardProps) => {
-  const { title, sportID, timestampStart, minsPlayed = 0, metrics } = session;
+  const { title, sessionType, sportID, timestampStart, minsPlayed = 0, metrics } = session;
   const minutes = translate(minsPlayed > 0 ? 'common.Mins' : 'common.Min').toUpperCase();
   return (
     <Touchable onPress={() => onOpen(session)}>
@@ -33,7 +31,9 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
         cardBodyStyle={styles.body}
         icon={
           <View style={styles.row}>
-            <BodyText style={styles.score}>{scoreOf(session)}</BodyText>
+            <BodyText style={styles.score}>
+              {sessionType === SessionTypes.game && shortScoreOf(session)}
+            </BodyText>
             <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
           </View>
         }

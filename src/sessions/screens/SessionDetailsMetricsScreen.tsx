@@ -27,6 +27,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
+import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { timestampToMillis } from '@/core/time/time';
@@ -38,7 +39,7 @@ import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeade
 import { SessionTitle } from '@/sessions/details/SessionTitle';
 import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
-import { isGameSession, scoreOf } from '@/sessions/details/sessionResult';
+import { isGameSession } from '@/sessions/details/sessionResult';
 import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
 
 const SCREEN = screens.SessionDetailsMetricsScreen;

@@ -6,6 +6,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
+import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
@@ -16,12 +17,12 @@ import { SquadHeading } from './SquadHeading';
 /** From the first minute of a day to its last. */
 const WHOLE_DAY = '1439’';
 
-const headerOf = ({ sessionType, title = '', duration = '', ...game }: LatestSquadDay) => {
+const headerOf = (day: LatestSquadDay) => {
+  const { sessionType, title = '', duration = '', minsPlayed = '' } = day;
   if (sessionType === SessionTypes.training) {
     return { title: translate('common.Training'), detail: duration === WHOLE_DAY ? '' : duration };
   }
-  const { ourGoals = -1, theirGoals = -1, minsPlayed = '' } = game;
-  return { title, detail: ourGoals === -1 ? String(minsPlayed) : `${ourGoals} - ${theirGoals}` };
+  return { title, detail: scoreOf(day) || String(minsPlayed) };
 };
 
 /** A squad's latest day in short; a tap opens it. */

@@ -1,16 +1,13 @@
 import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
+import { scoreOf } from '@/core/reference/score';
 import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
 
 const MATCH_AND_TRAINING = 2;
-
-/** A score where there is one. */
-export const scoreOf = ({ ourGoals = -1, theirGoals = -1 }: { ourGoals?: number; theirGoals?: number }) =>
-  ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals} - ${theirGoals}` : undefined;
 
 /** The title of a squad's day, and what stands beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
@@ -23,7 +20,7 @@ export const squadCardHeader = (card: SquadDayCard) => {
         detail: hours && isFullDay(hours) ? '' : duration,
       };
     case SessionTypes.game:
-      return { title, detail: scoreOf(card) ?? duration };
+      return { title, detail: scoreOf(card) || duration };
     case MATCH_AND_TRAINING:
       return {
         title: [translate('common.Match'), translate('common.Training')].join('/').toUpperCase(),

@@ -21,7 +21,8 @@ import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getGameFormatName } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { getSubPositionName } from '@/core/reference/positions';
-import { getSportIcon } from '@/core/reference/sports';
+import { scoreOf } from '@/core/reference/score';
+import { getSportIcon, isSoccerFromSportId } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -90,7 +91,9 @@ const SoccerPlace = ({ session }: { session: DaySessionCard }) => {
 const MatchPlace = ({ session }: { session: DaySessionCard }) => {
   const position = usePosition(session);
   const isSoccer = useAppSelector(
-    ({ profile, userData }) => profile.profileData?.isSoccer && !isStrvSubAccount(userData.userType),
+    ({ profile, userData }) =>
+      isSoccerFromSportId(session.sportID ?? profile.profileData?.sportID) &&
+      !isStrvSubAccount(userData.userType),
   );
   if (isSoccer) {
     return <SoccerPlace session={session} />;
@@ -99,8 +102,8 @@ const MatchPlace = ({ session }: { session: DaySessionCard }) => {
 };
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {
-  const { sportID, duration, ourGoals = -1, theirGoals = -1, insightsData } = session;
-  const hasScore = isGame(session) && (ourGoals !== -1 || theirGoals !== -1);
+  const { sportID, duration, insightsData } = session;
+  const score = isGame(session) && scoreOf(session);
   return (
     <>
       <View style={styles.facts}>
@@ -113,9 +116,9 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
         )}
         {duration && <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>}
       </View>
-      {hasScore && (
+      {score && (
         <BodyText style={styles.score} testID="completedSessionCardScore">
-          {`${ourGoals} - ${theirGoals}`}
+          {score}
         </BodyText>
       )}
       <InsightsMetricsView metrics={insightsData?.metrics} />

@@ -15,6 +15,7 @@ it.each([
   ['a game with its score', { ourGoals: 2, theirGoals: 1 }, '2-1'],
   ['a game without goals', { ourGoals: 0, theirGoals: 0 }, '0-0'],
   ['a game that nobody counted', {}, '90’'],
+  ['a game with the goals of one side', { ourGoals: 2 }, '90’'],
   ['a training, whatever its goals', { sessionType: 0, ourGoals: 2, theirGoals: 1 }, '90’'],
 ])('tells the result of %s', (_what, details, result) => {
   expect(resultOf({ ...session, ...details })).toBe(result);

@@ -1,17 +1,15 @@
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricObjectFromKey, getMetricValue, MetricTypes } from '@/core/reference/metrics';
+import { shortScoreOf } from '@/core/reference/score';
 import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
 import type { LatestSession, LatestSessionMetric } from '@/sessions/latest/LatestSessionInfo';
 
 export const isTraining = ({ sessionType }: LatestSession) => sessionType === SessionTypes.training;
 
 /** How a game ended, or how long the session was. */
-export const resultOf = (session: LatestSession) => {
-  const { duration = '', ourGoals = -1, theirGoals = -1 } = session;
-  const hasScore = !isTraining(session) && (ourGoals !== -1 || theirGoals !== -1);
-  return hasScore ? `${ourGoals}-${theirGoals}` : String(duration);
-};
+export const resultOf = (session: LatestSession) =>
+  (!isTraining(session) && shortScoreOf(session)) || String(session.duration ?? '');
 
 /** Some servers send millimetres: no player sprints this many metres. */
 const MOST_METRES = 10_000;

@@ -1,0 +1,11 @@
+interface Score {
+  ourGoals?: number;
+  theirGoals?: number;
+}
+
+/** Such as "2 - 1"; empty where either side's goals were never entered, which come as -1. */
+export const scoreOf = ({ ourGoals = -1, theirGoals = -1 }: Score) =>
+  ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals} - ${theirGoals}` : '';
+
+/** The same where room is short: "2-1". */
+export const shortScoreOf = (score: Score) => scoreOf(score).replaceAll(' ', '');
