@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import FieldCaption from '@/common/fields/FieldCaption';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
@@ -8,17 +10,23 @@ import { SportIds } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 
 interface OwnPositionsProps {
+  /** Names what is missing, above the message of a failure. */
+  heading?: string;
   children: (positions: readonly SubPosition[]) => ReactNode;
 }
 
 /** Shows what offers the positions of the player's own sport, once they are known. */
-export const OwnPositions = ({ children }: OwnPositionsProps) => {
+export const OwnPositions = ({ heading, children }: OwnPositionsProps) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
   const positions = useAppSelector(selectSubPositionsOf(sportId));
   const load = useLoad(getSubPositionsForSport, sportId);
+  const isKnown = load.status === 'arrived' || positions.length > 0;
   return (
-    <Loaded load={load} hasContent={positions.length > 0}>
-      {() => children(positions)}
-    </Loaded>
+    <View>
+      {!isKnown && <FieldCaption>{heading}</FieldCaption>}
+      <Loaded load={load} hasContent={isKnown}>
+        {() => children(positions)}
+      </Loaded>
+    </View>
   );
 };

@@ -141,7 +141,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           />
         )}
       </Field>
-      <OwnPositions>
+      <OwnPositions heading={translate('common.Position').toUpperCase()}>
         {(positions) => (
           <Field form={form} name="subPositionId" validate={mustBeChosen}>
             {(field) => (

@@ -22,6 +22,8 @@ interface TrainingPlanCompleteViewProps<Item extends FeedbackItem> {
   ctaText: string;
   /** Called with what was chosen, if anything. */
   ctaPress: (chosen: Item | null) => void;
+  /** Below the button. */
+  children?: ReactNode;
 }
 
 /** Congratulates, and asks how it went. */
@@ -33,6 +35,7 @@ export const TrainingPlanCompleteView = <Item extends FeedbackItem>({
   feedbackItems,
   ctaText,
   ctaPress,
+  children,
 }: TrainingPlanCompleteViewProps<Item>) => {
   const [chosen, setChosen] = useState<Item | null>(null);
   const isChosen = ({ feedbackText }: Item) => feedbackText === chosen?.feedbackText;
@@ -61,6 +64,7 @@ export const TrainingPlanCompleteView = <Item extends FeedbackItem>({
       <CardButton primary onPress={() => ctaPress(chosen)}>
         {ctaText}
       </CardButton>
+      {children}
     </ScrollView>
   );
 };

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { TrainingPlanCompleteView, TrophyAnimation } from 'ui-components';
 import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
 import { PopUp } from '@/attention/PopUp';
-import { PopUpButtons } from '@/attention/PopUpButtons';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
+import ActionButton from '@/common/buttons/ActionButton';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -48,8 +48,13 @@ export const TrainingPlanCompleteModal = ({
             feedbackItems={getFeedbackItems()}
             ctaText={translate('common.Done')}
             ctaPress={(chosen) => complete(chosen?.trackingValue)}
-          />
-          {step === 'failed' && <PopUpButtons dismiss={translate('common.Not now')} onDismiss={close} />}
+          >
+            {step === 'failed' && (
+              <ActionButton whiteTextOnlyButton onPress={close}>
+                {translate('common.Not now').toUpperCase()}
+              </ActionButton>
+            )}
+          </TrainingPlanCompleteView>
           {step === 'saving' && <LoaderLayer />}
         </>
       )}
