@@ -15,10 +15,12 @@ interface SchedulePickerProps {
   /** What a tapped day becomes. */
   type: PlannedType;
   onToggle?: () => void;
+  /** Replaces the line that says how to choose days. */
+  note?: string;
 }
 
 /** A month in which the user taps the days of their next matches or trainings. */
-export const SchedulePicker = ({ type, onToggle }: SchedulePickerProps) => {
+export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) => {
   const dispatch = useAppDispatch();
   const today = useToday();
   const squadId = useAppSelector(({ calendar }) => calendar.selectedSquadId) ?? PERSONAL_SQUAD_ID;
@@ -41,7 +43,9 @@ export const SchedulePicker = ({ type, onToggle }: SchedulePickerProps) => {
         <BodyText style={styles.title}>
           {translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training')}
         </BodyText>
-        <BodyText style={styles.text}>{translate('scheduleScreen.Tap to select or deselect days')}</BodyText>
+        <BodyText style={styles.text}>
+          {note ?? translate('scheduleScreen.Tap to select or deselect days')}
+        </BodyText>
       </Animated.View>
       <Animated.View style={[styles.month, { opacity: monthOpacity }]}>
         <MonthlyCalendar initialDate={today} onSelectDay={toggle} isScheduler useTodayAsActiveDay />
@@ -52,6 +56,6 @@ export const SchedulePicker = ({ type, onToggle }: SchedulePickerProps) => {
 
 const styles = StyleSheet.create({
   title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
-  text: { marginTop: scaleModerate(6), textAlign: 'center' },
+  text: { marginTop: scaleModerate(6), paddingHorizontal: scaleModerate(24), textAlign: 'center' },
   month: { flex: 1, marginTop: scaleModerate(16) },
 });

@@ -784,7 +784,7 @@ export const translationsDe: TranslationTable = {
   scheduleScreen: {
     'Schedule updated': 'Plan aktualisiert',
     'Some days are not saved yet':
-      'Einige markierte Tage sind noch nicht gespeichert. Schließe den Plan ab, um sie zu speichern. Gehst du zurück, werden sie verworfen.',
+      'Einige Tage sind noch nicht gespeichert. Schließe den Plan ab, um sie zu speichern, oder verwirf sie mit „Zurück“.',
     'Tap to select or deselect days': 'Tippe auf Tage, um sie an- oder abzuwählen',
     'Your schedule is successfully updated': 'Dein Plan wurde aktualisiert.',
   },

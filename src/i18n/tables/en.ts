@@ -776,7 +776,7 @@ export const translationsEn = {
   scheduleScreen: {
     'Schedule updated': 'Schedule updated',
     'Some days are not saved yet':
-      'Some of the marked days are not saved yet. Finish to save them; if you go back, they are dropped.',
+      'Some days are not saved yet. Finish to save them, or go back to drop them.',
     'Tap to select or deselect days': 'Tap to select or deselect days',
     'Your schedule is successfully updated': 'Your schedule is successfully updated.',
   },

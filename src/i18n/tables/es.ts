@@ -780,7 +780,7 @@ export const translationsEs: TranslationTable = {
   scheduleScreen: {
     'Schedule updated': 'Calendario actualizado',
     'Some days are not saved yet':
-      'Algunos días marcados aún no se han guardado. Termina para guardarlos; si vuelves atrás, se descartarán.',
+      'Algunos días aún no se han guardado. Termina para guardarlos o vuelve atrás para descartarlos.',
     'Tap to select or deselect days': 'Toca los días para marcarlos o desmarcarlos',
     'Your schedule is successfully updated': 'Tu calendario se ha actualizado.',
   },

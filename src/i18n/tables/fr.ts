@@ -781,7 +781,7 @@ export const translationsFr: TranslationTable = {
   scheduleScreen: {
     'Schedule updated': 'Planning mis à jour',
     'Some days are not saved yet':
-      'Certains jours marqués ne sont pas encore enregistrés. Termine pour les enregistrer ; si tu reviens en arrière, ils seront abandonnés.',
+      'Certains jours ne sont pas encore enregistrés. Termine pour les enregistrer, ou reviens en arrière pour les abandonner.',
     'Tap to select or deselect days': "Touche un jour pour l'ajouter ou l'enlever",
     'Your schedule is successfully updated': 'Ton planning a bien été mis à jour.',
   },

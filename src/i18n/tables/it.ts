@@ -780,7 +780,7 @@ export const translationsIt: TranslationTable = {
   scheduleScreen: {
     'Schedule updated': 'Calendario aggiornato',
     'Some days are not saved yet':
-      'Alcuni giorni selezionati non sono ancora salvati. Completa il calendario per salvarli; se torni indietro, andranno persi.',
+      'Alcuni giorni non sono ancora salvati. Completa il calendario per salvarli o torna indietro per scartarli.',
     'Tap to select or deselect days': 'Tocca i giorni per selezionarli o deselezionarli',
     'Your schedule is successfully updated': 'Il tuo calendario è stato aggiornato.',
   },

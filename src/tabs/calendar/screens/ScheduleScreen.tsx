@@ -19,7 +19,6 @@ import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDa
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
-import BodyText from '@/common/components/BodyText';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import { TitledScreen } from '@/common/screens/TitledScreen';
@@ -145,11 +144,12 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   }
   return (
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
-      <SchedulePicker type={type} onToggle={noteChange} />
+      <SchedulePicker
+        type={type}
+        onToggle={noteChange}
+        note={beganWithPostponed ? translate('scheduleScreen.Some days are not saved yet') : undefined}
+      />
       <View style={styles.footer}>
-        {beganWithPostponed && (
-          <BodyText style={styles.note}>{translate('scheduleScreen.Some days are not saved yet')}</BodyText>
-        )}
         <MainButton primary onPress={goOn}>
           {translate(type === plannedGame ? 'common.Next' : 'common.Finish')}
         </MainButton>
@@ -160,10 +160,5 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
 };
 
 const styles = StyleSheet.create({
-  footer: {
-    paddingHorizontal: scaleModerate(24),
-    paddingVertical: scaleModerate(12),
-    gap: scaleModerate(12),
-  },
-  note: { textAlign: 'center' },
+  footer: { paddingHorizontal: scaleModerate(24), paddingVertical: scaleModerate(12) },
 });
