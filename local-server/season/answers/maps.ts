@@ -3,7 +3,7 @@ import { type PowerPlay, powerPlaysIn, type Span } from '../figures';
 import { rounded } from '../metrics';
 import { type Place, type Placement, placesOn, type Track } from '../recording/placement';
 
-/** Points of the grid between two that gather heat: each visited point by itself would drown in its neighbours. */
+/** How many points of the grid apart the places lie that gather heat; those between them share it. */
 const GATHERING_STEP = 6;
 
 /** Flattens the heat of places where the player stood still. */
@@ -44,19 +44,27 @@ export const heatOf = (track: Track, span: Span, pitch: Placement, grid: Resolut
       warm(row + 1, column + 1, up * left);
     }
   }
+  const evened = heat.map((seconds) => seconds ** EVENNESS);
+  const heatAt = (up: number, left: number) => {
+    const [row, column] = [Math.min(Math.floor(up), rows - 1), Math.min(Math.floor(left), columns - 1)];
+    const inRow = (of: number) => {
+      const first = of * (columns + 1) + column;
+      return (evened[first] ?? 0) * (column + 1 - left) + (evened[first + 1] ?? 0) * (left - column);
+    };
+    return inRow(row) * (row + 1 - up) + inRow(row + 1) * (up - row);
+  };
   const entries: HeatPoint[] = [];
-  heat.forEach((seconds, point) => {
-    const value = rounded(seconds ** EVENNESS, 2);
-    if (value > 0) {
-      const row = Math.floor(point / (columns + 1));
-      const column = point % (columns + 1);
-      entries.push([
-        Math.round((row / rows) * (grid.along - 1)),
-        Math.round((column / columns) * (grid.across - 1)),
-        value,
-      ]);
+  for (let along = 0; along < grid.along; along += 1) {
+    for (let across = 0; across < grid.across; across += 1) {
+      const value = rounded(
+        heatAt((along / (grid.along - 1)) * rows, (across / (grid.across - 1)) * columns),
+        2,
+      );
+      if (value > 0) {
+        entries.push([along, across, value]);
+      }
     }
-  });
+  }
   return entries;
 };
 

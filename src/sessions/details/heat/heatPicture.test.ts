@@ -45,3 +45,28 @@ test('half the heat is half as opaque and blue; what lies beside the grid or has
   expect(pixel(0.5, 1 - 20 / 230).opacity).toBe(0);
   expect(pixel(0.5, 0).opacity).toBe(0);
 });
+
+test('a full grid gives the same picture as one with every sixth point', () => {
+  const heatAt = (along: number, across: number) => {
+    const near = (i: number, j: number) => Math.exp(-((along - i) ** 2 + (across - j) ** 2) / 800);
+    return near(160, 70) + 0.5 * near(60, 40);
+  };
+  const gridOf = (step: number) => {
+    const points: HeatPoint[] = [];
+    for (let along = 0; along <= 230; along += step) {
+      for (let across = 0; across <= 130; across += step) {
+        points.push([along, across, heatAt(along, across)]);
+      }
+    }
+    return open(points);
+  };
+  const [full, coarse] = [gridOf(1), gridOf(6)];
+  for (const [x, y, opacity] of [
+    [1 - 70 / 130, 1 - 160 / 230, 255],
+    [1 - 40 / 130, 1 - 60 / 230, 127],
+    [0.9, 0.1, 0],
+  ] as const) {
+    expect(Math.abs(full(x, y).opacity - opacity)).toBeLessThan(12);
+    expect(Math.abs(full(x, y).opacity - coarse(x, y).opacity)).toBeLessThan(12);
+  }
+});

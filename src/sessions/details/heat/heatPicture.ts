@@ -7,11 +7,10 @@ import { indexedPng, type Palette } from './indexedPng';
 const WIDTH = 66;
 const HEIGHT = 100;
 
+/** How far a point's heat reaches. */
 const RADIUS = 6;
 /** The part of the radius in which a point has its full heat. */
 const CORE = 0.15;
-/** Keeps places visible that were hardly visited. */
-const LEAST_HEAT = 0.01;
 
 /** Includes a margin around the pitch, so that the loops below need no bounds checks. */
 const LINE = WIDTH + 2 * RADIUS;
@@ -26,9 +25,6 @@ const BRUSH = Array.from({ length: (2 * RADIUS + 1) ** 2 }, (_, index) => {
   return { offset: dy * LINE + dx, strength };
 }).filter(({ strength }) => strength > 0);
 
-/** Lays translucent ink of this strength over what is there, both from 0 to 1. */
-const laidOver = (below: number, ink: number) => ink + below * (1 - ink);
-
 /** The colours change fastest where it is hottest, so that many of the palette's entries belong there. */
 const HOT = { level: 0.9, entry: 180 };
 
@@ -42,31 +38,32 @@ const levelOf = (entry: number) =>
     ? (entry / HOT.entry) * HOT.level
     : HOT.level + ((entry - HOT.entry) / (255 - HOT.entry)) * (1 - HOT.level);
 
-/** Points that share a pixel become one, so that a long session takes no longer than a short one. */
+/** Points that share a pixel become one, so that a dense grid takes no longer than a coarse one. */
 const gather = (points: readonly HeatPoint[]) => {
-  const hottest = points.reduce((most, [, , value]) => Math.max(most, value), 0);
   const heat = new Float32Array(LINE * LINES);
   for (const [along, across, value] of points) {
     const x = Math.round((across / (HEATMAP_Y_RES - 1)) * (WIDTH - 1));
     const y = Math.round((along / (HEATMAP_X_RES - 1)) * (HEIGHT - 1));
     if (value > 0 && x >= 0 && x < WIDTH && y >= 0 && y < HEIGHT) {
       const pixel = FIRST_PIXEL + y * LINE + x;
-      heat[pixel] = laidOver(heat[pixel] ?? 0, Math.max(value / hottest, LEAST_HEAT));
+      heat[pixel] = (heat[pixel] ?? 0) + value;
     }
   }
   return heat;
 };
 
+/** Adds up what reaches each pixel. Measured by the hottest one, a grid of any density gives the same picture. */
 const spread = (heat: Float32Array) => {
   const levels = new Float32Array(heat.length);
-  heat.forEach((ink, pixel) => {
-    if (ink === 0) return;
+  heat.forEach((own, pixel) => {
+    if (own === 0) return;
     for (const { offset, strength } of BRUSH) {
       const at = pixel + offset;
-      levels[at] = laidOver(levels[at] ?? 0, ink * strength);
+      levels[at] = (levels[at] ?? 0) + own * strength;
     }
   });
-  return levels;
+  const hottest = levels.reduce((most, level) => Math.max(most, level), 0) || 1;
+  return levels.map((level) => level / hottest);
 };
 
 /** Makes four pixels of each, every one of them nearer to the neighbours on its own side. */
