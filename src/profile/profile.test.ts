@@ -7,6 +7,7 @@ import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
 import { birthDateText } from './birthDate';
+import { answersFrom } from './editing/usePhoneProfile';
 import { getPersonalBests } from './loadProfile';
 import { getPersonalBestMetrics } from './PersonalBests';
 import { updateProfile } from './saveProfile';
@@ -83,10 +84,23 @@ test('bests lose their damaged entries alone, and are kept by kind of session', 
   expect(store.getState().loading).toEqual({});
 });
 
+test("health data fill in what they know; of the rest the birth date is the profile's own", () => {
+  const born = Date.UTC(2000, 4, 9) / 1000;
+  expect(answersFrom({ weight: 74, genderId: 2 }, true, born)).toEqual({
+    dob: '9th May 2000',
+    weight: '163',
+    genderID: 2,
+  });
+  expect(answersFrom({ dateOfBirth: born }, true)).toEqual({ dob: '9th May 2000' });
+});
+
 test('pounds that are shown and saved again keep the kilograms', () => {
-  expect([154, 44, 440].map(poundsToKilograms)).toEqual([69, 19, 199]);
-  for (let kilograms = 20; kilograms < 200; kilograms += 1) {
+  expect([163, 44, 440].map(poundsToKilograms)).toEqual([74, 20, 200]);
+  for (let kilograms = 20; kilograms <= 200; kilograms += 1) {
     expect(poundsToKilograms(kilogramsToPounds(kilograms))).toBe(kilograms);
+  }
+  for (let pounds = 44; pounds <= 440; pounds += 1) {
+    expect(Math.abs(kilogramsToPounds(poundsToKilograms(pounds)) - pounds)).toBeLessThanOrEqual(1);
   }
   expect([19, 200].map(kilogramsToPounds)).toEqual([44, 440]);
 });

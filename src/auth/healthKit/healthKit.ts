@@ -51,17 +51,20 @@ export const skipHealthKitSetup = (): AppThunk => (dispatch) => {
 };
 
 interface HealthValues {
-  dob?: unknown;
-  /** Kilograms. */
-  weight?: number;
+  /** As the form writes it. */
+  dob?: string;
+  /** In the form's unit. */
+  weight?: string;
   genderID?: number;
 }
 
-/** Fills a profile form from the phone's health data. */
+/** Fills a profile form from the phone's health data. Where those say nothing, a field stays as it is. */
 export const updateHealthKit =
-  (form: string, { dob, weight, genderID }: HealthValues): AppThunk =>
+  (form: string, values: HealthValues): AppThunk =>
   (dispatch) => {
-    dispatch(formChanged({ form, field: 'dob', value: dob }));
-    dispatch(formChanged({ form, field: 'weight', value: String(weight ?? 0) }));
-    dispatch(formChanged({ form, field: 'genderID', value: genderID }));
+    for (const [field, value] of Object.entries(values)) {
+      if (value !== undefined) {
+        dispatch(formChanged({ form, field, value }));
+      }
+    }
   };

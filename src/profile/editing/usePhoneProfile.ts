@@ -3,9 +3,23 @@ import { updateHealthKit } from '@/auth/healthKit/healthKit';
 import { logError } from '@/core/log';
 import { kilogramsToPounds } from '@/core/reference/weight';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { HealthKitService } from '@/platform/services/healthKit';
+import { HealthKitService, type HealthProfile } from '@/platform/services/healthKit';
 import { birthDateText } from '@/profile/birthDate';
 import { PROFILE_EDIT_FORM } from './profileForm';
+
+/** What the phone does not know is left out, but for a birth date that the profile has. */
+export const answersFrom = (
+  { dateOfBirth, weight, genderId }: HealthProfile,
+  isInPounds: boolean,
+  ownBirthDate?: number,
+) => {
+  const born = dateOfBirth ?? ownBirthDate;
+  return {
+    dob: born === undefined ? undefined : birthDateText(born),
+    weight: weight ? String(isInPounds ? kilogramsToPounds(weight) : Math.round(weight)) : undefined,
+    genderID: genderId,
+  };
+};
 
 /** Fills the form from the phone's health data, once, after the user has allowed it. */
 export const usePhoneProfile = (isInPounds: boolean) => {
@@ -14,7 +28,9 @@ export const usePhoneProfile = (isInPounds: boolean) => {
     ({ healthKitStatus }) => healthKitStatus.isHealthKitAuthorized && !healthKitStatus.skipForNow,
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a later change of the unit is the player's own.
+  const ownBirthDate = useAppSelector(({ profile }) => profile.profileData?.dateOfBirth);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are the player's own.
   useEffect(() => {
     if (!mayAsk) {
       return;
@@ -23,13 +39,7 @@ export const usePhoneProfile = (isInPounds: boolean) => {
     HealthKitService.getProfileInfo()
       .then((known) => {
         if (known && isShown) {
-          const { dateOfBirth, weight = 0, genderId } = known;
-          const values = {
-            dob: dateOfBirth && birthDateText(dateOfBirth),
-            weight: isInPounds ? kilogramsToPounds(weight) : Math.round(weight),
-            genderID: genderId,
-          };
-          dispatch(updateHealthKit(PROFILE_EDIT_FORM, values));
+          dispatch(updateHealthKit(PROFILE_EDIT_FORM, answersFrom(known, isInPounds, ownBirthDate)));
         }
       })
       .catch(logError);
