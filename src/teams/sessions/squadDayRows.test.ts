@@ -33,7 +33,7 @@ const rows = (
 
 const team = [
   player('Zoe', BACK, { distance: 10 }),
-  player('Ann', BACK, { distance: 0 }),
+  player('Ann', BACK, { distance: 0, topSpeed: 7 }),
   player('Bea', BACK, { topSpeed: 7 }),
   player('Eve', STRIKER, { distance: 4 }),
   player('Ivy', UNKNOWN, { distance: 12 }),

@@ -43,8 +43,6 @@ const percentOf = (value = 0, best = 0) => (best > 0 ? Math.min(100, Math.round(
 
 const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
 
-const countOf = ({ metricTotals = [] }: PlayerSessionDetail) => metricTotals.length;
-
 type Ranked = Pick<SquadDayRow, 'player' | 'position' | 'total'>;
 
 const ORDERS: Record<SquadMetricSort, (a: Ranked, b: Ranked) => number> = {
@@ -74,10 +72,7 @@ export const squadDayRows = (
       position: getPositionName(subPositions, player.sessions[0]?.subpositionID),
       total: totalFor(player.metricTotals, metric),
     }))
-    .sort(
-      (a, b) =>
-        countOf(b.player) - countOf(a.player) || byText(a.position, b.position) || ORDERS[order](a, b),
-    );
+    .sort((a, b) => byText(a.position, b.position) || ORDERS[order](a, b));
 
   const averageIn = (position: string) =>
     averageOf(ranked.filter((row) => row.position === position).map(({ total }) => total?.value));
