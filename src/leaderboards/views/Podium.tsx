@@ -20,7 +20,12 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] | undefine
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
               {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
             </HalvornText>
-            <Laureate color={laureateColor(place) ?? ''} height={scaleModerate(64)} style={styles.wreath}>
+            <Laureate
+              // Two may share a place.
+              color={laureateColor(rank?.position ?? place) ?? ''}
+              height={scaleModerate(64)}
+              style={styles.wreath}
+            >
               <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />
             </Laureate>
             <HalvornText style={styles.name} numberOfLines={1}>
