@@ -23,9 +23,9 @@ it.each([
 
 it('mends sprint distances that nobody runs', () => {
   const shown = (name: string, value: number) => inMetres({ name, value }).value;
-  expect([shown('Sprint Dist.', 12_000), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual([
-    12, 10_000, 12_000,
-  ]);
+  expect([shown('Sprint Dist.', 10_001.1), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual(
+    [10, 10_000, 12_000],
+  );
 });
 
 it('compares a session with the bests of its kind', () => {

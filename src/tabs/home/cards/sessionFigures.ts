@@ -16,7 +16,7 @@ const MOST_METRES = 10_000;
 
 export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>
   metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MOST_METRES
-    ? { ...metric, value: Number(metric.value) / 1000 }
+    ? { ...metric, value: Math.round(Number(metric.value) / 1000) }
     : metric;
 
 /** Whether the player never had a better figure in a session of this kind. */
