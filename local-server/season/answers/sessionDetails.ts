@@ -8,7 +8,7 @@ import type {
   SplitActivityStats,
 } from '../../../src/sessions/details/SessionSplits';
 import { professionalOf } from '../athletes';
-import { type Figures, figuresOf, type Span } from '../figures';
+import { added, type Figures, figuresOf, type Span } from '../figures';
 import {
   averageOf,
   bestOf,
@@ -103,20 +103,30 @@ export const cardsOf = (
 
 const FIVE_MINUTES = 300;
 
-/** Whole fives; what is left over belongs to the last one. */
-const inFives = ({ from, to }: Span): Span[] => {
-  const count = Math.max(1, Math.floor((to - from) / FIVE_MINUTES));
-  return Array.from({ length: count }, (_, index) => ({
-    from: from + index * FIVE_MINUTES,
-    to: index === count - 1 ? to : from + (index + 1) * FIVE_MINUTES,
-  }));
+/** What lies between two seconds of the time that was played, whatever the breaks in it. */
+const within = (played: readonly Span[], start: number, end: number): Span[] => {
+  let before = 0;
+  return played.flatMap(({ from, to }) => {
+    const part = { from: from + Math.max(0, start - before), to: Math.min(to, from + end - before) };
+    before += to - from;
+    return part.from < part.to ? [part] : [];
+  });
+};
+
+/** Whole fives through the halves of a match; what is left over belongs to the last one. */
+const inFives = (played: readonly Span[]): Span[][] => {
+  const seconds = played.reduce((sum, { from, to }) => sum + to - from, 0);
+  const count = Math.max(1, Math.floor(seconds / FIVE_MINUTES));
+  return Array.from({ length: count }, (_, index) =>
+    within(played, index * FIVE_MINUTES, index === count - 1 ? seconds : (index + 1) * FIVE_MINUTES),
+  );
 };
 
 export const fiveMinutesOf = (session: Session, units: Units): FiveMinuteSeries[] => {
   const { speeds } = recordingOf(session);
-  const figures = splitsOf(session)
-    .flatMap(([, span]) => inFives(span))
-    .map((span) => figuresOf(speeds, span));
+  const figures = inFives(splitsOf(session).map(([, span]) => span)).map((spans) =>
+    added(spans.map((span) => figuresOf(speeds, span))),
+  );
   return measuresIn(units).map(({ name, read }) => ({ metric: name, data: figures.map(read) }));
 };
 

@@ -4,7 +4,8 @@ import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
 
 interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, 'children'> {
-  value: number;
+  /** A missing one is a dash. */
+  value: number | undefined;
   /** Drawn before the number, such as "+". */
   sign?: string;
   /** Appended as it is, without a space. */
@@ -22,8 +23,9 @@ export const AnimatedNumber = ({
   skipAnimation = false,
   ...text
 }: AnimatedNumberProps) => {
-  const [shown = value] = useTween([value], { risesAtFirst: true, skipAnimation });
-  const number = formatNumber(shown === value ? value : shown.toFixed(decimalsOf(value)));
+  const [shown] = useTween([value ?? 0], { risesAtFirst: true, skipAnimation });
+  const isMoving = value !== undefined && shown !== undefined && shown !== value;
+  const number = formatNumber(isMoving ? shown.toFixed(decimalsOf(value)) : value);
   return (
     <HalvornText accessibilityLabel={`${sign}${formatNumber(value)}${unit}`} {...text}>
       {`${sign}${number}${unit}`}

@@ -80,6 +80,7 @@ export const SessionCards = ({
                   (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
                 }
                 unit={metricDetails?.unit}
+                firstHalfMinutes={record?.firstHalfDuration}
               />
             </CardGuard>
           )}

@@ -1,12 +1,21 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
-const isNumber = (value: unknown): value is number => Number.isFinite(value);
+/** Lists of tens of thousands come at once, too many for a schema each. A number may come as text; NaN is damaged. */
+const numberIn = (value: unknown) => {
+  const isText = typeof value === 'string' && value.trim() !== '';
+  return typeof value === 'number' || isText ? Number(value) : Number.NaN;
+};
 
 /** By their place in the list, so that a damaged one leaves nothing in its place. */
 const numbers = v.pipe(
   v.custom<unknown[]>(Array.isArray),
-  v.transform((values) => values.map((value) => (isNumber(value) ? value : 0))),
+  v.transform((values) =>
+    values.map((value) => {
+      const number = numberIn(value);
+      return Number.isFinite(number) ? number : 0;
+    }),
+  ),
 );
 
 export const FiveMinuteSeries = v.object({ metric: v.string(), data: numbers });
@@ -14,14 +23,23 @@ export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 
 /** Index along the pitch, index across it, value. */
 export type HeatPoint = [number, number, number];
-const isHeatPoint = (point: unknown): point is HeatPoint =>
-  Array.isArray(point) && isNumber(point[0]) && isNumber(point[1]) && isNumber(point[2]);
 
-/** Tens of thousands come at once, too many for a schema each. */
+const heatPointIn = (point: unknown): HeatPoint[] => {
+  const members: unknown[] = Array.isArray(point) ? point : [];
+  const heatPoint: HeatPoint = [numberIn(members[0]), numberIn(members[1]), numberIn(members[2])];
+  return heatPoint.every(Number.isFinite) ? [heatPoint] : [];
+};
+
 const HeatPoints = v.pipe(
   v.custom<unknown[]>(Array.isArray),
-  v.check((points) => points.length === 0 || points.some(isHeatPoint)),
-  v.transform((points) => points.filter(isHeatPoint)),
+  v.rawTransform(({ dataset: { value: points }, addIssue, NEVER }): HeatPoint[] => {
+    const kept = points.flatMap(heatPointIn);
+    if (kept.length === 0 && points.length > 0) {
+      addIssue({ expected: 'readable point' });
+      return NEVER;
+    }
+    return kept;
+  }),
 );
 
 export const HeatmapSplit = v.looseObject({
@@ -71,7 +89,7 @@ export const TopSpeedPoint = v.looseObject({
   x: numeric,
   y: numeric,
   topSpeed: numeric,
-  topSpeedBuildUpData: sideListOf(v.tuple([v.number(), v.number()])),
+  topSpeedBuildUpData: sideListOf(v.tuple([numeric, numeric])),
 });
 export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 

@@ -20,7 +20,7 @@ export interface SessionDetailsProps {
 export interface ExpandedPitchItem {
   title: string;
   content: PitchMapContent;
-  value: number;
+  value: number | undefined;
   unit: string;
 }
 

@@ -16,6 +16,8 @@ interface FiveMinBreakdownCardViewProps extends CardProps {
   /** One number for every five minutes. */
   fiveMinuteData: readonly number[] | undefined;
   unit: string | undefined;
+  /** Of a match. */
+  firstHalfMinutes: number | undefined;
 }
 
 const FIRST_HALF = appColors.PRIMARY_HALVORN_WHITE;
@@ -63,11 +65,12 @@ export const FiveMinBreakdownCardView = ({
   load,
   fiveMinuteData,
   unit,
+  firstHalfMinutes,
 }: FiveMinBreakdownCardViewProps) => {
   const heading = translate('fiveMinBreakdownCardView.5-Min Breakdown');
 
   const content = (data: readonly number[]) => {
-    const figures = fiveMinuteFigures(data);
+    const figures = fiveMinuteFigures(data, firstHalfMinutes);
     const number = { skipAnimation, style: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3 };
     return (
       <View style={styles.content}>

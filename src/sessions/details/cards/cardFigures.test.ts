@@ -30,6 +30,8 @@ test('five minutes: the first of the highest blocks, the average, and the halves
   const figures = fiveMinuteFigures([100, 300, 300, 200]);
   expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });
   expect([0, 1, 2, 3].filter(figures.isSecondHalf)).toEqual([2, 3]);
+  expect([0, 1, 2, 3].filter(fiveMinuteFigures([1, 1, 1, 1], 5).isSecondHalf)).toEqual([1, 2, 3]);
+  expect([0, 1, 2, 3].filter(fiveMinuteFigures([1, 1, 1, 1], 12).isSecondHalf)).toEqual([3]);
   expect(fiveMinuteFigures([0])).toMatchObject({ average: 0, highestTo: 5, isEmpty: true, top: 4 });
   expect(fiveMinuteFigures([])).toMatchObject({
     average: 0,

@@ -4,8 +4,9 @@ import { round } from './round';
 const BLOCK_MINUTES = 5;
 const EMPTY_TICKS = [0, 1, 2, 3, 4];
 
-/** The figures around the bars, from one value for every five minutes. */
-export const fiveMinuteFigures = (data: readonly number[]) => {
+/** The figures around the bars, from one value for every five minutes that were played. */
+export const fiveMinuteFigures = (data: readonly number[], firstHalfMinutes?: number) => {
+  const firstHalfBars = firstHalfMinutes === undefined ? data.length / 2 : firstHalfMinutes / BLOCK_MINUTES;
   const highest = Math.max(0, ...data);
   const from = Math.max(0, highest > 0 ? data.indexOf(highest) : 0) * BLOCK_MINUTES;
   const sum = data.reduce((total, value) => total + value, 0);
@@ -19,7 +20,7 @@ export const fiveMinuteFigures = (data: readonly number[]) => {
     isEmpty: data.length === 1 && data[0] === 0,
     top: hasValues ? highest * 1.05 : 4,
     ticks: hasValues ? ticksUpTo(highest * 1.05) : EMPTY_TICKS,
-    /** With an odd number of blocks the first half has one more. */
-    isSecondHalf: (index: number) => index >= data.length / 2,
+    /** A bar belongs to the half in which it begins. Halves of unknown length count as equal. */
+    isSecondHalf: (index: number) => index >= firstHalfBars,
   };
 };

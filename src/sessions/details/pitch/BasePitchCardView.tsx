@@ -50,13 +50,17 @@ export const BasePitchCardView = ({
   const type = PitchMapTypes[map.type];
   const { sessionMetaDetails: record, distanceData } = details;
   const hasMap = hasMapData(type, details);
-  const items = splitsOf(details, isGame).map((split) => ({
-    title: translate(splitTitles[split]),
-    content: contentOf(type, details, split),
-    value: figureOf(details, activityValueKey, split),
-    unit,
-  }));
-  const [first, second] = items;
+  const items = splitsOf(details, isGame).map((split) => {
+    const value = figureOf(details, activityValueKey, split);
+    return {
+      title: translate(splitTitles[split]),
+      content: contentOf(type, details, split),
+      value,
+      unit: value === undefined ? '' : unit,
+    };
+  });
+  const second = items[1];
+  const total = figureOf(details, activityValueKey, 'all');
 
   // One message for all failures.
   const isAllMissing =
@@ -78,26 +82,21 @@ export const BasePitchCardView = ({
     });
 
   const figures = () => {
-    if (second) {
+    if (second && items.some(({ value }) => value !== undefined)) {
       const directions = [record?.firstHalfIsDirectionUp, record?.secondHalfIsDirectionUp];
-      return items.map(({ title, value }, index) => (
+      return items.map(({ title, value, unit: ownUnit }, index) => (
         <SplitFigure
           key={title}
           title={title}
           value={value}
-          unit={unit}
+          unit={ownUnit}
           direction={directionOf(directions[index])}
           skipAnimation={skipAnimation}
         />
       ));
     }
-    return first && (first.value > 0 || hasNoHalves(details)) ? (
-      <SplitFigure
-        title={translate('common.All')}
-        value={first.value}
-        unit={unit}
-        skipAnimation={skipAnimation}
-      />
+    return total !== undefined && (total > 0 || hasNoHalves(details)) ? (
+      <SplitFigure title={translate('common.All')} value={total} unit={unit} skipAnimation={skipAnimation} />
     ) : (
       <BodyText style={styles.missing}>{translate('common.No data is available')}</BodyText>
     );

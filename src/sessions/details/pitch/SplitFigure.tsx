@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 
 interface SplitFigureProps {
   title: string;
-  value: number;
+  value: number | undefined;
   unit: string;
   /** Where the team played to; no arrow where that is not known. */
   direction?: 'up' | 'down';

@@ -73,7 +73,7 @@ export const isInsidePitch = ({ x, y }: TopSpeedPoint) => isOnPitch(x) && isOnPi
 /** The run that led to the top speed, with an arrow's head at its end; nothing for less than two places. */
 export const topSpeedPaths = ({ topSpeedBuildUpData }: TopSpeedPoint, area: Size) => {
   const places = topSpeedBuildUpData.map(([fromTop, fromRight]) => ({
-    x: Math.abs(1 - fromRight) * area.width,
+    x: (1 - fromRight) * area.width,
     y: fromTop * area.height,
   }));
   const [last, beforeLast] = places;

@@ -41,6 +41,14 @@ test('the run to the top speed joins its places, with the head ahead of the firs
   );
   expect(run?.line).toBe('M100.00 150.00L100.00 180.00L0.00 300.00');
   expect(run?.head).toContain('100.00 144.28Z');
+  const beyondTheEdge = topSpeedPaths(
+    point([
+      [0.5, 0.9],
+      [0.5, 1.2],
+    ]),
+    AREA,
+  );
+  expect(numbersOf(beyondTheEdge?.line).at(2)).toBe(-40);
   expect(topSpeedPaths(point([[0.5, 0.5]]), AREA)).toBeUndefined();
   expect(isInsidePitch(point([]))).toBe(true);
   expect(isInsidePitch(point([], { x: 1.01 }))).toBe(false);
@@ -67,8 +75,9 @@ test('a match is shown by halves, or as a whole where only that is known', () =>
   expect(splitsOf(inQuarters, true)).toEqual(['all']);
   expect(figureOf(inHalves, 'activityDistance', 'firstHalf')).toBe(12.3);
   expect(figureOf(inHalves, 'activityDistance', 'secondHalf')).toBe(12.2);
-  expect(figureOf(inQuarters, 'activityDistance', 'secondHalf')).toBe(24.5);
-  expect(figureOf({}, 'activityDistance', 'all')).toBe(0);
+  expect(figureOf(inQuarters, 'activityDistance', 'secondHalf')).toBeUndefined();
+  expect(figureOf(inQuarters, 'activityDistance', 'all')).toBe(24.5);
+  expect(figureOf({}, 'activityDistance', 'all')).toBeUndefined();
   expect(contentOf(PitchMapTypes.zonalMap, inHalves, 'firstHalf')).toMatchObject({ zonal: [20, 50, 30] });
   expect(contentOf(PitchMapTypes.powerPlaysMap, inHalves, 'secondHalf')).toEqual({
     type: PitchMapTypes.powerPlaysMap,

@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { numeric } from '@/core/data/readers';
 import { round } from '@/sessions/details/cards/round';
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
@@ -45,9 +47,8 @@ export const contentOf = (
   }
 };
 
-/** The value of a half, or of the whole session where halves are not told apart. */
-export const figureOf = ({ distanceData }: SessionSets, activityValueKey: string, split: Split): number => {
-  const hasHalves = distanceData?.firstHalf && distanceData.secondHalf;
-  const statistics = hasHalves && split !== 'all' ? distanceData[split] : distanceData?.all;
-  return round(Number(statistics?.[activityValueKey]) || 0, 1);
+/** The value of a half or of the whole session; undefined where it is not known, as for one who left at half-time. */
+export const figureOf = ({ distanceData }: SessionSets, activityValueKey: string, split: Split) => {
+  const { success, output } = v.safeParse(numeric, distanceData?.[split]?.[activityValueKey]);
+  return success ? round(output, 1) : undefined;
 };
