@@ -1,6 +1,6 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import type { ServerAnswer } from '@/core/api/RequestFailure';
+import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { logError } from '@/core/log';
@@ -8,6 +8,7 @@ import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
 import { getActiveTrainingPlan } from './activeTrainingPlan';
+import type { ActiveTrainingPlan } from './TrainingPlan';
 import {
   COMPLETE_TRAINING_PLAN_FAILED,
   COMPLETE_TRAINING_PLAN_SUCCESS,
@@ -40,20 +41,36 @@ export const loadCalendarTrainingPlanDays =
 
 type PlanRequest = (plans: TrainingplansApi) => Promise<ServerAnswer>;
 
-/** Resolves to true when the server did it. */
+interface PlanChange {
+  request: PlanRequest;
+  /** Whether the plan that the user follows shows the change. */
+  isDone: (plan: ActiveTrainingPlan | null) => boolean;
+  succeeded: () => AppAction;
+  failed: () => AppAction;
+}
+
+/** Resolves to true when the server did it. Its answer may get lost, so that the running plan has the last word. */
 const ask =
-  (request: PlanRequest, succeeded: () => AppAction, failed: () => AppAction): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  ({ request, isDone, succeeded, failed }: PlanChange): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
     try {
       await request(new TrainingplansApi(api));
-      dispatch(succeeded());
-      return true;
     } catch (error) {
       logError(error);
       dispatch(failed());
-      return false;
+      const isPlanKnown = await dispatch(getActiveTrainingPlan());
+      if (isRefused(error) || !isPlanKnown || !isDone(getState().trainingPlans.activeTrainingPlan)) {
+        return false;
+      }
     }
+    dispatch(succeeded());
+    return true;
   };
+
+const runsOn =
+  (trainingPlanVendorId: string, weekDays: readonly string[]) => (plan: ActiveTrainingPlan | null) =>
+    String(plan?.vendorTrainingPlanID) === trainingPlanVendorId &&
+    [...(plan?.weekDays ?? [])].sort().join() === [...weekDays].sort().join();
 
 /** Saves the week days, then loads what follows from them. `touchedDays` are the week days whose cards can have changed. */
 const saveDays =
@@ -80,11 +97,12 @@ export const scheduleTrainingPlan = (
   weekDays: readonly string[],
 ) => {
   const scheduleTrainingPlanRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
-  const save = ask(
-    (plans) => plans.scheduleTrainingPlan({ trainingPlanVendorId, scheduleTrainingPlanRequest }),
-    SCHEDULE_TRAINING_PLAN_SUCCESS,
-    SCHEDULE_TRAINING_PLAN_FAILED,
-  );
+  const save = ask({
+    request: (plans) => plans.scheduleTrainingPlan({ trainingPlanVendorId, scheduleTrainingPlanRequest }),
+    isDone: runsOn(trainingPlanVendorId, weekDays),
+    succeeded: SCHEDULE_TRAINING_PLAN_SUCCESS,
+    failed: SCHEDULE_TRAINING_PLAN_FAILED,
+  });
   return saveDays(playerId, weekDays, save);
 };
 
@@ -96,11 +114,12 @@ export const updateWorkoutSchedule = (
   previousWeekDays: readonly string[] = [],
 ) => {
   const updateWorkoutScheduleRequest = { weekDays, utcOffsetSeconds: getUtcOffsetSeconds() };
-  const save = ask(
-    (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
-    UPDATE_WORKOUT_SCHEDULE_SUCCESS,
-    UPDATE_WORKOUT_SCHEDULE_FAILED,
-  );
+  const save = ask({
+    request: (plans) => plans.updateWorkoutsSchedule({ trainingPlanVendorId, updateWorkoutScheduleRequest }),
+    isDone: runsOn(trainingPlanVendorId, weekDays),
+    succeeded: UPDATE_WORKOUT_SCHEDULE_SUCCESS,
+    failed: UPDATE_WORKOUT_SCHEDULE_FAILED,
+  });
   return saveDays(playerId, [...weekDays, ...previousWeekDays], save);
 };
 
@@ -111,11 +130,12 @@ export const endTrainingPlan =
     const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
     dispatch(TRAINING_PLANS_SAVING_PLAN(true));
     const hasEnded = await dispatch(
-      ask(
-        (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
-        TRAINING_PLAN_ENDED_SUCCESS,
-        TRAINING_PLAN_ENDED_FAILED,
-      ),
+      ask({
+        request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
+        isDone: (plan) => plan?.trainingPlanID !== trainingPlanId,
+        succeeded: TRAINING_PLAN_ENDED_SUCCESS,
+        failed: TRAINING_PLAN_ENDED_FAILED,
+      }),
     );
     if (hasEnded) {
       dispatch(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS());
@@ -132,7 +152,9 @@ export const completeTrainingPlan =
   (trainingPlanId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const hasEnded = await dispatch(endTrainingPlan(trainingPlanId, true));
-    await dispatch(getActiveTrainingPlan());
+    if (hasEnded) {
+      await dispatch(getActiveTrainingPlan());
+    }
     dispatch(hasEnded ? COMPLETE_TRAINING_PLAN_SUCCESS() : COMPLETE_TRAINING_PLAN_FAILED());
     return hasEnded;
   };

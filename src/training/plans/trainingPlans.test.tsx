@@ -127,13 +127,16 @@ it('starts a plan once the server has it, and shows its workouts in the calendar
   fireEvent.press(screen.getByLabelText('Sunday'));
   await press('CONTINUE');
 
-  server.answerNext(TRAINING_PLAN_SCHEDULE({ trainingPlanVendorId: 11 }), 500);
+  const schedule = TRAINING_PLAN_SCHEDULE({ trainingPlanVendorId: 11 });
+  server.answerNext(schedule, 500, 'lost');
   await press('START PLAN');
   expect(shownDialog()?.title).toBe('Error');
   await answer('OK');
   expect(close).not.toHaveBeenCalled();
   await press('START PLAN');
+  // The plan has begun, though the server's answer got lost.
   expect(close).toHaveBeenCalledTimes(1);
+  expect(server.askedFor(schedule)).toHaveLength(2);
   const { trainingPlans, calendar } = store.getState();
   expect(trainingPlans).toMatchObject({
     isSavingPlan: false,
@@ -159,6 +162,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(shownDialog()?.title).toBe('Error');
   await answer('OK');
   expect(store.getState().trainingPlans.activeTrainingPlan).toEqual(plan);
+  server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 'lost');
   await end();
   screen.getByText('CHOOSE A PLAN');
   expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });

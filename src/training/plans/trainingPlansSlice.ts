@@ -56,6 +56,9 @@ export const trainingPlansReducer = createReducer(initialState, (builder) => {
     })
     .addCase(SCHEDULE_TRAINING_PLAN_SUCCESS, forgetPlan)
     .addCase(UPDATE_WORKOUT_SCHEDULE_SUCCESS, forgetPlan)
+    .addCase(SCHEDULE_TRAINING_PLAN_FAILED, forgetPlan)
+    .addCase(UPDATE_WORKOUT_SCHEDULE_FAILED, forgetPlan)
+    .addCase(TRAINING_PLAN_ENDED_FAILED, forgetPlan)
     .addCase(END_ACTIVE_PLAN, (state) => {
       state.activeTrainingPlan = null;
     })
