@@ -44,16 +44,21 @@ export const podRoutes: RouteModule = (server, state) => {
   );
   server.post(
     route(POD),
-    signedIn(state, ({ userId }, { body }, reply) => {
+    signedIn(state, (account, { body }, reply) => {
       const deviceType = memberOf(body, 'deviceType');
       const isRegistered = pods.register({
         uuid: textOf(body, 'uuid'),
-        userId,
+        userId: account.userId,
         bleAddress: textOf(body, 'bleAddress'),
         localName: textOf(body, 'localName'),
         deviceType: typeof deviceType === 'number' ? deviceType : null,
       });
-      return isRegistered ? {} : reply.status(409).send({ message: 'server.error.pod.taken' });
+      if (!isRegistered) {
+        return reply.status(409).send({ message: 'server.error.pod.taken' });
+      }
+      account.isKinetagUser = true;
+      account.hasHadDeviceConnected = true;
+      return {};
     }),
   );
   server.delete(
