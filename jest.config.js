@@ -39,6 +39,8 @@ const flavour = (platform, testMatch) => ({
 });
 
 module.exports = {
+  // A worker keeps something of each test's modules. A large one is slow to end, which Jest takes for a leak.
+  workerIdleMemoryLimit: '800MB',
   projects: [
     flavour('android', ['**/*.test.ts', '**/*.test.tsx', '!**/*.ios.test.tsx']),
     flavour('ios', ['**/*.ios.test.tsx']),
