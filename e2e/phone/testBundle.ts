@@ -25,7 +25,7 @@ const signIn = async (phone: Phone, { email, password }: Account) => {
 };
 
 const routerOf = (phone: Phone) =>
-  phone.moduleWith<{ router: typeof Router }>('isOpenToOutside: key =>').router;
+  phone.moduleWith<{ router: typeof Router }>('mayOpenFromOutside: (key').router;
 
 /** Opens a part of the tree scene by scene, each from the first one of its stack. Resolves to the faults of each. */
 const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {

@@ -22,10 +22,19 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
   hasNoSwipeBack: true as const,
 });
 
-/** Not for a push or a piece of news. */
-const closedToOutside = <const Node extends SceneNode>(node: Node) => ({
+/**
+ * For links, pushes and news too: needs no properties or gets them from its link, can be left again, and claims nothing
+ * that has not happened.
+ */
+const fromOutside = <const Node extends SceneNode>(node: Node) => ({
   ...node,
-  isClosedToOutside: true as const,
+  isOpenToOutside: true as const,
+});
+
+/** The same for what changes the user's own profile, schedule or account, which the demo has none of. */
+const fromOutsideForOwner = <const Node extends SceneNode>(node: Node) => ({
+  ...fromOutside(node),
+  isClosedInDemo: true as const,
 });
 
 const authorization = stack(
@@ -67,26 +76,26 @@ const coachFlow = stack(
 
 const home = stack(
   'home',
-  scene('homeScreen'),
+  fromOutside(scene('homeScreen')),
   withoutSwipeBack(deepScene('changeSportSuccessScreen')),
   deepScene('teamTrendSquadSelectScreen'),
-  deepScene('homeMetricsTrendScreen'),
-  deepScene('sportSelectionScreen'),
-  deepScene('sessionsListScreen'),
-  deepScene('kinetagInfoScreen'),
-  scene('kinetagOptionScreen'),
-  deepScene('benchmarkListScreen'),
+  fromOutside(deepScene('homeMetricsTrendScreen')),
+  fromOutsideForOwner(deepScene('sportSelectionScreen')),
+  fromOutside(deepScene('sessionsListScreen')),
+  fromOutside(deepScene('kinetagInfoScreen')),
+  fromOutside(scene('kinetagOptionScreen')),
+  fromOutside(deepScene('benchmarkListScreen')),
   deepScene('trainingPlanScheduleScreen'),
-  deepScene('leaderboardsDeepLink'),
-  deepScene('benchmarkDeepLinkScreen'),
+  fromOutside(deepScene('leaderboardsDeepLink')),
+  fromOutside(deepScene('benchmarkDeepLinkScreen')),
 );
 
 const sessions = stack(
   'sessions',
-  scene('sessionCards'),
+  fromOutside(scene('sessionCards')),
   deepScene('sessionsRecoveryExercises'),
   deepScene('squadSessionSetupScreen'),
-  deepScene('squadScheduler'),
+  fromOutsideForOwner(deepScene('squadScheduler')),
   deepScene('plannedSessionSetup'),
   deepScene('calendarContentHubArticle'),
   withoutSwipeBack(
@@ -101,31 +110,31 @@ const sessions = stack(
 
 const profile = stack(
   'profile',
-  scene('profileScreen'),
-  deepScene('profileTrendScreen'),
-  deepScene('profileEditScreen'),
-  scene('profileBuildEditScreen'),
+  fromOutside(scene('profileScreen')),
+  fromOutside(deepScene('profileTrendScreen')),
+  fromOutsideForOwner(deepScene('profileEditScreen')),
+  fromOutsideForOwner(scene('profileBuildEditScreen')),
   withoutSwipeBack(deepScene('profileEditSuccessScreen')),
   deepScene('playerProfileScreen'),
   deepScene('createSquadScreen'),
   deepScene('createSquadSuccessScreen'),
   deepScene('squadPlayerSelectionScreen'),
   deepScene('editSquadScreen'),
-  deepScene('profileSquadSelectScreen'),
+  fromOutside(deepScene('profileSquadSelectScreen')),
   deepScene('deleteSquadConfirmScreen'),
   deepScene('invitePlayersToSquadSuccessScreen'),
-  deepScene('createTeamScreen'),
+  fromOutsideForOwner(deepScene('createTeamScreen')),
   deepScene('createTeamSuccessScreen'),
   deepScene('editTeamScreen'),
   deepScene('deleteTeamConfirmScreen'),
   deepScene('movePlayerToSquadScreen'),
   deepScene('removePlayerFromTeamScreen'),
-  deepScene('teamInviteScreen'),
+  fromOutside(deepScene('teamInviteScreen')),
   deepScene('joinTeamSuccessScreen'),
   deepScene('leaveTeamConfirmScreen'),
-  deepScene('teamSelectScreen'),
+  fromOutside(deepScene('teamSelectScreen')),
   deepScene('teamSetupCompleteScreen'),
-  deepScene('teamPrivacyScreen'),
+  fromOutside(deepScene('teamPrivacyScreen')),
   deepScene('selectSportScreen'),
   withoutSwipeBack(deepScene('profileChangeSportSuccessScreen')),
 );
@@ -137,31 +146,36 @@ const navTabs = stack(
     home,
     sessions,
     profile,
-    stack('tracker', scene('tracker'), deepScene('kinetagInfoScreen'), scene('kinetagKinetagOptionScreen')),
-    stack('contentHub', scene('contentHubScreen'), deepScene('contentHubArticle')),
+    stack(
+      'tracker',
+      fromOutside(scene('tracker')),
+      deepScene('kinetagInfoScreen'),
+      scene('kinetagKinetagOptionScreen'),
+    ),
+    stack('contentHub', fromOutside(scene('contentHubScreen')), fromOutside(deepScene('contentHubArticle'))),
   ),
   stack(
     'settings',
-    scene('settingsScreen'),
-    closedToOutside(scene('settingsDebugScreen')),
-    scene('settingProductSupport'),
-    scene('settingsCustomerSupportInfo'),
-    scene('changePassword'),
-    scene('changeEmail'),
+    fromOutside(scene('settingsScreen')),
+    scene('settingsDebugScreen'),
+    fromOutside(scene('settingProductSupport')),
+    fromOutside(scene('settingsCustomerSupportInfo')),
+    fromOutsideForOwner(scene('changePassword')),
+    fromOutsideForOwner(scene('changeEmail')),
     scene('changePasswordConfirmation'),
     scene('changeEmailConfirmation'),
-    scene('settingTsAndCs'),
-    scene('settingsPrivacyPolicy'),
-    scene('feedback'),
-    scene('customerSupport'),
+    fromOutside(scene('settingTsAndCs')),
+    fromOutside(scene('settingsPrivacyPolicy')),
+    fromOutside(scene('feedback')),
+    fromOutside(scene('customerSupport')),
     scene('kinetagOptionScreen'),
     withoutSwipeBack(scene('changeSportSuccessScreen')),
     scene('sportSelectionScreen'),
-    closedToOutside(scene('deleteAccountScreen')),
-    scene('dataAndPrivacyScreen'),
+    scene('deleteAccountScreen'),
+    fromOutside(scene('dataAndPrivacyScreen')),
   ),
   stack('squadSessionDetails', scene('squadSessionDetailsMetrics'), scene('unsyncedPlayers')),
-  stack('appNotifications', scene('appNotifications')),
+  stack('appNotifications', fromOutside(scene('appNotifications'))),
   withoutSwipeBack(
     stack(
       'sessionSetup',
@@ -174,15 +188,19 @@ const navTabs = stack(
       scene('sessionSetupNextSession'),
     ),
   ),
-  stack('syncedSessions', scene('syncedSessionsScreen')),
-  stack('scheduler', scene('schedulerScreen')),
+  stack('syncedSessions', fromOutside(scene('syncedSessionsScreen'))),
+  stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))),
   stack(
     'sessionDetails',
     scene('sessionDetailsMetrics'),
     scene('pitchCardExpanded'),
-    scene('profileMetricsTrendScreen'),
+    fromOutside(scene('profileMetricsTrendScreen')),
   ),
-  stack('leaderboards', scene('leaderboardsScreen'), scene('leaderboardsFilterScreen')),
+  stack(
+    'leaderboards',
+    fromOutside(scene('leaderboardsScreen')),
+    fromOutside(scene('leaderboardsFilterScreen')),
+  ),
   stack('benchmarkDetails', scene('benchmarkDetailsScreen'), scene('contentHubArticle')),
   stack(
     'trainingPlanOnboarding',
@@ -191,17 +209,17 @@ const navTabs = stack(
     scene('trainingPlanOverviewScreen'),
   ),
   stack('trainingPlanOverview', scene('trainingPlanOverviewScreen'), scene('trainingPlanScheduleScreen')),
-  stack('trainingPlanDeepLink', scene('trainingPlanDeepLinkScreen')),
+  stack('trainingPlanDeepLink', fromOutside(scene('trainingPlanDeepLinkScreen'))),
 );
 
 /** Every scene of the app and where it lies. The first scene of a stack opens with it. */
 export const sceneTree = stack(
   'root',
-  closedToOutside(stack('landing', scene('landingScreen'))),
-  closedToOutside(authorization),
-  closedToOutside(coachFlow),
+  stack('landing', scene('landingScreen')),
+  authorization,
+  coachFlow,
   navTabs,
-  closedToOutside(layer('loadingLightbox')),
+  layer('loadingLightbox'),
   layer('kinetagOptionScreen'),
 );
 

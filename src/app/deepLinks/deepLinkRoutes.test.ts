@@ -1,4 +1,6 @@
-import { matchLink } from './deepLinkRoutes';
+import { sceneTree } from '@/app/sceneTree';
+import { mayOpenFromOutside } from '@/core/router/sceneState';
+import { deepLinkRoutes, matchLink } from './deepLinkRoutes';
 
 it.each([
   ['runvik://home', 'homeScreen', {}],
@@ -27,4 +29,11 @@ it.each([
   'runvik://clubhouse/../settings',
 ])('%s opens nothing', (link) => {
   expect(matchLink(link)).toBeNull();
+});
+
+it('leads only to scenes that are open to the outside', () => {
+  const closed = deepLinkRoutes.filter(
+    ({ scene, opensAtOnce }) => !opensAtOnce && !mayOpenFromOutside(sceneTree, scene, false),
+  );
+  expect(closed).toEqual([]);
 });

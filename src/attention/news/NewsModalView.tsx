@@ -11,6 +11,7 @@ import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { type AppNewsItem, withLineBreaks } from './AppNewsItem';
@@ -19,13 +20,18 @@ import { NewsPicture } from './NewsPicture';
 import { type NewsProps, useNewsItems } from './useNewsItems';
 
 /** A name that no scene has, or one that only the app itself opens, leads nowhere. */
-const openScene = (scene: string | undefined) => {
-  if (scene === 'scheduler') {
-    router.open(scene, { openedFromScreen: 'Trevani Popup' });
-  } else if (router.isOpenToOutside(scene)) {
-    (router.open as (key: string) => void)(scene);
-  }
-};
+const openScene =
+  (scene: string | undefined): AppThunk =>
+  (_dispatch, getState) => {
+    if (!router.mayOpenFromOutside(scene, getState().userData.isDemo)) {
+      return;
+    }
+    if (scene === 'scheduler') {
+      router.open(scene, { openedFromScreen: 'Trevani Popup' });
+    } else {
+      (router.open as (key: string) => void)(scene);
+    }
+  };
 
 interface NewsCardProps {
   item: AppNewsItem;
@@ -66,7 +72,7 @@ export const NewsModalView = (props: NewsProps) => {
   });
 
   const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
-    openScene(confirmGoToScene);
+    dispatch(openScene(confirmGoToScene));
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
     close();
   };

@@ -8,8 +8,10 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
-  /** Can't be opened by a link, a push or app news, nor can the scenes below it. */
-  readonly isClosedToOutside?: true;
+  /** May be opened by a link, a push or app news. */
+  readonly isOpenToOutside?: true;
+  /** But not in the demo. */
+  readonly isClosedInDemo?: true;
 }
 
 /** The keys of a tree with everything below it. */

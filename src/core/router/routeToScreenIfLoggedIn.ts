@@ -20,6 +20,7 @@ export interface Destination {
 
 const mayOpen = (destination: Destination, { userData, profile }: RootState) =>
   Boolean(userData.userId) &&
+  router.mayOpenFromOutside(destination.scene, userData.isDemo) &&
   !(destination.preventSubAccount && isStrvSubAccount(userData.userType)) &&
   !(destination.preventNonSoccer && !profile.profileData?.isSoccer) &&
   !(destination.preventNonEnglish && userData.language !== english);

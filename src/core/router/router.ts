@@ -9,7 +9,7 @@ import {
   completeState,
   countStepsBack,
   isInFixedScene,
-  isOpenToOutside,
+  mayOpenFromOutside,
   openScene,
   opensLayer,
   popScene,
@@ -152,7 +152,8 @@ export const router = {
   currentScene: () => shownPath(state()).at(-1),
 
   /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
-  isOpenToOutside: (key: unknown): key is SceneKey => typeof key === 'string' && isOpenToOutside(tree, key),
+  mayOpenFromOutside: (key: unknown, isDemo: boolean): key is SceneKey =>
+    typeof key === 'string' && mayOpenFromOutside(tree, key, isDemo),
 
   /** Whether the splash is shown, or a scene that must be finished first, such as the session set-up. */
   isOccupied: () => openLayers.some(isSplash) || isInFixedScene(tree, state()),

@@ -70,10 +70,16 @@ const shownContainer = (node: SceneNode, state: SceneState) => {
   return container?.children && route?.state ? { index, route, container, inner: route.state } : null;
 };
 
+/** A container is as open as the scene that it opens with. */
+const isOpen = ({ children, ...scene }: SceneNode, isDemo: boolean): boolean =>
+  children?.[0]
+    ? isOpen(children[0], isDemo)
+    : scene.isOpenToOutside === true && !(isDemo && scene.isClosedInDemo);
+
 /** Whether a key that came from outside names a scene or container that may be opened from there. */
-export const isOpenToOutside = (node: SceneNode, key: string): boolean =>
+export const mayOpenFromOutside = (node: SceneNode, key: string, isDemo: boolean): boolean =>
   (node.children ?? []).some(
-    (child) => !child.isClosedToOutside && (child.key === key || isOpenToOutside(child, key)),
+    (child) => (child.key === key && isOpen(child, isDemo)) || mayOpenFromOutside(child, key, isDemo),
   );
 
 /** Whether a scene is shown that must be finished first, such as the session set-up. */

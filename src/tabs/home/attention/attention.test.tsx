@@ -182,11 +182,19 @@ it('opens from news and pushes only what may be opened from outside', async () =
     'loginScreen',
     'nowhere',
     'loadingLightbox',
+    'sessionSetupMeta',
+    'createSquadSuccessScreen',
+    'sessionDetails',
   ]) {
     expect(await open(closed)).toBe(home);
   }
   expect(router.isOccupied()).toBe(false);
   expect(await open('settingsScreen')).toBe('settingsScreen');
+  expect(await open('leaderboards')).toBe('leaderboardsScreen');
+  expect(await open('scheduler')).toBe('schedulerScreen');
+  store.dispatch(SET_USER_DATA({ isDemo: true }));
+  expect(await open('profile')).toBe('profileScreen');
+  expect(await open('scheduler')).toBe('profileScreen');
   act(() => router.open('changeSportSuccessScreen', { modSportId: 1 }));
   expect(router.isOccupied()).toBe(true);
 });

@@ -18,8 +18,8 @@ const checkForNews = (): AppThunk => (dispatch) => {
 
 const openScreen =
   ({ screen, props }: AdditionalData): AppThunk =>
-  () => {
-    if (router.isOpenToOutside(screen)) {
+  (_dispatch, getState) => {
+    if (router.mayOpenFromOutside(screen, getState().userData.isDemo)) {
       routeToScreenIfLoggedIn({ scene: screen, props: isRecord(props) ? props : undefined });
     }
   };
