@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, provideAppStore } from '@/core/store/appStore';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
 import { orbaniApi } from '@/platform/pod/orbaniApi';
+import { rememberUser } from './rememberUser';
 import { rootReducer } from './rootReducer';
 
 /** Builds the one store, which whatever has no screen reaches through `appStore`. */
@@ -15,6 +16,7 @@ export const createAppStore = (): AppStore => {
     // The state holds tokens, which belong into nobody's tools but the developer's own.
     devTools: __DEV__,
   });
+  rememberUser(store);
   provideAppStore(store);
   return store;
 };

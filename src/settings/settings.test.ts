@@ -1,4 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
+import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
+import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
+import { loginNormalUser } from '@/auth/signIn/signIn';
 import { CHANGE_EMAIL, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endpoints';
 import { USER_INACTIVE } from '@/core/api/serverClientPaths';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
@@ -104,6 +107,25 @@ describe('account', () => {
       await store.dispatch(submitCreatePassword({ password: 'volleyball', passwordConfirm: 'volleyball' })),
     ).toBe(true);
     expect(account()?.password).toBe('volleyball');
+  });
+
+  test('who came by a mailed link is known for it after the demo and a restart, until they have a password', async () => {
+    const restart = async () => {
+      store = createAppStore();
+      await store.dispatch(loginNormalUser());
+      return store.getState().userData;
+    };
+    await store.dispatch(sendLoginLink('new@runvik.example', true));
+    changeCurrentSession(null);
+    store = createAppStore();
+    const ssoKey = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1] ?? '';
+    await store.dispatch(getMagicLoginInfo(ssoKey));
+    await store.dispatch(switchToDemo());
+    await store.dispatch(leaveDemo());
+    expect(await restart()).toMatchObject({ email: 'new@runvik.example', isMagicSignIn: true });
+
+    await store.dispatch(submitCreatePassword({ password: 'handball', passwordConfirm: 'handball' }));
+    expect(await restart()).toMatchObject({ email: 'new@runvik.example', isMagicSignIn: false });
   });
 });
 

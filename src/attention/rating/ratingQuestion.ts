@@ -1,7 +1,6 @@
 import type { RootState } from '@/app/rootReducer';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
-import { rememberUser } from '@/auth/session/rememberUser';
 import { showRatingRequest } from '@/common/alerts/alertUtil';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
@@ -21,7 +20,6 @@ const tellServer =
     const isTold = await dispatch(isYes ? userHasReviewedApp() : userWillNeverReviewedApp());
     if (isTold) {
       dispatch(SET_USER_DATA({ userReviewEnable: false }));
-      dispatch(rememberUser());
     }
     return isTold;
   };

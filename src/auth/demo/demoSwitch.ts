@@ -21,8 +21,11 @@ import { loadPod } from '@/pod/pairing/pairing';
 /** Switches a signed-in user to the demo account and remembers their own. */
 export const switchToDemo = shareRunning(
   (): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api: { token } }) => {
-      if (!token || !(await storePreDemoAuth(token))) {
+    async (dispatch, getState, { api: { token } }) => {
+      const { isSocialSignIn, isMagicSignIn = false } = getState().userData;
+      const isStored =
+        token && (await storePreDemoAuth({ sessionToken: token, isSocialSignIn, isMagicSignIn }));
+      if (!isStored) {
         showAlert(translate('homeScreen.Could not switch to Demo at this time'), '');
         return false;
       }
@@ -36,12 +39,12 @@ export const switchToDemo = shareRunning(
 
 /** The demo stays open until the server of the user's own account has answered. */
 const returnToOwnAccount =
-  ({ sessionToken, apiBaseUrl }: PreDemoAuth): AppThunk<Promise<boolean>> =>
+  ({ sessionToken, apiBaseUrl, ...kind }: PreDemoAuth): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const server = trustedServer(apiBaseUrl) ?? ORIG_BASE_URL;
     const request = { path: AUTH_USER, body: {}, headers: { [TOKEN_HEADER]: sessionToken } };
     try {
-      const answer = await dispatch(openSession((api) => askForSession(api, server, request)));
+      const answer = await dispatch(openSession((api) => askForSession(api, server, request), kind));
       trackLoginSuccessEvent(answer, 'Email');
       router.open('tracker');
       dispatch(loadPod());

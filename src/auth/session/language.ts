@@ -44,7 +44,6 @@ export const switchLanguage =
 export const setLanguage =
   (code: string, forceRender: boolean, userId?: number): AppThunk =>
   (dispatch) => {
-    storeData(USER_LANGUAGE_KEY, code);
     const phoneLanguage = getDeviceLocale();
     const isNew = code !== getCurrentLanguage();
     if (isNew) {
@@ -61,4 +60,12 @@ export const setLanguage =
     if (isNew && forceRender) {
       dispatch(UPDATE_FORCE_RENDER_LANG(code));
     }
+  };
+
+/** A choice in the settings. This phone keeps it, whoever signs in. */
+export const chooseLanguage =
+  (code: string): AppThunk =>
+  (dispatch, getState) => {
+    storeData(USER_LANGUAGE_KEY, code);
+    dispatch(setLanguage(code, true, getState().userData.userId ?? undefined));
   };

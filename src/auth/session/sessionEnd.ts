@@ -19,7 +19,7 @@ import { shareRunning } from './shareRunning';
 interface SessionEnd {
   /** Opens the sign-in screens. Otherwise the current screen stays, for the next user's session. */
   opensSignIn: boolean;
-  /** When switching to the demo: keeps what is needed to return to the user's own account. */
+  /** On the way to the demo and back: keeps what belongs to the user's own account. */
   keepsStore?: boolean;
 }
 

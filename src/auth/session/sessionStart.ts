@@ -6,24 +6,24 @@ import { getPreDemoAuth, getStoreOwner, setAuthToken } from '@/core/api/authToke
 import { REVIEW_PERMISSIONS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { AppVersion, TargetServer } from '@/core/config/AppConfig';
-import { check } from '@/core/data/check';
 import { flag } from '@/core/data/readers';
 import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
-import { DEMO_ORIG_AUTH_CACHE, retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
+import { userIdOf } from '@/core/session/session';
+import { DEMO_ORIG_AUTH_CACHE } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
+import type { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { BleManager } from '@/pod/link/BleManager';
 import { resolveUserLanguage, setLanguage, switchLanguage } from './language';
-import { rememberUser } from './rememberUser';
 import { runSteps } from './runSteps';
 import { endSession } from './sessionEnd';
+import { storedUser } from './storedUser';
 
 /** How the user signed in. */
 export interface SignInKind {
@@ -104,13 +104,17 @@ const settleOwnAccount =
 const announce = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
+/** In the demo, and on the way back from it, what the phone holds of the user's own account stays. */
+const isBesideDemo = async ({ userID, isDemo }: LoginResponse) =>
+  isDemo || userIdOf((await getPreDemoAuth())?.sessionToken ?? '') === String(userID);
+
 /** Clears the former user's data, however that session ended. */
 const endFormerSession =
-  ({ userID, isDemo }: LoginResponse): AppThunk<Promise<void>> =>
+  (answer: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const formerUser = getState().userData.userId ?? (await getStoreOwner());
-    if (formerUser !== null && String(formerUser) !== String(userID)) {
-      await dispatch(endSession({ opensSignIn: false, keepsStore: isDemo }));
+    if (formerUser !== null && String(formerUser) !== String(answer.userID)) {
+      await dispatch(endSession({ opensSignIn: false, keepsStore: await isBesideDemo(answer) }));
     }
   };
 
@@ -120,7 +124,9 @@ const endFormerSession =
  */
 export const startSession =
   (answer: LoginResponse, server: string, kind: SignInKind = {}): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api, changeSession }) => {
+  async (dispatch, getState, { api, changeSession }) => {
+    // The screens of a signed-in user stay open. Those of a sign-in are left, and a link's would redeem it again.
+    const redraws = getState().userData.userId !== null && !kind.isMagicSignIn;
     await dispatch(endFormerSession(answer));
     await moveToServer(server);
     await setAuthToken(answer.sessionToken, changeSession);
@@ -136,10 +142,9 @@ export const startSession =
     const unlessOver = (step: () => unknown) => () => signal.aborted || step();
     await runSteps(
       [
-        () => dispatch(setLanguage(language, false, answer.userID)),
+        () => dispatch(setLanguage(language, redraws, answer.userID)),
         () => dispatch(settleOwnAccount(user.isDemo)),
         () => dispatch(SET_USER_DATA(user)),
-        inBackground(() => dispatch(rememberUser())),
         () => errorReporter.setPerson(`${TargetServer}${answer.region}-${answer.userID}`),
         () => setPushIdentity(user),
         inBackground(() => BleManager.initBleModule()),
@@ -153,7 +158,7 @@ export const startSession =
 
 /** Signs in the last user without the server. Resolves to true when the phone remembers one. */
 export const initOfflineUserSession = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const user = check(v.nullable(ActiveUserRecord), await retrieveData(USER_DATA_KEY));
+  const user = await storedUser();
   if (!user?.userId) {
     return false;
   }

@@ -1,7 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
 import { requestResetPassword, submitResetPassword } from '@/auth/passwordReset/passwordReset';
-import { resolveUserLanguage } from '@/auth/session/language';
+import { chooseLanguage, resolveUserLanguage } from '@/auth/session/language';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { registerUser, validateEmail } from '@/auth/signUp/registration';
@@ -21,6 +21,7 @@ import {
   USER_LANGUAGE_KEY,
 } from '@/core/storage/keyValueStorage';
 import { sleep } from '@/core/time/waiting';
+import { changeLanguage } from '@/i18n/translate';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
@@ -44,7 +45,9 @@ beforeEach(async () => {
 
 afterEach(async () => {
   changeCurrentSession(null);
+  changeLanguage('en');
   await clearKeyValueStore();
+  await keyValueStore.clear();
   await server.close();
 });
 
@@ -287,7 +290,8 @@ it.each([
   expect(await resolveUserLanguage(languages.account)).toBe(languages.spoken);
 });
 
-it('a sign-out leaves nothing of the user', async () => {
+it('a sign-out leaves nothing of the user but the language chosen on this phone', async () => {
+  store.dispatch(chooseLanguage('de'));
   await store.dispatch(requestResetPassword(player.email));
   await store.dispatch(loginNormalUser(credentials));
   await store.dispatch(switchToDemo());
@@ -295,7 +299,7 @@ it('a sign-out leaves nothing of the user', async () => {
 
   await store.dispatch(logoutUser());
 
-  expect(await keyValueStore.entries()).toEqual([]);
+  expect(await keyValueStore.entries()).toEqual([[USER_LANGUAGE_KEY, '"de"']]);
   expect(await getTokenKey()).toBeNull();
   expect(await credentialStore.get('DEMO_ORIG_AUTH_CACHE')).toBeNull();
   expect(await credentialStore.get('resetPasswordStored')).toBeNull();

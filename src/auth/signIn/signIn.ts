@@ -1,6 +1,7 @@
 import { openSession } from '@/auth/session/openSession';
 import { endSession } from '@/auth/session/sessionEnd';
 import { shareRunning } from '@/auth/session/shareRunning';
+import { signInKindOf } from '@/auth/session/storedUser';
 import { showAlert } from '@/common/alerts/alertUtil';
 import type { Api } from '@/core/api/Api';
 import { clearAuthToken } from '@/core/api/authToken';
@@ -47,7 +48,8 @@ export const loginWithToken =
       return granted;
     };
     try {
-      const answer = await dispatch(openSession(ask, { token, isSocialSignIn }));
+      const kind = await dispatch(signInKindOf(token));
+      const answer = await dispatch(openSession(ask, { ...kind, token }));
       if (!isSocialSignIn) {
         trackLoginSuccessEvent(answer, 'Token');
       }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { check } from '@/core/data/check';
-import { maybe } from '@/core/data/readers';
+import { flag, maybe } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { userIdOf } from '@/core/session/session';
@@ -78,12 +78,15 @@ const PreDemoAuth = v.object({
   sessionToken: v.string(),
   /** Missing when it was the build's own server. */
   apiBaseUrl: maybe(v.string()),
+  /* How that session began. */
+  isSocialSignIn: flag,
+  isMagicSignIn: flag,
 });
 export type PreDemoAuth = v.InferOutput<typeof PreDemoAuth>;
 
-export const storePreDemoAuth = async (sessionToken: string) => {
+export const storePreDemoAuth = async (auth: Omit<PreDemoAuth, 'apiBaseUrl'>) => {
   const apiBaseUrl = await retrieveData(RUNVIK_API_SERVER_CACHE);
-  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify({ sessionToken, apiBaseUrl })).then(
+  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify({ ...auth, apiBaseUrl })).then(
     () => true,
     () => false,
   );

@@ -141,12 +141,17 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) =>
 export const forgetUnsent = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
 
-/** Leaves the session token, which the sign-out removes in a step of its own, and what is still to be sent. */
+const isKept = (key: string) => key === USER_LANGUAGE_KEY || UNSENT.test(key);
+
+/**
+ * Leaves the session token, which the sign-out removes in a step of its own, what is still to be sent, and the language
+ * that was chosen on this phone.
+ */
 export const clearKeyValueStore = async () => {
   await Promise.all(
     [
       // A store that can't be listed goes as a whole, so that the next user finds nothing in it.
-      removeWhere((key) => !UNSENT.test(key)).catch(keyValueStore.clear),
+      removeWhere((key) => !isKept(key)).catch(keyValueStore.clear),
       credentialStore.remove(DEMO_ORIG_AUTH_CACHE),
       credentialStore.remove(RESET_PASSWORD_STORED),
     ].map((step) => step.catch(logError)),

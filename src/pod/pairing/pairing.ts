@@ -50,6 +50,13 @@ const MAX_READINGS = 3;
 /** Aborted when the user gives the pairing up or begins another. */
 let latestPairing = new AbortController();
 
+/** Nobody who has a pod is locked out, whatever the server said at their sign-in. */
+const markOwner = (): AppThunk => (dispatch, getState) => {
+  if (!getState().userData.isKinetagUser) {
+    dispatch(SET_KINETAG_USER(true));
+  }
+};
+
 /** Takes the user's pod from the server and begins to read it, unless other work on pods comes in between. */
 export const loadPod =
   (): AppThunk<Promise<void>> =>
@@ -60,6 +67,9 @@ export const loadPod =
     const isOvertaken = () => isBusy || hasWorkBegun();
     try {
       const [listed = null] = await readUsersPods(api);
+      if (listed) {
+        dispatch(markOwner());
+      }
       const pod = listed && (await dispatch(withUnreportedFlightMode(listed)));
       if (isOvertaken()) {
         dispatch(SET_SILENT_LOADING(false));
@@ -221,7 +231,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
     dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
     return false;
   }
-  dispatch(SET_KINETAG_USER(true));
+  dispatch(markOwner());
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
   if (familyOf(pairedPod).tellsState) {
     dispatch(updateFirmwareVersion(pairedPod, firmwareVersion?.slice(0, 5)));

@@ -1,4 +1,3 @@
-import { rememberUser } from '@/auth/session/rememberUser';
 import type { FormValues } from '@/common/forms/Forms';
 import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
@@ -6,7 +5,7 @@ import { sendChange } from '@/core/api/sendChange';
 import { isEmailInUse } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { UPDATE_EMAIL } from '@/core/user/userDataSlice';
+import { SET_USER_DATA, UPDATE_EMAIL } from '@/core/user/userDataSlice';
 
 declare module '@/common/forms/Forms' {
   interface Forms {
@@ -27,7 +26,6 @@ export const submitChangeEmail =
       return isEmailInUse(failureOf(error)) && 'emailInUse';
     }
     dispatch(UPDATE_EMAIL(newEmail));
-    dispatch(rememberUser());
     return true;
   };
 
@@ -41,6 +39,13 @@ const twice = ({ password, passwordConfirm }: NewPassword) => ({
 export const submitChangePassword = ({ currentPassword, ...values }: NewPassword) =>
   sendChange((api) => api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }));
 
-/** For users who signed in by a mailed link and may never have had a password. */
-export const submitCreatePassword = (values: NewPassword) =>
-  sendChange((api) => api.put(CREATE_PASSWORD, twice(values)));
+/** For users who signed in by a mailed link and may never have had a password. From now on they have one. */
+export const submitCreatePassword =
+  (values: NewPassword): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isCreated = await dispatch(sendChange((api) => api.put(CREATE_PASSWORD, twice(values))));
+    if (isCreated) {
+      dispatch(SET_USER_DATA({ isMagicSignIn: false }));
+    }
+    return isCreated;
+  };

@@ -1,8 +1,7 @@
-import { setLanguage } from '@/auth/session/language';
-import { rememberUser } from '@/auth/session/rememberUser';
+import { chooseLanguage } from '@/auth/session/language';
 import { CommandRow, SettingsPickerRow, SettingsRow } from '@/common/settingsList/SettingsCard';
 import { logError } from '@/core/log';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { availableLocale, type LanguageCode } from '@/i18n/availableLocale';
 import { getCurrentLanguage, translate } from '@/i18n/translate';
 import { openSettings } from '@/platform/device/deviceSettings';
@@ -39,14 +38,12 @@ const PhoneLanguageRows = ({ language }: { language: string }) => {
 
 export const LanguageRow = () => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ userData }) => userData.userId);
   const language = NAMES[languages.find(isShown) ?? 'en'];
 
   const choose = (name: string) => {
     const code = languages.find((offered) => NAMES[offered] === name);
     if (code) {
-      dispatch(setLanguage(code, true, userId ?? undefined));
-      dispatch(rememberUser());
+      dispatch(chooseLanguage(code));
     }
   };
 

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
@@ -28,7 +28,9 @@ const HiddenField = ({ placeholder = '', ...field }: ComponentProps<typeof Label
 
 /** After a sign-in by mailed link the user sets a password without entering an old one. */
 export const ChangePasswordScreen = () => {
-  const hasOldPassword = useAppSelector(({ userData }) => !userData.isMagicSignIn);
+  const isMagicSignIn = useAppSelector(({ userData }) => userData.isMagicSignIn);
+  // The password that is created here must not bring the field up while the screen is left.
+  const [hasOldPassword] = useState(!isMagicSignIn);
   const { form, failure } = useAccountForm('changePassword', {
     screen: 'ChangePasswordScreen',
     submit: hasOldPassword ? submitChangePassword : submitCreatePassword,
