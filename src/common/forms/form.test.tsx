@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
+import { UPDATE_FORCE_RENDER_LANG, userDataReducer } from '@/core/user/userDataSlice';
 import { Field } from './Field';
 import type { Form } from './Form';
 import { change, initialize, reset } from './formActions';
@@ -18,7 +19,7 @@ declare module './Forms' {
 }
 
 const setUp = () => {
-  const store = configureStore({ reducer: { form: formReducer } });
+  const store = configureStore({ reducer: { form: formReducer, userData: userDataReducer } });
   const inApp = (screens: ReactNode) => <Provider store={store}>{screens}</Provider>;
   const show = (screens: ReactNode) => {
     const { rerender, unmount } = render(inApp(screens));
@@ -153,7 +154,7 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
 });
 
 test('a form lasts as long as any screen shows it, and begins anew where one takes the place of another', () => {
-  const { show, values } = setUp();
+  const { store, show, values } = setUp();
   const copy = (key: string) => (
     <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} endsWithScreen />
   );
@@ -164,6 +165,13 @@ test('a form lasts as long as any screen shows it, and begins anew where one tak
   expect(values()).toEqual({ first: 'typed' });
   showInstead([copy('newest')]);
   expect(values()).toEqual({ first: '' });
+
+  fireEvent.changeText(screen.getByTestId('first'), 'typed');
+  act(() => {
+    store.dispatch(UPDATE_FORCE_RENDER_LANG('de'));
+  });
+  showInstead([copy('in German')]);
+  expect(values()).toEqual({ first: 'typed' });
   unmount();
   expect(values()).toBeUndefined();
 });

@@ -1,3 +1,4 @@
+import type { Store } from '@reduxjs/toolkit';
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
@@ -25,6 +26,8 @@ const countScreens = (name: FormName, change: number) => {
   return count;
 };
 
+const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
+
 /**
  * Connects a screen with a named form: `form.submit`, `form.focusField`, and the `form` of each `Field`.
  * It never redraws the screen; `useFormStatus` and `useFormValue` do.
@@ -40,9 +43,12 @@ export const useForm = <Name extends FormName>(
 
   // A layout effect, as the initial values below: where a scene is drawn anew, the old one's then ends first.
   useLayoutEffect(() => {
+    const language = languageOf(store);
     countScreens(name, 1);
     return () => {
-      if (countScreens(name, -1) === 0 && endsWithScreen) store.dispatch(destroy(name));
+      const isLast = countScreens(name, -1) === 0;
+      // In another language the screen is only drawn anew, with what was typed.
+      if (isLast && endsWithScreen && languageOf(store) === language) store.dispatch(destroy(name));
     };
   }, [store, name, endsWithScreen]);
 

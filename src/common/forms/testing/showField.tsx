@@ -8,6 +8,7 @@ import type { FieldProps } from '@/common/forms/FieldProps';
 import { formReducer } from '@/common/forms/formSlice';
 import { useForm } from '@/common/forms/useForm';
 import type { Validator } from '@/common/forms/Validator';
+import { userDataReducer } from '@/core/user/userDataSlice';
 
 declare module '../Forms' {
   interface Forms {
@@ -40,7 +41,7 @@ const noInsets = {
 
 /** Shows one control in a form of its own; returns a function that reads the form's value. */
 export const showField = (control: Control, options: Omit<OneFieldProps, 'control'> = {}) => {
-  const store = configureStore({ reducer: { form: formReducer } });
+  const store = configureStore({ reducer: { form: formReducer, userData: userDataReducer } });
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={noInsets}>
