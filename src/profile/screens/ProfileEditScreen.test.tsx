@@ -37,7 +37,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   const saves = () => server.received.filter(({ method }) => method === 'PATCH');
 
   await screen.findByDisplayValue('Mara Lindqvist');
-  // Another sport's positions are none of hers.
+  // Another sport's positions are none of theirs.
   fireEvent.press(await screen.findByText('Try again'));
   expect(screen.queryByTestId('profileEditScreenPositionPicker')).toBeNull();
   await screen.findByTestId('profileEditScreenPositionPicker');

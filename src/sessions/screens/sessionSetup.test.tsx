@@ -104,7 +104,7 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
-test('a pitch that the server does not take costs the player none of his other entries', async () => {
+test('a pitch that the server does not take costs the player none of their other entries', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');

@@ -50,7 +50,7 @@ it("lets a kiosk's user out with the code alone", async () => {
   await waitFor(() => expect(store.getState().userData.userId).toBeNull());
 });
 
-it('lets nobody sign out while his pod gets new firmware, and says why', async () => {
+it('lets nobody sign out while their pod gets new firmware, and says why', async () => {
   const store = show();
   await screen.findByText('Try again');
   const signOut = () => fireEvent.press(screen.getByTestId('settingScreenSignOut'));
@@ -62,7 +62,7 @@ it('lets nobody sign out while his pod gets new firmware, and says why', async (
   act(() => answerDialog('OK'));
   expect(store.getState().userData.userId).toBe(player.userId);
 
-  // A pod that may never answer again must not keep him in.
+  // A pod that may never answer again must not keep them in.
   act(() => {
     store.dispatch(FLASH_SILENT());
   });
