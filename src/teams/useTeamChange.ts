@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { useUntilShown } from '@/common/screens/useUntilShown';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -20,10 +21,11 @@ const tellFailure =
 
 /**
  * For a screen that changes a team and then leads on. `save` resolves to true when the change is made and the
- * screen still shows; a second tap meanwhile does nothing. `squadId` names the squad that is changed.
+ * screen is shown; a second tap meanwhile does nothing. `squadId` names the squad that is changed.
  */
 export const useTeamChange = () => {
   const dispatch = useAppDispatch();
+  const untilShown = useUntilShown();
   const [isSaving, setIsSaving] = useState(false);
   const screen = useRef({ isShown: true, isSaving: false });
   useEffect(() => {
@@ -44,6 +46,9 @@ export const useTeamChange = () => {
     const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(squadId))));
     current.isSaving = false;
     setIsSaving(false);
+    if (isSaved) {
+      await untilShown();
+    }
     return isSaved && current.isShown;
   };
 

@@ -1,15 +1,18 @@
 import { useRef } from 'react';
 import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
 import TrackedScreen from '@/common/screens/TrackedScreen';
+import { useUntilShown } from '@/common/screens/useUntilShown';
 import { router } from '@/core/router/router';
 
 /** Celebrates a new account and leads into the app. */
 export const RegistrationSuccessScreen = ({ isCoach = false }: { isCoach?: boolean }) => {
   const hasLeft = useRef(false);
+  const untilShown = useUntilShown();
 
-  const confirmClicked = () => {
+  const confirmClicked = async () => {
     if (hasLeft.current) return;
     hasLeft.current = true;
+    await untilShown();
     router.open(isCoach ? 'profileScreen' : 'homeScreen');
     router.open('loadingLightbox');
   };

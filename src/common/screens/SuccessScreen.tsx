@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { SceneKey } from '@/app/sceneTree';
 import ActionButton from '@/common/buttons/ActionButton';
@@ -7,8 +7,9 @@ import BodyText from '@/common/components/BodyText';
 import { opacityAnimation } from '@/common/styles/animations';
 import confirmationStyles from '@/common/styles/confirmationStyles';
 import { translate } from '@/i18n/translate';
-import { onBackButton } from '@/platform/device/backButton';
 import TrackedScreen from './TrackedScreen';
+import { useHeldBackButton } from './useHeldBackButton';
+import { useUntilShown } from './useUntilShown';
 
 interface SuccessScreenProps {
   scene: SceneKey;
@@ -37,12 +38,14 @@ export const SuccessScreen = ({
   const [opacity] = useState(() => new Animated.Value(0));
   const progress = useRef({ hasEnded: false, isConfirmed: false, hasLeft: false });
 
-  useEffect(() => onBackButton(() => true), []);
+  const untilShown = useUntilShown();
+  useHeldBackButton();
 
-  const leaveWhenReady = () => {
+  const leaveWhenReady = async () => {
     const { hasEnded, isConfirmed, hasLeft } = progress.current;
     if (hasEnded && isConfirmed && !hasLeft) {
       progress.current.hasLeft = true;
+      await untilShown();
       onContinue();
     }
   };

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
 import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
 import BodyText from '@/common/components/BodyText';
 import TrackedScreen from '@/common/screens/TrackedScreen';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
+import { useUntilShown } from '@/common/screens/useUntilShown';
 import confirmationStyles from '@/common/styles/confirmationStyles';
-import { onBackButton } from '@/platform/device/backButton';
 
 interface PassingSuccessProps {
   scene: SceneKey;
@@ -15,10 +15,16 @@ interface PassingSuccessProps {
 
 /** Confirms something with an animation, and leads on by itself when that has ended. */
 export const PassingSuccess = ({ scene, title, text, onEnd }: PassingSuccessProps) => {
-  useEffect(() => onBackButton(() => true), []);
+  const untilShown = useUntilShown();
+  useHeldBackButton();
+
+  const leadOn = async () => {
+    await untilShown();
+    onEnd();
+  };
   return (
     <TrackedScreen name={scene}>
-      <ModSuccessBackground onAnimEnd={onEnd} testID={scene}>
+      <ModSuccessBackground onAnimEnd={leadOn} testID={scene}>
         <BodyText style={confirmationStyles.title}>{title}</BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
       </ModSuccessBackground>

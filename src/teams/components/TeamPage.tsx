@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import type { SceneKey } from '@/app/sceneTree';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { TitledScreen } from '@/common/screens/TitledScreen';
-import { onBackButton } from '@/platform/device/backButton';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 
 interface TeamPageProps {
   scene: SceneKey;
@@ -15,7 +15,7 @@ interface TeamPageProps {
 
 /** A titled screen that shows or changes a team. */
 export const TeamPage = ({ isSaving = false, isBackHidden = false, children, ...screen }: TeamPageProps) => {
-  useEffect(() => (isBackHidden ? onBackButton(() => true) : undefined), [isBackHidden]);
+  useHeldBackButton(isBackHidden);
   return (
     <TitledScreen {...screen} isBackHidden={isBackHidden}>
       {children}

@@ -16,6 +16,7 @@ import type { Form } from '@/common/forms/Form';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
+import { useUntilShown } from '@/common/screens/useUntilShown';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -170,6 +171,7 @@ const saveSession =
 export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
   const { isEdit, initialValues } = props;
   const dispatch = useAppDispatch();
+  const untilShown = useUntilShown();
   const fields = useRef<Pick<ScrollView, 'scrollToEnd'>>(null);
   const [isWholeDay, setIsWholeDay] = useState(isFullDay(initialValues));
 
@@ -188,6 +190,7 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
       }
       const failure = await dispatch(saveSession(props, values));
       if (!failure) {
+        await untilShown();
         router.popTo('sessionCards');
       } else if (!isUserKiosk()) {
         showAlert(
