@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import appTypography from '@/common/styles/appTypography';
 import { formatNumber } from '@/i18n/format';
 import BodyText from './BodyText';
@@ -8,23 +8,17 @@ interface MetricViewProps {
   name: string;
   value?: string | number;
   unit?: string;
-  valueStyle?: StyleProp<TextStyle>;
   /** Names the three texts for tests on phones. */
   testID?: string;
 }
 
 /** A metric's value between its name and its unit. */
-export const MetricView = ({ name, value = '-', unit, valueStyle, testID: label }: MetricViewProps) => (
+export const MetricView = ({ name, value = '-', unit, testID: label }: MetricViewProps) => (
   <View style={styles.column}>
     <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={label}>
       {name}
     </BodyText>
-    <BodyText
-      style={[styles.value, valueStyle]}
-      numberOfLines={1}
-      adjustsFontSizeToFit
-      testID={label && `${label}Value`}
-    >
+    <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit testID={label && `${label}Value`}>
       {formatNumber(value)}
     </BodyText>
     <BodyText style={styles.caption} testID={label && `${label}Unit`}>

@@ -6,7 +6,6 @@ import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import { MetricView } from '@/common/components/MetricView';
-import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
@@ -18,7 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
-import { inMetres, isPersonalBest, isTraining, resultOf } from './sessionFigures';
+import { inMetres, isTraining, resultOf } from './sessionFigures';
 
 /** Several taps open the calendar once. */
 const JUMP_PAUSE_MS = 3000;
@@ -39,34 +38,6 @@ const useJumpToSession = ({ sessionId, startTime }: LatestSession) => {
   };
 };
 
-const Figures = ({ session }: { session: LatestSession }) => {
-  const bests = useAppSelector(({ profile }) => profile.personalBest);
-  const hasBest = session.metrics.some((metric) => isPersonalBest(session, metric, bests));
-  return (
-    <>
-      <View style={styles.metrics}>
-        {session.metrics.map((metric) => {
-          const { key, name = '', unit } = metric;
-          return (
-            <MetricView
-              key={key ?? name}
-              name={getMetricDisplayNameLocalised(name)}
-              value={inMetres(metric).value}
-              unit={unit && translateUnit(unit)}
-              valueStyle={isPersonalBest(session, metric, bests) && styles.best}
-            />
-          );
-        })}
-      </View>
-      {hasBest && (
-        <BodyText style={[styles.bestNote, styles.best]}>
-          {translate(isTraining(session) ? 'metricCardView.Training PB' : 'metricCardView.Match PB')}
-        </BodyText>
-      )}
-    </>
-  );
-};
-
 /** The player's latest session with its result and figures. */
 export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
@@ -84,7 +55,19 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
       <BodyText style={styles.result} numberOfLines={1} adjustsFontSizeToFit>
         {resultOf(session)}
       </BodyText>
-      <Figures session={session} />
+      <View style={styles.metrics}>
+        {session.metrics.map((metric) => {
+          const { key, name = '', unit } = metric;
+          return (
+            <MetricView
+              key={key ?? name}
+              name={getMetricDisplayNameLocalised(name)}
+              value={inMetres(metric).value}
+              unit={unit && translateUnit(unit)}
+            />
+          );
+        })}
+      </View>
       <View style={styles.buttons}>
         <MainButton secondary icon="icon24PxDetails" buttonTestID="sessionDetailsButton" onPress={jump}>
           {translate('latestSessionCard.Details')}
@@ -109,11 +92,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   metrics: { flexDirection: 'row', marginTop: scaleModerate(12) },
-  best: { color: appColors.PRIMARY_HALVORN_ORANGE },
-  bestNote: {
-    ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
-    marginTop: scaleModerate(8),
-    textAlign: 'center',
-  },
   buttons: { marginTop: scaleModerate(24), gap: scaleModerate(12) },
 });

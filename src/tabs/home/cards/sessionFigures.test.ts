@@ -1,5 +1,5 @@
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
-import { inMetres, isPersonalBest, resultOf } from './sessionFigures';
+import { inMetres, resultOf } from './sessionFigures';
 
 const session: LatestSession = {
   sessionId: 1,
@@ -26,13 +26,4 @@ it('mends sprint distances that nobody runs', () => {
   expect([shown('Sprint Dist.', 10_001.1), shown('Sprint Dist.', 10_000), shown('Distance', 12_000)]).toEqual(
     [10, 10_000, 12_000],
   );
-});
-
-it('compares a session with the bests of its kind', () => {
-  const bestOf = (data: number) => [{ metric: 'topSpeed', data }];
-  const bests = { metrics: bestOf(8), gameMetrics: bestOf(8), trainingMetrics: bestOf(7.5) };
-  const isBest = (sessionType: number, value?: number | string) =>
-    isPersonalBest({ ...session, sessionType }, { name: 'Top Speed', value }, bests);
-  expect([isBest(0, 7.5), isBest(1, 7.5), isBest(1, '8'), isBest(1)]).toEqual([true, false, true, false]);
-  expect(isPersonalBest(session, { name: 'Top Speed', value: 0 }, { gameMetrics: bestOf(0) })).toBe(false);
 });

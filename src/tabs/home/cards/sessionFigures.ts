@@ -1,8 +1,6 @@
 import { SessionTypes } from '@/calendar/SessionTypes';
-import { SessionTypeFilter } from '@/core/reference/gameFormats';
-import { getMetricObjectFromKey, getMetricValue, MetricTypes } from '@/core/reference/metrics';
+import { MetricTypes } from '@/core/reference/metrics';
 import { shortScoreOf } from '@/core/reference/score';
-import { getPersonalBestMetrics, type PersonalBests } from '@/profile/PersonalBests';
 import type { LatestSession, LatestSessionMetric } from '@/sessions/latest/LatestSessionInfo';
 
 export const isTraining = ({ sessionType }: LatestSession) => sessionType === SessionTypes.training;
@@ -18,15 +16,3 @@ export const inMetres = (metric: LatestSessionMetric): LatestSessionMetric =>
   metric.name === MetricTypes.SPRINT_DISTANCE.DisplayName && Number(metric.value) > MOST_METRES
     ? { ...metric, value: Math.round(Number(metric.value) / 1000) }
     : metric;
-
-/** Whether the player never had a better figure in a session of this kind. */
-export const isPersonalBest = (
-  session: LatestSession,
-  { name = '', value }: LatestSessionMetric,
-  bests: PersonalBests,
-) => {
-  const key = getMetricObjectFromKey(name)?.Key;
-  const filter = isTraining(session) ? SessionTypeFilter.TRAINING : SessionTypeFilter.GAMES;
-  const best = key && getMetricValue(getPersonalBestMetrics(bests, filter), key);
-  return Boolean(best) && Number(value) === best;
-};

@@ -9,41 +9,42 @@ import { translate } from '@/i18n/translate';
 import { AppNotificationsButton, BUTTON_SIZE } from '@/tabs/home/notifications/AppNotificationsButton';
 
 interface HomeHeaderProps {
-  /** For new users. */
+  /** Also greets by name: whoever has sessions is greeted by the first card. */
   showsLogo?: boolean;
 }
 
-/** Greets the player by name. */
+/** The way to the notifications, for new users and visitors of the demo with the app's name. */
 export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
   const name = useAppSelector(
     ({ profile, userData }) => profile.profileData?.displayName?.trim() || userData.name || '',
   );
-  const firstName = useAppSelector(({ userData }) => userData.firstName);
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
   return (
     <View style={[styles.header, { paddingTop }]} testID="homeHeader">
-      <View style={showsLogo ? styles.centre : styles.texts}>
-        {showsLogo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />}
-        <BodyText style={showsLogo ? styles.welcome : styles.greeting} numberOfLines={1}>
-          {`${translate('common.Hello')} ${showsLogo ? name : (firstName ?? name)}`}
-        </BodyText>
-      </View>
+      {showsLogo ? (
+        <View style={styles.centre}>
+          <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />
+          <BodyText style={styles.welcome} numberOfLines={1}>
+            {`${translate('common.Hello')} ${name}`}
+          </BodyText>
+        </View>
+      ) : (
+        <View style={styles.empty} />
+      )}
       <AppNotificationsButton style={[styles.notifications, { top: paddingTop - RISE }]} />
     </View>
   );
 };
 
-const EDGE = scaleModerate(20);
 const BUTTON_EDGE = scaleModerate(10);
 /** Keeps the notification that slides out of the button off the line below the greeting. */
 const RISE = scaleModerate(6);
 
 const styles = StyleSheet.create({
   header: { paddingBottom: scaleModerate(16) },
-  texts: { paddingLeft: EDGE, paddingRight: BUTTON_EDGE + BUTTON_SIZE },
+  empty: { height: BUTTON_SIZE - RISE },
   centre: { alignItems: 'center', paddingHorizontal: BUTTON_EDGE + BUTTON_SIZE },
   logo: { width: scaleModerate(132), height: scaleModerate(22), marginBottom: scaleModerate(8) },
   welcome: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
-  greeting: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
   notifications: { position: 'absolute', right: BUTTON_EDGE },
 });
