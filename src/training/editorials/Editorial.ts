@@ -12,3 +12,7 @@ export const Editorial = v.looseObject({
   isFTUCard: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
 });
 export type Editorial = v.InferOutput<typeof Editorial>;
+
+/** The same as long as a list holds the same messages, however often it is loaded. */
+export const nameOfList = (editorials: readonly Editorial[]) =>
+  JSON.stringify(editorials.map(({ title, imageUrl }) => [title, imageUrl]));

@@ -6,7 +6,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { isIOS } from '@/platform/device/os';
 import { screenSize } from '@/platform/screen/screenSize';
-import type { Editorial } from './Editorial';
+import { type Editorial, nameOfList } from './Editorial';
 import { EditorialCard } from './EditorialCard';
 
 interface EditorialCarouselProps {
@@ -60,8 +60,8 @@ export const EditorialCarousel = ({
     <View style={style}>{renderPage({ item: first, index: 0 })}</View>
   ) : (
     <CarouselPager
-      // A shorter list has no place for a page that was open in the longer one.
-      key={editorials.length}
+      // Other messages begin with their first.
+      key={nameOfList(editorials)}
       data={editorials}
       renderItem={renderPage}
       pagerItemWidth={width}

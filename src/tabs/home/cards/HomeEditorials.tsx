@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { type Editorial, nameOfList } from '@/training/editorials/Editorial';
 import { EditorialCarousel } from '@/training/editorials/EditorialCarousel';
 import { EditorialType } from '@/training/editorials/editorialActions';
 import {
@@ -11,14 +12,21 @@ import {
 } from '@/training/editorials/editorials';
 
 /** Tells the server once that the player has seen a list to its end. */
-const useMarkSeen = (type: (typeof EditorialType)[keyof typeof EditorialType]) => {
+const useMarkSeen = (
+  type: (typeof EditorialType)[keyof typeof EditorialType],
+  editorials: readonly Editorial[],
+) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId);
-  const isSeen = useRef(false);
+  const seen = useRef('');
   return async () => {
-    if (userId !== null && !isSeen.current) {
-      isSeen.current = true;
-      isSeen.current = await dispatch(setEditorialSeen(userId, type));
+    const list = nameOfList(editorials);
+    if (userId !== null && seen.current !== list) {
+      seen.current = list;
+      const isTold = await dispatch(setEditorialSeen(userId, type));
+      if (!isTold && seen.current === list) {
+        seen.current = '';
+      }
     }
   };
 };
@@ -33,7 +41,7 @@ export const CoachingMessages = () => {
     <EditorialCarousel
       editorials={editorials}
       isLoading={isLoading}
-      onLastPageSwiped={useMarkSeen(EditorialType.coaching)}
+      onLastPageSwiped={useMarkSeen(EditorialType.coaching, editorials)}
       runvikDiscountCode={discountCode}
       style={styles.carousel}
     />
@@ -50,7 +58,7 @@ export const ProductNews = () => {
       productEditorials
       editorials={editorials}
       isLoading={isLoading}
-      onLastPageSwiped={useMarkSeen(EditorialType.product)}
+      onLastPageSwiped={useMarkSeen(EditorialType.product, editorials)}
       style={styles.carousel}
     />
   );
