@@ -4,6 +4,8 @@ import { isRecord } from '@/core/isRecord';
 import { router } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { appStore } from '@/core/store/appStore';
+import { updateTeamProfileSelected } from '@/teams/selection';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import type { AppNotification } from './AppNotification';
 
@@ -34,6 +36,21 @@ const refreshTeamData =
     teamChanges.push(api.signal, null, () => dispatch(teamChangedRefreshAllData()));
   };
 
+/** Whoever has joined the user's team, or wants to, stands on its page. */
+const showTeam = (): AppThunk => () => {
+  routeToScreenIfLoggedIn({
+    scene: 'profileScreen',
+    // A push may have opened the app itself, before anybody was signed in.
+    onSuccess: () => {
+      // Players of a managed team have no page of it.
+      if ((appStore.getState().userData.ownerID ?? 0) <= 0) {
+        appStore.dispatch(updateTeamProfileSelected(true));
+      }
+      appStore.dispatch(teamChangedRefreshAllData());
+    },
+  });
+};
+
 interface Handlers {
   /** It arrived while the app was open. */
   received?: (data: AdditionalData) => AppThunk;
@@ -44,7 +61,7 @@ interface Handlers {
 const notificationHandlers = new Map<unknown, Handlers>([
   [NotificationTypes.APP_NEWS, { received: checkForNews, opened: checkForNews }],
   [NotificationTypes.OPEN_SCREEN, { opened: openScreen }],
-  [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData }],
+  [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData, opened: showTeam }],
 ]);
 
 /** Whether a tap on the notification does anything. */
