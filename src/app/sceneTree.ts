@@ -22,6 +22,9 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
   hasNoSwipeBack: true as const,
 });
 
+/** What the user should finish, or has just finished, before a pop-up opens. */
+const undisturbed = <const Node extends SceneNode>(node: Node) => ({ ...node, isUndisturbed: true as const });
+
 /**
  * For links, pushes and news too: needs no properties or gets them from its link, can be left again, and claims nothing
  * that has not happened.
@@ -77,7 +80,7 @@ const coachFlow = stack(
 const home = stack(
   'home',
   fromOutside(scene('homeScreen')),
-  withoutSwipeBack(deepScene('changeSportSuccessScreen')),
+  undisturbed(withoutSwipeBack(deepScene('changeSportSuccessScreen'))),
   deepScene('teamTrendSquadSelectScreen'),
   fromOutside(deepScene('homeMetricsTrendScreen')),
   fromOutsideForOwner(deepScene('sportSelectionScreen')),
@@ -94,16 +97,18 @@ const sessions = stack(
   'sessions',
   fromOutside(scene('sessionCards')),
   deepScene('sessionsRecoveryExercises'),
-  deepScene('squadSessionSetupScreen'),
-  fromOutsideForOwner(deepScene('squadScheduler')),
-  deepScene('plannedSessionSetup'),
+  undisturbed(deepScene('squadSessionSetupScreen')),
+  undisturbed(fromOutsideForOwner(deepScene('squadScheduler'))),
+  undisturbed(deepScene('plannedSessionSetup')),
   deepScene('calendarContentHubArticle'),
-  withoutSwipeBack(
-    stack(
-      'trainingPlans',
-      deepScene('wearPodScreen'),
-      deepScene('trainingPlanVideoScreen'),
-      deepScene('trainingPlanExerciseCompletedScreen'),
+  undisturbed(
+    withoutSwipeBack(
+      stack(
+        'trainingPlans',
+        deepScene('wearPodScreen'),
+        deepScene('trainingPlanVideoScreen'),
+        deepScene('trainingPlanExerciseCompletedScreen'),
+      ),
     ),
   ),
 );
@@ -114,7 +119,7 @@ const profile = stack(
   fromOutside(deepScene('profileTrendScreen')),
   fromOutsideForOwner(deepScene('profileEditScreen')),
   fromOutsideForOwner(scene('profileBuildEditScreen')),
-  withoutSwipeBack(deepScene('profileEditSuccessScreen')),
+  undisturbed(withoutSwipeBack(deepScene('profileEditSuccessScreen'))),
   deepScene('playerProfileScreen'),
   deepScene('createSquadScreen'),
   deepScene('createSquadSuccessScreen'),
@@ -136,7 +141,7 @@ const profile = stack(
   deepScene('teamSetupCompleteScreen'),
   fromOutside(deepScene('teamPrivacyScreen')),
   deepScene('selectSportScreen'),
-  withoutSwipeBack(deepScene('profileChangeSportSuccessScreen')),
+  undisturbed(withoutSwipeBack(deepScene('profileChangeSportSuccessScreen'))),
 );
 
 const navTabs = stack(
@@ -169,27 +174,29 @@ const navTabs = stack(
     fromOutside(scene('feedback')),
     fromOutside(scene('customerSupport')),
     scene('kinetagOptionScreen'),
-    withoutSwipeBack(scene('changeSportSuccessScreen')),
+    undisturbed(withoutSwipeBack(scene('changeSportSuccessScreen'))),
     scene('sportSelectionScreen'),
     scene('deleteAccountScreen'),
     fromOutside(scene('dataAndPrivacyScreen')),
   ),
   stack('squadSessionDetails', scene('squadSessionDetailsMetrics'), scene('unsyncedPlayers')),
   stack('appNotifications', fromOutside(scene('appNotifications'))),
-  withoutSwipeBack(
-    stack(
-      'sessionSetup',
-      scene('sessionSetupType'),
-      scene('sessionSetupMeta'),
-      scene('sessionSetupFirstHalf'),
-      scene('sessionSetupTrainingTimes'),
-      scene('sessionSetupConfirm'),
-      scene('sessionSetupPitchPositioner'),
-      scene('sessionSetupNextSession'),
+  undisturbed(
+    withoutSwipeBack(
+      stack(
+        'sessionSetup',
+        scene('sessionSetupType'),
+        scene('sessionSetupMeta'),
+        scene('sessionSetupFirstHalf'),
+        scene('sessionSetupTrainingTimes'),
+        scene('sessionSetupConfirm'),
+        scene('sessionSetupPitchPositioner'),
+        scene('sessionSetupNextSession'),
+      ),
     ),
   ),
   stack('syncedSessions', fromOutside(scene('syncedSessionsScreen'))),
-  stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))),
+  undisturbed(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen')))),
   stack(
     'sessionDetails',
     scene('sessionDetailsMetrics'),
@@ -202,11 +209,13 @@ const navTabs = stack(
     fromOutside(scene('leaderboardsFilterScreen')),
   ),
   stack('benchmarkDetails', scene('benchmarkDetailsScreen'), scene('contentHubArticle')),
-  stack(
-    'trainingPlanOnboarding',
-    scene('trainingPlanListScreen'),
-    scene('trainingPlanScheduleScreen'),
-    scene('trainingPlanOverviewScreen'),
+  undisturbed(
+    stack(
+      'trainingPlanOnboarding',
+      scene('trainingPlanListScreen'),
+      scene('trainingPlanScheduleScreen'),
+      scene('trainingPlanOverviewScreen'),
+    ),
   ),
   stack('trainingPlanOverview', scene('trainingPlanOverviewScreen'), scene('trainingPlanScheduleScreen')),
   stack('trainingPlanDeepLink', fromOutside(scene('trainingPlanDeepLinkScreen'))),

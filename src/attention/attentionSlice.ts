@@ -22,9 +22,8 @@ export type Attention =
 
 export type AttentionKind = Attention['kind'];
 
-/** The order in which waiting entries are shown. */
+/** The order in which waiting entries are shown. A deleted account waits for nothing. */
 const ORDER: readonly AttentionKind[] = [
-  'accountDeleted',
   'locationPermission',
   'pushPermission',
   'rating',
@@ -41,34 +40,40 @@ const placeOf = ({ kind }: Attention) => ORDER.indexOf(kind);
 
 export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
 export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
+/** The user has gone to the scene that an entry offered, or has left that again. */
+export const OFFER_FOLLOWED = createAction<string | null>('OFFER_FOLLOWED');
 
 export interface AttentionState {
   /** The first one is shown; the others wait for the user's answer. */
   queue: readonly Attention[];
+  /** The scene that an accepted offer has opened. The others wait until the user has left it. */
+  followedTo: string | null;
 }
 
-const initialState: AttentionState = { queue: [] };
+const initialState: AttentionState = { queue: [], followedTo: null };
 
-const without = ({ queue }: AttentionState, kind: AttentionKind): AttentionState => ({
-  queue: queue.filter((other) => other.kind !== kind),
-});
+const without = ({ queue }: AttentionState, kind: AttentionKind) =>
+  queue.filter((other) => other.kind !== kind);
 
 export const attentionReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(ATTENTION_WANTED, (state, { payload }) => {
       const [shown, ...waiting] = state.queue;
-      if (!shown) {
-        return { queue: [payload] };
+      // In an account that is being deleted, nothing else is left to answer.
+      if (!shown || payload.kind === 'accountDeleted') {
+        return { ...state, queue: [payload] };
       }
       // The shown entry must not change while the user reads it.
       if (shown.kind === payload.kind) {
         return state;
       }
       const others = waiting.filter(({ kind }) => kind !== payload.kind);
-      return { queue: [shown, ...[...others, payload].sort((a, b) => placeOf(a) - placeOf(b))] };
+      const inOrder = [...others, payload].sort((a, b) => placeOf(a) - placeOf(b));
+      return { ...state, queue: [shown, ...inOrder] };
     })
-    .addCase(ATTENTION_ANSWERED, (state, { payload }) => without(state, payload))
-    .addCase(SPORT_UPDATE_SUCCESS, (state) => without(state, 'sportChoice'));
+    .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: without(state, payload) }))
+    .addCase(SPORT_UPDATE_SUCCESS, (state) => ({ ...state, queue: without(state, 'sportChoice') }))
+    .addCase(OFFER_FOLLOWED, (state, { payload }) => ({ ...state, followedTo: payload }));
 });
 
 export const selectAttention = ({ attention }: RootState) => attention.queue[0];

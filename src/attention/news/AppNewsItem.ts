@@ -2,7 +2,8 @@ import * as v from 'valibot';
 import { maybe } from '@/core/data/readers';
 
 const id = v.union([v.string(), v.number()]);
-const text = maybe(v.string());
+/** An empty one counts as missing: a button without words could not be read. */
+const text = maybe(v.pipe(v.string(), v.regex(/\S/)));
 
 /** Null and an empty text count as 0; what is missing has no type and is shown nowhere. */
 const numberLike = v.optional(v.pipe(v.nullable(id), v.transform(Number)));

@@ -17,10 +17,8 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
-import { type FeatureRating, sendRating } from './sendRating';
+import { rateFeature, type Thumb } from './rateFeature';
 import type { NewsProps } from './useNewsItems';
-
-type Thumb = 1 | -1;
 
 const COMMENT_LIMIT = 512;
 
@@ -31,14 +29,16 @@ const ThumbButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
   </Touchable>
 );
 
-/** Asks for a thumb up or down for each new feature, then for a comment. */
+/**
+ * Asks for a thumb up or down for each new feature. Each is a rating of its own; the last one waits for a comment.
+ */
 export const FeatureRatingModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
   const [unrated, setUnrated] = useState(props.items);
-  const [featureRatingValue, setRatingValue] = useState<FeatureRating['featureRatingValue']>(0);
+  const [lastThumb, setLastThumb] = useState<Thumb>(1);
   const [comment, setComment] = useState('');
   const [isBusy, setIsBusy] = useState(false);
-  const [first] = props.items;
+  const last = props.items.at(-1);
   const close = () => dispatch(ATTENTION_ANSWERED('featureRating'));
 
   useOnMount(() => {
@@ -47,9 +47,12 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   });
 
   const rate = (item: AppNewsItem, value: Thumb) => {
-    dispatch(AppNewsService.setPositiveButtonClicked(item.appNewsGroupID));
     Analytics.trackEvent(screens.FeatureRating, value === 1 ? events.featureLiked : events.featureDisliked);
-    setRatingValue(value);
+    if (item === last) {
+      setLastThumb(value);
+    } else {
+      dispatch(rateFeature(item, value));
+    }
     setUnrated(unrated.filter((other) => other !== item));
   };
   const decline = (item: AppNewsItem) => {
@@ -58,12 +61,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
     close();
   };
 
-  const send = (featureRatingDescription?: string) => {
-    const label = featureRatingValue === 1 ? 'Positive' : 'Negative';
-    Analytics.trackEvent(screens.FeatureRating, label, undefined, { 'Feature Rating Message': label });
-    const { appNewsContentID } = first ?? {};
-    return dispatch(sendRating({ featureRatingValue, featureRatingDescription, appNewsContentID }));
-  };
+  const send = async (text?: string) => last !== undefined && dispatch(rateFeature(last, lastThumb, text));
   const finish = async () => {
     setIsBusy(true);
     if (await send(comment || undefined)) {
@@ -103,7 +101,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         <BodyText style={popUpStyles.title}>
           {translate('featureRatingModalView.Tell Us What You Think')}
         </BodyText>
-        <BodyText style={popUpStyles.text}>{first?.description}</BodyText>
+        <BodyText style={popUpStyles.text}>{last?.description}</BodyText>
         <LimitedTextField
           name="featureRatingText"
           value={comment}

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { followOffer } from '@/attention/followOffer';
 import { PopUp } from '@/attention/PopUp';
 import { PopUpButtons } from '@/attention/PopUpButtons';
 import { popUpStyles } from '@/attention/popUpStyles';
@@ -46,7 +47,7 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
   return (
     <>
       <NewsPicture url={item.imageUrl}>
-        {item.tag?.trim() && <TagInfo text={item.tag} style={styles.tag} textStyle={styles.tagText} />}
+        {item.tag && <TagInfo text={item.tag} style={styles.tag} textStyle={styles.tagText} />}
         <BodyText style={popUpStyles.title}>{item.title}</BodyText>
       </NewsPicture>
       <ScrollView style={popUpStyles.texts} contentContainerStyle={popUpStyles.textsContent} bounces={false}>
@@ -66,15 +67,14 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
 /** Shows app news, each with a button that opens its scene. */
 export const NewsModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
-  const { items, dismiss, close } = useNewsItems('news', props.items);
+  const { items, dismiss } = useNewsItems('news', props.items);
   useOnMount(() => {
     Analytics.trackScreenView(screens.AppNewsPopUp);
   });
 
   const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
-    dispatch(openScene(confirmGoToScene));
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
-    close();
+    dispatch(followOffer('news', () => dispatch(openScene(confirmGoToScene))));
   };
 
   return (
@@ -83,7 +83,12 @@ export const NewsModalView = (props: NewsProps) => {
       onBack={dismiss}
       testID="appNews"
       renderItem={(item) => (
-        <NewsCard item={item} onConfirm={() => follow(item)} onDismiss={() => dismiss(item)} />
+        <NewsCard
+          key={item.appNewsGroupID}
+          item={item}
+          onConfirm={() => follow(item)}
+          onDismiss={() => dismiss(item)}
+        />
       )}
     />
   );

@@ -12,7 +12,9 @@ interface NewsPictureProps {
 
 /** The head of a card. A picture that cannot be had leaves no gap. */
 export const NewsPicture = ({ url, children }: NewsPictureProps) => {
-  const [hasPicture, setHasPicture] = useState(Boolean(url));
+  /** The next card's picture may well be there. */
+  const [unavailable, setUnavailable] = useState<string>();
+  const hasPicture = Boolean(url) && url !== unavailable;
   return (
     <View style={hasPicture && styles.withPicture}>
       {hasPicture && (
@@ -22,7 +24,7 @@ export const NewsPicture = ({ url, children }: NewsPictureProps) => {
             style={StyleSheet.absoluteFill}
             resizeMode="cover"
             accessible={false}
-            onError={() => setHasPicture(false)}
+            onError={() => setUnavailable(url)}
           />
           <LinearGradient colors={SHADE} locations={[0.35, 1]} style={StyleSheet.absoluteFill} />
         </>

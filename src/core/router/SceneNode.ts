@@ -8,6 +8,8 @@ export interface SceneNode {
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
+  /** Pop-ups wait until the user has left it. */
+  readonly isUndisturbed?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;
   /** But not in the demo. */

@@ -8,7 +8,8 @@ import type { SceneProps } from './SceneProps';
 import {
   completeState,
   countStepsBack,
-  isInFixedScene,
+  isInUndisturbedScene,
+  isStayingIn,
   mayOpenFromOutside,
   openScene,
   opensLayer,
@@ -155,8 +156,11 @@ export const router = {
   mayOpenFromOutside: (key: unknown, isDemo: boolean): key is SceneKey =>
     typeof key === 'string' && mayOpenFromOutside(tree, key, isDemo),
 
-  /** Whether the splash is shown, or a scene that must be finished first, such as the session set-up. */
-  isOccupied: () => openLayers.some(isSplash) || isInFixedScene(tree, state()),
+  /** Whether a scene is shown or lies below the shown one. */
+  isStayingIn: (key: string) => isStayingIn(tree, state(), key),
+
+  /** Whether a layer is open, or a scene that must not be interrupted, such as the session set-up. */
+  isOccupied: () => openLayers.length > 0 || isInUndisturbedScene(tree, state()),
 };
 
 /** The steps that the back button takes. From another tab it leads home, and only from there out of the app. */

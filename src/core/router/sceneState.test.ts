@@ -2,6 +2,7 @@ import { sceneTree } from '@/app/sceneTree';
 import {
   completeState,
   countStepsBack,
+  isStayingIn,
   openScene,
   opensLayer,
   popScene,
@@ -135,6 +136,16 @@ it('goes back by one scene at a time, then out of the group, and ends at a first
   const state = go('nav_tabs', 'profileEditScreen', 'kinetagInfoScreen', 'settings', 'changePassword');
   expect(waysBack(state)).toEqual(['changePassword', 'settingsScreen', 'kinetagInfoScreen', 'homeScreen']);
   expect(countStepsBack(sceneTree, state)).toBe(waysBack(state).length - 1);
+});
+
+it.each([
+  ['a scene', ['settings', 'changePassword'], 'settingsScreen', true],
+  ['a scene of a tab', ['sessionsListScreen', 'settings'], 'sessionsListScreen', true],
+  ['a scene that was closed', ['settings', 'homeScreen'], 'settingsScreen', false],
+  ['a tab', ['contentHub'], 'contentHubScreen', true],
+  ['a tab with something over it', ['contentHub', 'settings'], 'contentHubScreen', false],
+])('knows whether the user stays in %s', (_what, keys, key, isThere) => {
+  expect(isStayingIn(sceneTree, go('nav_tabs', ...keys), key)).toBe(isThere);
 });
 
 it('leads from another tab to the first one, and to what was left open there', () => {

@@ -82,13 +82,13 @@ export const mayOpenFromOutside = (node: SceneNode, key: string, isDemo: boolean
     (child) => (child.key === key && isOpen(child, isDemo)) || mayOpenFromOutside(child, key, isDemo),
   );
 
-/** Whether a scene is shown that must be finished first, such as the session set-up. */
-export const isInFixedScene = (node: SceneNode, state: SceneState): boolean => {
+/** Whether the shown scene, or a container around it, must not be covered by a pop-up. */
+export const isInUndisturbedScene = (node: SceneNode, state: SceneState): boolean => {
   const route = state.routes[shownIndex(state)];
   const child = route && childOf(node, route.name);
   return (
-    child?.hasNoSwipeBack === true ||
-    (child !== undefined && route?.state !== undefined && isInFixedScene(child, route.state))
+    child?.isUndisturbed === true ||
+    (child !== undefined && route?.state !== undefined && isInUndisturbedScene(child, route.state))
   );
 };
 
@@ -188,6 +188,18 @@ export const popScene = (tree: SceneNode, state: SceneState): SceneState | null 
   return tree.kind !== 'tabs' && state.routes.length > 1
     ? { index: state.routes.length - 2, routes: state.routes.slice(0, -1) }
     : null;
+};
+
+/**
+ * Whether a scene is shown or lies below what is. The last one that "back" leads to is never closed, and counts only
+ * while it is shown.
+ */
+export const isStayingIn = (tree: SceneNode, state: SceneState, key: string): boolean => {
+  const below = popScene(tree, state);
+  return (
+    shownPath(state).at(-1) === key ||
+    (below !== null && popScene(tree, below) !== null && isStayingIn(tree, below, key))
+  );
 };
 
 /** Leaves another tab for the first one, with what is open there. Null when that one is shown, or no tabs are. */

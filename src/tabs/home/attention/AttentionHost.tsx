@@ -1,6 +1,11 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ATTENTION_WANTED, type Attention, selectAttention } from '@/attention/attentionSlice';
+import {
+  ATTENTION_WANTED,
+  type Attention,
+  OFFER_FOLLOWED,
+  selectAttention,
+} from '@/attention/attentionSlice';
 import { FeatureRatingModalView } from '@/attention/news/FeatureRatingModalView';
 import { NewsModalView } from '@/attention/news/NewsModalView';
 import { ReviewModal } from '@/attention/news/ReviewModal';
@@ -44,20 +49,45 @@ const draw = (attention: Attention) => {
   }
 };
 
+const isStayingIn = (scene: string | null) => scene !== null && router.isStayingIn(scene);
+
+/** Whether a pop-up would be in the user's way. */
+const useIsOccupied = () => {
+  const dispatch = useAppDispatch();
+  const followedTo = useAppSelector(({ attention }) => attention.followedTo);
+  const isInScene = useSyncExternalStore(sceneSteps.listen, router.isOccupied, router.isOccupied);
+  const isFollowing = useSyncExternalStore(
+    sceneSteps.listen,
+    () => isStayingIn(followedTo),
+    () => false,
+  );
+  useEffect(() => {
+    if (followedTo !== null && !isFollowing) {
+      dispatch(OFFER_FOLLOWED(null));
+    }
+  }, [dispatch, followedTo, isFollowing]);
+  return isInScene || isFollowing;
+};
+
 /**
- * Draws the first entry of the queue over all screens. Nothing is shown over the splash, or while the user is in
- * the middle of a set-up.
+ * Draws the first entry of the queue over all screens, but not while the user is in the middle of something. One that
+ * is shown stays, whatever a link opens below it: the user may have typed an answer.
  */
 export const AttentionHost = () => {
   const dispatch = useAppDispatch();
-  const attention = useAppSelector(selectAttention);
-  const isOccupied = useSyncExternalStore(sceneSteps.listen, router.isOccupied, router.isOccupied);
+  const first = useAppSelector(selectAttention);
+  const isOccupied = useIsOccupied();
+  const [shown, setShown] = useState<Attention>();
   useAppEvent(SHOW_DELETE_ACCOUNT_CONFIRMATION, () => {
     dispatch(ATTENTION_WANTED({ kind: 'accountDeleted' }));
   });
+  const canOpen = first === shown || first?.kind === 'accountDeleted' || !isOccupied;
+  const attention = canOpen ? first : undefined;
+  if (attention !== shown) {
+    setShown(attention);
+  }
   return (
-    attention &&
-    !isOccupied && (
+    attention && (
       <View key={attention.kind} style={StyleSheet.absoluteFill} pointerEvents="box-none">
         {draw(attention)}
       </View>

@@ -1,18 +1,26 @@
 import '@/app/restOfApp';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import fastify from 'fastify';
-import { Linking } from 'react-native';
+import { Image, Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
+import { AppNewsItem } from '@/attention/news/AppNewsItem';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { wantRating } from '@/attention/rating/ratingQuestion';
 import { checkForSurvey } from '@/attention/survey/surveys';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { GET_AMAZON_REVIEW_LINK, SET_APP_NEWS_DISMISSED, SUBMIT_SURVEY } from '@/core/api/endpoints';
+import {
+  GET_AMAZON_REVIEW_LINK,
+  SEND_RATING,
+  SET_APP_NEWS_DISMISSED,
+  SUBMIT_SURVEY,
+  TEAMS,
+} from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
+import { check } from '@/core/data/check';
 import {
   AppEventBus,
   HOME_SCREEN_MOUNT_EVENT,
@@ -23,6 +31,7 @@ import type { AppStore } from '@/core/store/appStore';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { receivePush } from '@/tabs/home/notifications/receivePush';
+import { selectIsTeamShown } from '@/teams/teamsSlice';
 import { attentionOf } from '../../../../local-server/Attention';
 import { player } from '../../../../local-server/data/accounts';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
@@ -77,25 +86,79 @@ const askEverything = async () => {
 const isQuiet = () => store.getState().attention.queue.length === 0 && !shownDialog();
 
 it('lets everybody wait for the answer to the one before, in the order of their weight', () => {
-  const kinds = [
-    'news',
-    'sportChoice',
-    'rating',
-    'accountDeleted',
-    'rating',
-    'pushPermission',
-    'news',
-  ] as const;
+  const kinds = ['news', 'sportChoice', 'rating', 'rating', 'pushPermission', 'news'] as const;
   const queue = kinds
     .map((kind) => ATTENTION_WANTED(kind === 'news' ? { kind, items: [] } : { kind }))
     .reduce(attentionReducer, undefined);
-  expect(queue?.queue.map(({ kind }) => kind)).toEqual([
-    'news',
-    'accountDeleted',
-    'pushPermission',
-    'rating',
-    'sportChoice',
+  expect(queue?.queue.map(({ kind }) => kind)).toEqual(['news', 'pushPermission', 'rating', 'sportChoice']);
+});
+
+it('leaves the user alone with what an offer has opened, until they have left it', async () => {
+  const attention = attentionOf(server.state);
+  attention.ask('news');
+  attention.ask('review');
+  act(() => router.reset('nav_tabs'));
+  await act(() => passTime(4000));
+  await askEverything();
+  await press('PLAN NOW');
+  expect(router.currentScene()).toBe('schedulerScreen');
+  expect(screen.queryByTestId('reviewModal')).toBeNull();
+  act(() => router.open('settingsScreen'));
+  await wait();
+  expect(screen.queryByTestId('reviewModal')).toBeNull();
+  act(() => router.popTo('homeScreen'));
+  await wait();
+  expect(screen.getByTestId('reviewModal')).toBeTruthy();
+
+  // What is being answered stays, but a deleted account waits for nothing.
+  act(() => router.open('scheduler'));
+  await wait();
+  expect(screen.getByTestId('reviewModal')).toBeTruthy();
+  act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
+  expect(screen.getByTestId('deleteAccountConfirmation')).toBeTruthy();
+});
+
+it('sends one rating for each feature, the last one with the comment', async () => {
+  const feature = (id: number) => ({
+    appNewsGroupID: id,
+    appNewsContentID: id + 100,
+    title: `Feature ${id}`,
+  });
+  const items = [feature(1), feature(2)].map((item) => check(AppNewsItem, { ...item, newsContentType: 1 }));
+  act(() =>
+    store.dispatch(ATTENTION_WANTED({ kind: 'featureRating', items: items.flatMap((i) => i ?? []) })),
+  );
+  await press('LIKE');
+  screen.getByText('Feature 2');
+  await press('DISLIKE');
+  server.answerNext(SEND_RATING, 500);
+  fireEvent.changeText(screen.getByPlaceholderText('Type your answer here'), 'Too slow');
+  await press('FINISH');
+  answerDialog('OK');
+  await press('FINISH');
+  expect(isQuiet()).toBe(true);
+  expect(attentionOf(server.state).answers).toEqual([
+    { featureRatingValue: 1, appNewsContentID: 101 },
+    { featureRatingValue: -1, appNewsContentID: 102, featureRatingDescription: 'Too slow' },
   ]);
+});
+
+it('shows each piece of news with its own picture, and no button without words', async () => {
+  const piece = (appNewsGroupID: number, imageUrl: string) =>
+    check(AppNewsItem, { appNewsGroupID, imageUrl, title: `News ${appNewsGroupID}`, dismissButtonTitle: '' });
+  const items = [piece(1, 'https://a.example/gone'), piece(2, 'https://a.example/there')];
+  act(() => store.dispatch(ATTENTION_WANTED({ kind: 'news', items: items.flatMap((item) => item ?? []) })));
+  const pictures = () => screen.UNSAFE_queryAllByType(Image).map(({ props }) => props.source.uri);
+  fireEvent(
+    screen
+      .UNSAFE_getAllByType(Image)
+      .find(({ props }) => props.source.uri === 'https://a.example/gone') as never,
+    'error',
+  );
+  expect(pictures()).not.toContain('https://a.example/gone');
+  fireEvent.press(screen.getAllByText('OK')[0] as never);
+  await wait();
+  expect(pictures()).toContain('https://a.example/there');
 });
 
 it('asks one thing after the other, and nothing again that has its answer, though the server never heard it', async () => {
@@ -197,6 +260,13 @@ it('opens from news and pushes only what may be opened from outside', async () =
   expect(await open('scheduler')).toBe('profileScreen');
   act(() => router.open('changeSportSuccessScreen', { modSportId: 1 }));
   expect(router.isOccupied()).toBe(true);
+
+  const teamPush = { additionalData: { notificationType: 3 } };
+  await act(async () => store.dispatch(receivePush(teamPush, true)));
+  expect(router.currentScene()).toBe('profileScreen');
+  expect(selectIsTeamShown(store.getState())).toBe(true);
+  await wait();
+  expect(server.askedFor(TEAMS).length).toBeGreaterThan(1);
 });
 
 it.each([
