@@ -8,10 +8,6 @@ export const WHOLE_TEAM = -1;
 export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squads: readonly Of[] }) =>
   squads.filter(({ squadId }) => squadId !== WHOLE_TEAM);
 
-/** True also for the whole team. */
-export const hasSquad = ({ squads }: Pick<Team, 'squads'>, id: number) =>
-  id === WHOLE_TEAM || squads.some(({ squadId }) => squadId === id);
-
 export const teamHasOneSquad = (team: Pick<Team, 'squads'>) => realSquadsOf(team).length === 1;
 
 /** The only squad of a team goes by no name of its own. */

@@ -1,7 +1,13 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { SELECT_SQUAD, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
-import { getPlayerOwnedTeam, realSquadsOf, teamHasOneSquad, WHOLE_TEAM } from './squadsOfTeam';
+import {
+  getPlayerOwnedTeam,
+  getTeamBySquadId,
+  realSquadsOf,
+  teamHasOneSquad,
+  WHOLE_TEAM,
+} from './squadsOfTeam';
 import type { Team } from './Team';
 import type { TeamsAnswer } from './TeamsAnswer';
 
@@ -138,3 +144,9 @@ export const selectActiveSquad = (state: RootState) =>
 
 /** The profile tab shows the team and not the player. */
 export const selectIsTeamShown = ({ teams }: RootState) => teams.teamProfileSelected === 1;
+
+/** One that is missing although it is shown was just created, and its team could not be loaded since. */
+export const selectIsSquadGone =
+  (squadId: number) =>
+  ({ teams: { teams, selectedSquadId } }: RootState) =>
+    squadId !== selectedSquadId && !getTeamBySquadId(teams, squadId);

@@ -6,16 +6,16 @@ import { useUntilShown } from '@/common/screens/useUntilShown';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { hasSquad } from './squadsOfTeam';
+import { selectIsSquadGone } from './teamsSlice';
 
 /** To try again is of no use where the squad has been deleted on another phone. */
 const tellFailure =
   (squadId: number | undefined): AppThunk =>
   (_dispatch, getState) => {
-    if (squadId === undefined || getState().teams.teams.some((team) => hasSquad(team, squadId))) {
-      showSaveFailure();
-    } else {
+    if (squadId !== undefined && selectIsSquadGone(squadId)(getState())) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
+    } else {
+      showSaveFailure();
     }
   };
 

@@ -104,9 +104,13 @@ test('players join the squad for which the screen was opened, and what was delet
   const [team] = teamsOf(server.state).of(tester);
   if (!team) throw new Error('The team should exist.');
   const { runvikTeamId } = team;
+  server.answerNext(TEAMS, 500, 500);
   await store.dispatch(createSquad(runvikTeamId, 'Keepers'));
   const [defaultSquad, keepers] = team.squads.map(({ squadId }) => squadId);
   show(<SquadPlayerSelectionScreen />, store);
+  // Not loaded yet is not gone.
+  screen.getByText('Ines Falk');
+  await act(() => store.dispatch(getTeams()));
   act(() => {
     store.dispatch(ACTIVE_SQUAD_CHANGED({ runvikTeamId, squadId: defaultSquad ?? 0 }));
   });
