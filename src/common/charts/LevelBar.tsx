@@ -8,6 +8,7 @@ interface LevelBarProps {
   percentage: number;
   width: number;
   color?: string;
+  glows?: boolean;
   skipAnimation?: boolean;
 }
 
@@ -16,6 +17,7 @@ export const LevelBar = ({
   percentage,
   width,
   color = appColors.PRIMARY_HALVORN_WHITE,
+  glows = false,
   skipAnimation = false,
 }: LevelBarProps) => {
   const [height, setHeight] = useState(0);
@@ -25,16 +27,23 @@ export const LevelBar = ({
   });
   return (
     <View
-      style={[styles.track, { width, borderRadius: width }]}
+      style={[styles.track, { width }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
-      <View style={[StyleSheet.absoluteFill, styles.ground]} />
-      <View style={{ height: (height * shown) / 100, backgroundColor: color, borderRadius: width }} />
+      <View style={[StyleSheet.absoluteFill, styles.ground, { borderRadius: width }]} />
+      <View
+        style={{
+          height: (height * shown) / 100,
+          backgroundColor: color,
+          borderRadius: width,
+          boxShadow: glows ? [{ offsetX: 0, offsetY: 0, blurRadius: 2 * width, color }] : undefined,
+        }}
+      />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  track: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  track: { flex: 1, justifyContent: 'flex-end' },
   ground: { backgroundColor: appColors.GREYS_GREY_4, opacity: 0.25 },
 });

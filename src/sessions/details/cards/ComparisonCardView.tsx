@@ -10,6 +10,7 @@ import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
 import type { SessionComparisonCard } from '@/sessions/details/SessionDetailsCards';
 import type { CardProps } from './CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
@@ -32,7 +33,12 @@ const ComparisonPercentBar = ({
 }: ComparisonPercentBarProps) => (
   <View style={styles.column}>
     <View style={styles.track}>
-      <LevelBar percentage={percentage} width={scaleModerate(6)} skipAnimation={skipAnimation} />
+      <LevelBar
+        percentage={percentage}
+        width={scaleModerate(6)}
+        glows={isIOS()}
+        skipAnimation={skipAnimation}
+      />
     </View>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{metaHeading}</BodyText>
     <AnimatedNumber
