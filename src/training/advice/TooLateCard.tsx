@@ -9,7 +9,7 @@ import { adviceStyles } from './adviceStyles';
 /** Replaces a session's advice when it was synced too late. */
 export const TooLateCard = ({ name }: { name: string }) => (
   <View style={adviceStyles.card}>
-    <AdvicePicture imageUrl={undefined} tag={translate('common.Tip')} shadeStart={0.3}>
+    <AdvicePicture imageUrl="HomePodFTU1" tag={translate('common.Tip')} shadeStart={0.3}>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
         {`${translate('tooLateCard.Get your expert tips')}, ${name}`}
       </BodyText>
