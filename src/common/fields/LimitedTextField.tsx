@@ -16,6 +16,8 @@ interface LimitedTextFieldProps {
   isClosed?: boolean;
   /** In place of the count while nothing is typed. */
   emptyCount?: string;
+  /** The count stands out below the field, not beside the caption. */
+  isCountBelow?: boolean;
 }
 
 const doNothing = () => {};
@@ -30,18 +32,25 @@ export const LimitedTextField = ({
   limit,
   isClosed,
   emptyCount,
+  isCountBelow = false,
 }: LimitedTextFieldProps) => {
-  const count = emptyCount && value === '' ? emptyCount : `${value.length}/${limit}`;
+  const count = limit !== undefined && (
+    <BodyText
+      style={[styles.count, isCountBelow && styles.countBelow, value.length > limit && styles.tooLong]}
+    >
+      {emptyCount && value === '' ? emptyCount : `${value.length}/${limit}`}
+    </BodyText>
+  );
   return (
     <View>
-      <View style={styles.head}>
-        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
-          {caption?.toUpperCase()}
-        </BodyText>
-        {limit !== undefined && (
-          <BodyText style={[styles.count, value.length > limit && styles.tooLong]}>{count}</BodyText>
-        )}
-      </View>
+      {!isCountBelow && (
+        <View style={styles.head}>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
+            {caption?.toUpperCase()}
+          </BodyText>
+          {count}
+        </View>
+      )}
       <MultilineTextField
         input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
         placeholder={placeholder}
@@ -51,6 +60,7 @@ export const LimitedTextField = ({
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}
       />
+      {isCountBelow && count}
     </View>
   );
 };
@@ -58,6 +68,11 @@ export const LimitedTextField = ({
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: scaleModerate(8) },
   count: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
+  countBelow: {
+    marginTop: scaleModerate(8),
+    textAlign: 'right',
+    color: appColors.PRIMARY_HALVORN_ORANGE,
+  },
   tooLong: { color: appColors.SEMANTIC_ALERT_RED_LIGHT },
   field: {
     paddingVertical: scaleModerate(12),

@@ -72,6 +72,7 @@ export const MessageForm = ({
             placeholder={placeholder}
             limit={LIMIT}
             isClosed
+            isCountBelow
             emptyCount={`${LIMIT} ${translate('common.Character Limit')}`}
           />
         )}
