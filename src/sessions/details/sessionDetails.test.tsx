@@ -1,7 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { SESSION_DETAILS_CARDS, SESSION_FIVE_MIN, SESSION_HEATMAP } from '@/core/api/endpoints';
+import {
+  SESSION_DETAILS_CARDS,
+  SESSION_FIVE_MIN,
+  SESSION_HEATMAP,
+  SESSION_STATS_DISTANCE,
+} from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { changeCurrentSession } from '@/core/session/session';
 import { player } from '../../../local-server/data/accounts';
@@ -102,5 +107,29 @@ test('a metric that the server knows nothing of has its map alone', async () => 
   );
   await screen.findByText('Heatmap', undefined, PATIENCE);
   await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull(), PATIENCE);
+  screen.unmount();
+});
+
+test.each<[string, string[], string[]]>([
+  ['who left at half-time', ['firstHalf', 'all'], ['First Half', '4.9', 'Second Half', '–']],
+  ['whose halves are not known', ['all'], ['All', '9.6']],
+])('a player %s is shown no figure that is not theirs', async (_who, known, expected) => {
+  const { match } = lastSessions();
+  const figures = { firstHalf: 4.9, all: 9.6 };
+  server.editAnswers(SESSION_STATS_DISTANCE({ sessionId: match }), () =>
+    Object.fromEntries(
+      Object.entries(figures)
+        .filter(([split]) => known.includes(split))
+        .map(([split, activityDistance]) => [split, { activityDistance }]),
+    ),
+  );
+  render(
+    <Provider store={createAppStore()}>
+      <Details sessionId={match} />
+    </Provider>,
+  );
+  await screen.findByText(expected[0] ?? '', undefined, PATIENCE);
+  const shown = screen.getAllByText(/^(First Half|Second Half|All|–|4\.9|9\.6)$/);
+  expect(shown.map(({ props }) => props.children)).toEqual(expected);
   screen.unmount();
 });
