@@ -3,6 +3,7 @@ import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
 import { showRatingRequest } from '@/common/alerts/alertUtil';
 import { EnvConfig } from '@/core/config/EnvConfig';
+import { isUserKiosk } from '@/core/kiosk';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
@@ -29,7 +30,7 @@ const sheetKey = ({ userData }: RootState) => `STORE_SHEET_DONE_${userData.userI
 
 /** Queues the question for users whom the server wants to be asked. */
 export const wantRating = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isWanted = getState().userData.userReviewEnable && canRateInStore();
+  const isWanted = getState().userData.userReviewEnable && canRateInStore() && !isUserKiosk(true);
   if (isWanted && !(await dispatch(hasAnswer(QUESTION, tellServer)))) {
     dispatch(ATTENTION_WANTED({ kind: 'rating' }));
   }
@@ -52,7 +53,7 @@ const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 export const wantStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
   const isAskedOtherwise = userData.isDemo || userData.userReviewEnable;
-  if (!EnvConfig.APP_REVIEW_ENABLED || isAskedOtherwise) {
+  if (!EnvConfig.APP_REVIEW_ENABLED || isAskedOtherwise || isUserKiosk(true)) {
     return;
   }
   const sessionCount = profile.profileData?.sessionCount ?? 0;

@@ -5,10 +5,10 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
-import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { enterApp } from '@/auth/session/enterApp';
 import { askSocialAccount } from '@/auth/social/askSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
+import { signInKits } from '@/auth/social/signInKits';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
@@ -43,7 +43,6 @@ const openPasswordScreen = () => {
 export const LoginScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.LoginScreen);
-  const linkFailure = useLinkFailure();
   const [isBusy, setIsBusy] = useState(false);
   const [connected, setConnected] = useState<SignInService | null>(null);
   const [socialError, setSocialError] = useState<string | null>(null);
@@ -99,8 +98,12 @@ export const LoginScreen = () => {
           onPress={signInWith}
         />
       ))}
-      <ErrorLine>{socialError ?? linkFailure}</ErrorLine>
-      <Divider>{translate('common.Or')}</Divider>
+      {services.some((service) => signInKits[service]) && (
+        <>
+          <ErrorLine>{socialError}</ErrorLine>
+          <Divider>{translate('common.Or')}</Divider>
+        </>
+      )}
       <SendLinkForm onSend={trackLink} onBusy={setIsBusy}>
         {translate('loginScreen.Send sign in link')}
       </SendLinkForm>

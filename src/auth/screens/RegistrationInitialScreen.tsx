@@ -86,11 +86,13 @@ export const RegistrationInitialScreen = () => {
     const lacksName = !firstName || !lastName;
     setAsksForNames(lacksName);
     if (lacksName) return;
-    trackRunvikEvent(`Continue Registration ${service} Button`);
+    // Apple's way has no events of its own.
+    const track = service === 'Apple' ? () => {} : trackRunvikEvent;
+    track(`Continue Registration ${service} Button`);
     const account = await askSocialAccount(service, translate('error.Failed to authorize apple sign in'));
     if (!account) return;
 
-    trackRunvikEvent('Social Sign In Button Pressed');
+    track('Social Sign In Button Pressed');
     Keyboard.dismiss();
     setIsBusy(true);
     const fault = await socialAccountFault(account);
@@ -187,7 +189,8 @@ export const RegistrationInitialScreen = () => {
           )}
         </Field>
       </View>
-      <ErrorLine>{linkFailure}</ErrorLine>
+      {/* While the modal is open, it stands there. */}
+      <ErrorLine>{!newUser && linkFailure}</ErrorLine>
     </SignInPage>
   );
 };

@@ -46,13 +46,13 @@ it('a link that could not be sent keeps the user where they are, and can be aske
   app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), ` ${player.email} `);
   await press('SEND SIGN IN LINK');
-  expect(screen.getAllByText("Something doesn't look right.")).toHaveLength(2);
+  screen.getByText("Something doesn't look right.");
   expect(router.currentScene()).toBe('loginScreen');
 
   const { origin } = app.server;
   setApiBaseUrl('http://127.0.0.1:9/api');
   await press('SEND SIGN IN LINK');
-  expect(screen.getAllByText("Looks like you've no Internet connection")).toHaveLength(2);
+  screen.getByText("Looks like you've no Internet connection");
   setApiBaseUrl(`${origin}/api`);
 
   await press('SEND SIGN IN LINK');

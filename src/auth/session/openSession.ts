@@ -2,14 +2,24 @@ import type { GrantedSession } from '@/auth/signIn/askForSession';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
 import type { Api } from '@/core/api/Api';
 import { RequestFailure } from '@/core/api/RequestFailure';
+import { sayKioskRefuses } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
+import { currentSession } from '@/core/session/session';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type SignInKind, startSession } from './sessionStart';
+import { storedUser } from './storedUser';
 
 interface Opening extends SignInKind {
   /** The stored token, to resume its session. A new sign-in has none. */
   token?: string | null;
 }
+
+/** Also while the app starts, when the kiosk's own user is not signed in again yet. */
+const isInKiosk = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const { userData } = getState();
+  const isStarting = userData.userId === null && currentSession().token !== null;
+  return (isStarting ? await storedUser() : userData)?.isRunvikKiosk === true;
+};
 
 /** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */
 export const openSession =
@@ -18,6 +28,11 @@ export const openSession =
     { token, ...kind }: Opening = {},
   ): AppThunk<Promise<LoginResponse>> =>
   async (dispatch) => {
+    // Only its code leads out of a kiosk, by a sign-out.
+    if (token === undefined && (await dispatch(isInKiosk()))) {
+      sayKioskRefuses();
+      throw new RequestFailure('ended');
+    }
     const { answer, server } = await cancellable(ask, token);
     if (token === undefined) {
       // A new sign-in replaces one with the stored token that is still running.

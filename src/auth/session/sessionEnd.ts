@@ -3,6 +3,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { clearAuthToken } from '@/core/api/authToken';
 import { errorReporter } from '@/core/errors/errorReporter';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
+import { setUserKiosk } from '@/core/kiosk';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
 import { resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
@@ -48,6 +49,7 @@ export const endSession =
         () => (keepsStore ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
         resetApiBaseUrl,
         forgetPushIdentity,
+        () => setUserKiosk(false),
         () => dispatch(forgetForms()),
         // The next user's links wait for their own home screen.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),

@@ -25,7 +25,7 @@ import { changeLanguage } from '@/i18n/translate';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { liveCoach, player } from '../../../local-server/data/accounts';
+import { kioskUser, liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { getMagicLoginInfo, sendLoginLink } from './magicLink';
 import { loginNormalUser } from './signIn';
@@ -235,6 +235,19 @@ describe('a mailed link', () => {
     expect(await late).toBe(false);
     expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
   });
+});
+
+it('a kiosk is left by its code alone, and its visitor’s link stays good', async () => {
+  const key = await keyFor(player.email);
+  await store.dispatch(loginNormalUser({ email: kioskUser.email, password: kioskUser.password ?? '' }));
+
+  expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
+  expect(await store.dispatch(switchToDemo())).toBe(false);
+  expect(userId()).toBe(kioskUser.userId);
+  // The phone has been restarted, and its user is not signed in again yet.
+  store = createAppStore();
+  expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
+  expect(server.received.some(({ path }) => path.includes(key))).toBe(false);
 });
 
 describe('the demo', () => {

@@ -27,7 +27,7 @@ export interface Credentials {
 }
 
 interface TokenSignIn {
-  userName?: string;
+  userName?: string | null;
   isSocialSignIn?: boolean;
   /** Checked when the answer arrives, which may be late. If it returns false, nobody is signed in. */
   isStillWanted?: () => boolean;

@@ -1,6 +1,7 @@
 import { endSession } from '@/auth/session/sessionEnd';
 import { loginWithExternal, loginWithToken } from '@/auth/signIn/signIn';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { RegistrationTypes } from '@/platform/signIn/RegistrationTypes';
 import type { SocialAccount } from '@/platform/signIn/SocialAccount';
 
 /** `unknown`: the server knows no account for this user. */
@@ -13,12 +14,14 @@ type Outcome = 'signedIn' | 'unknown' | 'failed' | 'cancelled';
 export const signInWithSocialAccount =
   ({ email, token, registrationType }: SocialAccount): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const outcome = await dispatch(loginWithExternal(email, token, registrationType));
+    // Apple's may be the address of a relay, by which the server knows nobody.
+    const userName = registrationType === RegistrationTypes.Apple ? null : email;
+    const outcome = await dispatch(loginWithExternal(userName, token, registrationType));
     if (outcome !== 'signedIn') {
       const outcomes = { refused: 'unknown', unreachable: 'failed', ended: 'cancelled' } as const;
       return outcomes[outcome];
     }
-    if (await dispatch(loginWithToken({ userName: email ?? undefined, isSocialSignIn: true }))) {
+    if (await dispatch(loginWithToken({ userName, isSocialSignIn: true }))) {
       return 'signedIn';
     }
     await dispatch(endSession({ opensSignIn: false }));

@@ -1,11 +1,13 @@
+import { isUserKiosk } from '@/core/kiosk';
 import { translate } from '@/i18n/translate';
 import { canOpenLink, openLink } from '@/platform/links/externalLink';
 import { showAlert } from './alertUtil';
 
 const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));
 
-/** Never rejects: an address that no app can open ends in an alert. */
+/** Never rejects: an address that no app can open ends in an alert. A kiosk's visitors stay in the app. */
 export const openExternalUrl = async (url: string) => {
+  if (isUserKiosk()) return;
   const canOpen = await canOpenLink(url).catch(() => false);
   if (canOpen) openLink(url).catch(showFailure);
   else showFailure();

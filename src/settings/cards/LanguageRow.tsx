@@ -1,10 +1,9 @@
 import { chooseLanguage } from '@/auth/session/language';
+import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { CommandRow, SettingsPickerRow, SettingsRow } from '@/common/settingsList/SettingsCard';
-import { logError } from '@/core/log';
 import { useAppDispatch } from '@/core/store/hooks';
 import { availableLocale, type LanguageCode } from '@/i18n/availableLocale';
 import { getCurrentLanguage, translate } from '@/i18n/translate';
-import { openSettings } from '@/platform/device/deviceSettings';
 import { isIOS } from '@/platform/device/os';
 import { trackSetting } from './trackSetting';
 
@@ -26,7 +25,7 @@ const isShown = (code: LanguageCode) => code === getCurrentLanguage().split('-',
 const PhoneLanguageRows = ({ language }: { language: string }) => {
   const openPhoneSettings = () => {
     trackSetting('Change Preferred Language Button Pressed');
-    openSettings().catch(logError);
+    openAppSettings();
   };
   return (
     <>

@@ -1,8 +1,8 @@
+import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
 import { screens } from '@/core/analytics/screens';
 import { logError } from '@/core/log';
 import { translate } from '@/i18n/translate';
-import { openSettings } from '@/platform/device/deviceSettings';
 import { openNativeBluetoothSettings } from '@/pod/bluetooth/bluetoothPermissions';
 import { trackSetting } from './trackSetting';
 
@@ -14,7 +14,7 @@ const openBluetooth = () => {
 
 const openAppPage = (label: string) => () => {
   trackSetting(label);
-  openSettings().catch(logError);
+  openAppSettings();
 };
 
 /** Permissions that are changed in the phone's settings. */

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import { logError } from '@/core/log';
+import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { openSettings } from '@/platform/device/deviceSettings';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
 import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
@@ -71,9 +70,7 @@ export const useTracker = () => {
 
   const actions: TrackerActions = {
     handleTurnOnBluetooth,
-    openAndroidSettings: () => {
-      openSettings().catch(logError);
-    },
+    openAndroidSettings: openAppSettings,
 
     loadMissingPod: () => dispatch(loadMissingPod()),
     handleStartPairing: async () => {
