@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { SELECT_SQUAD, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import {
   getPlayerOwnedTeam,
   getTeamBySquadId,
@@ -142,8 +143,9 @@ export const selectActiveTeam = ({ teams: { teams, selectedTeamId } }: RootState
 export const selectActiveSquad = (state: RootState) =>
   selectActiveTeam(state)?.squads.find(({ squadId }) => squadId === state.teams.selectedSquadId);
 
-/** The profile tab shows the team and not the player. */
-export const selectIsTeamShown = ({ teams }: RootState) => teams.teamProfileSelected === 1;
+/** The profile tab shows the team and not the player. Managed players have no team of their own to show. */
+export const selectIsTeamShown = (state: RootState) =>
+  state.teams.teamProfileSelected === 1 && !selectIsManaged(state);
 
 /** One that is missing although it is shown was just created, and its team could not be loaded since. */
 export const selectIsSquadGone =

@@ -8,20 +8,27 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { selectIsSquadGone } from './teamsSlice';
 
+interface TeamChange {
+  /** The squad that is changed. */
+  squadId?: number;
+  /** What has failed, where it is not a change to save. */
+  failure?: string;
+}
+
 /** To try again is of no use where the squad has been deleted on another phone. */
 const tellFailure =
-  (squadId: number | undefined): AppThunk =>
+  ({ squadId, failure }: TeamChange): AppThunk =>
   (_dispatch, getState) => {
     if (squadId !== undefined && selectIsSquadGone(squadId)(getState())) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
     } else {
-      showSaveFailure();
+      showSaveFailure(failure);
     }
   };
 
 /**
  * For a screen that changes a team and then leads on. `save` resolves to true when the change is made and the
- * screen is shown; a second tap meanwhile does nothing. `squadId` names the squad that is changed.
+ * screen is shown; a second tap meanwhile does nothing.
  */
 export const useTeamChange = () => {
   const dispatch = useAppDispatch();
@@ -36,14 +43,14 @@ export const useTeamChange = () => {
     };
   }, []);
 
-  const save = async (change: AppThunk<Promise<boolean>>, squadId?: number) => {
+  const save = async (change: AppThunk<Promise<boolean>>, about: TeamChange = {}) => {
     const { current } = screen;
     if (current.isSaving) {
       return false;
     }
     current.isSaving = true;
     setIsSaving(true);
-    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(squadId))));
+    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(about))));
     current.isSaving = false;
     setIsSaving(false);
     if (isSaved) {

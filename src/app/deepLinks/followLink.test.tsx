@@ -4,11 +4,12 @@ import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
-import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
 import { router, sceneLayers, sceneSteps } from '@/core/router/router';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { UserTypes } from '@/core/userTypes';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { followLink } from './configureDeepLinks';
 
@@ -55,6 +56,21 @@ it('waits with a link for the home screen, follows it once, and only for who may
   act(() => store.dispatch(logoutUserSuccess()));
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('tells a live coach that a link is not for them, and keeps none for the next user', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT);
+  await follow('runvik://settings');
+  await move(() => AppEventBus.emit(LOGOUT_EVENT));
+  await showHome();
+  expect(router.currentScene()).toBe('homeScreen');
+
+  act(() => store.dispatch(SET_USER_DATA({ userId: 8, isLiveAppUser: true })));
+  await follow('runvik://teaminvite/abc');
+  expect(shownDialog()?.message).toMatch(/live sessions/);
+  answerDialog('OK');
 });
 
 it('waits for the profile where a link is for soccer players', async () => {

@@ -51,6 +51,7 @@ export const SceneFrame = (props: SceneProps) => {
   return (
     <FaultGuard
       key={`${language} ${JSON.stringify(props.params, SUBJECT)}`}
+      opening={props.params}
       renderFault={(retry) => <SceneFault scene={props.scene} onRetry={retry} />}
     >
       <SceneScreen {...props} />

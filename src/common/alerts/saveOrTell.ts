@@ -4,7 +4,7 @@ import { showSaveFailure } from './showSaveFailure';
 
 /** Makes a change on the server. Resolves to true when it is there; otherwise the user has been told. */
 export const saveOrTell =
-  (change: AppThunk<Promise<boolean>>, tellFailure = showSaveFailure): AppThunk<Promise<boolean>> =>
+  (change: AppThunk<Promise<boolean>>, tellFailure = () => showSaveFailure()): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     if (!canReachServer()) {
       return false;

@@ -4,14 +4,25 @@ interface FaultGuardProps {
   children: ReactNode;
   /** What is shown in place of children that could not be drawn. */
   renderFault: (retry: () => void) => ReactNode;
+  /** A fault is forgotten when this changes. */
+  opening?: unknown;
+}
+
+interface FaultGuardState {
+  hasFailed: boolean;
+  opening?: unknown;
 }
 
 /** Keeps a fault in its children from taking along what is drawn beside them. */
-export class FaultGuard extends Component<FaultGuardProps, { hasFailed: boolean }> {
-  state = { hasFailed: false };
+export class FaultGuard extends Component<FaultGuardProps, FaultGuardState> {
+  state: FaultGuardState = { hasFailed: false };
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
+  }
+
+  static getDerivedStateFromProps({ opening }: FaultGuardProps, state: FaultGuardState) {
+    return opening === state.opening ? null : { opening, hasFailed: false };
   }
 
   render() {

@@ -62,6 +62,12 @@ export const positionReducer = createReducer(initialState, (builder) => {
     });
 });
 
+/** The sport is known to be played without positions. */
+export const selectHasNoPositions =
+  (sportId: number) =>
+  ({ position }: Pick<RootState, 'position'>) =>
+    position.sportOfSubPositions === sportId && position.subPositionsForSport.length === 0;
+
 const unknown: readonly SubPosition[] = [];
 
 /** The sub-positions of a sport; none while only another sport's are known. */

@@ -1,10 +1,18 @@
 import type { RootState } from '@/app/rootReducer';
 import type { SceneKey } from '@/app/sceneTree';
 import { english } from '@/core/config/AppConfig';
-import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, type ListenerRecord } from '@/core/events/AppEventBus';
+import {
+  AppEventBus,
+  COACH_USER_AUTHENTICATED,
+  HOME_SCREEN_MOUNT_EVENT,
+  type ListenerRecord,
+  LOGOUT_EVENT,
+} from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import { appStore } from '@/core/store/appStore';
 import { isStrvSubAccount } from '@/core/userTypes';
+import { translate } from '@/i18n/translate';
+import { alert } from '@/platform/dialogs/alert';
 import { router } from './router';
 
 /** The scene that a link or a push opens, and the users who may not see it. */
@@ -58,19 +66,47 @@ const openIfAllowed = (destination: Destination) => {
   }
 };
 
-/** Opens a scene over the home screen, as soon as that has mounted for a signed-in user. */
+const tellLiveCoach = () =>
+  alert('', translate('error.This account is for live sessions and cannot open the link'), [
+    { text: translate('common.ok').toUpperCase() },
+  ]);
+
+/**
+ * Opens a scene over the home screen, as soon as that has mounted for a signed-in user. Live coaches, who have none, are
+ * told; what still waits at a sign-out is not for the next user.
+ */
 export const routeToScreenIfLoggedIn = (destination: Destination) => {
+  const { userId, isLiveAppUser } = appStore.getState().userData;
+  if (isLiveAppUser) {
+    tellLiveCoach();
+    return;
+  }
   let isDone = false;
-  let record: ListenerRecord | undefined;
-  const run = () => {
-    if (!isDone) {
-      isDone = true;
-      AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
-      openIfAllowed(destination);
+  const records: ListenerRecord[] = [];
+  const stop = () => {
+    isDone = true;
+    for (const record of records) {
+      AppEventBus.removeListenerFromAll(record);
     }
   };
-  record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, run, true);
+  const endBy = (step: () => void) => () => {
+    if (!isDone) {
+      stop();
+      step();
+    }
+  };
+  records.push(
+    AppEventBus.listen(
+      HOME_SCREEN_MOUNT_EVENT,
+      endBy(() => openIfAllowed(destination)),
+      true,
+    ),
+  );
+  records.push(AppEventBus.listen(COACH_USER_AUTHENTICATED, endBy(tellLiveCoach)));
+  if (userId !== null) {
+    records.push(AppEventBus.listen(LOGOUT_EVENT, stop));
+  }
   if (isDone) {
-    AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
+    stop();
   }
 };

@@ -1,4 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
 import { UserTypes } from '@/core/userTypes';
 import type { Editorial } from '@/training/editorials/Editorial';
 import type { ActiveUserRecord } from './ActiveUserRecord';
@@ -42,6 +43,9 @@ const initialState: UserDataState = {
   forceRenderLang: null,
   isLiveAppUser: false,
 };
+
+/** Somebody else owns the account, such as the coach of a managed team. */
+export const selectIsManaged = ({ userData }: Pick<RootState, 'userData'>) => (userData.ownerID ?? 0) > 0;
 
 export const userDataReducer = createReducer(initialState, (builder) => {
   builder

@@ -26,6 +26,8 @@ export const translationsDe: TranslationTable = {
     'Passwords must match': 'Die Passwörter müssen übereinstimmen',
     'Social Login failed': 'Anmeldung fehlgeschlagen',
     'Something doesnt look right': 'Da stimmt etwas nicht.',
+    'This account is for live sessions and cannot open the link':
+      'Dieses Konto ist für Live-Sessions da und kann den Link nicht öffnen.',
     'This field cannot be empty': 'Dieses Feld darf nicht leer sein',
     'This field is required': 'Dieses Feld ist ein Pflichtfeld',
     'Too many failed login attempts, try again later':
@@ -990,6 +992,8 @@ export const translationsDe: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Erinnere Spieler daran, ihre Sessions zu synchronisieren',
     'Send sync reminders': 'Erinnerungen senden',
+    'The reminder could not be sent Please try again':
+      'Die Erinnerung konnte nicht gesendet werden. Bitte versuche es noch mal.',
     'These players cannot be reminded':
       'Es wurde nichts gesendet. Diese Spieler können nicht erinnert werden: {{0}}',
     'unsynced players': 'Nicht synchronisierte Spieler',
@@ -1013,6 +1017,8 @@ export const translationsDe: TranslationTable = {
     'Invite resent successfully': 'Die Einladung wurde noch mal gesendet.',
     'Remove invite': 'Einladung entfernen',
     'Resend invite': 'Einladung noch mal senden',
+    'The invite could not be sent Please try again':
+      'Die Einladung konnte nicht gesendet werden. Bitte versuche es noch mal.',
   },
   pendingMemberListItem: {
     Accept: 'Annehmen',
@@ -1126,6 +1132,8 @@ export const translationsDe: TranslationTable = {
     'Sorry! Your team invite has expired': 'Sorry! Deine Einladung ist abgelaufen',
     "Sorry, you're already part of a team": 'Sorry, du gehörst schon zu einem Team',
     'You are already a member of this team': 'Du bist schon in diesem Team.',
+    'You could not join the team Please try again':
+      'Du konntest dem Team nicht beitreten. Bitte versuche es noch mal.',
     'You may have already responded to this invite, or it has been removed by the team owner':
       'Vielleicht hast du diese Einladung schon beantwortet, oder der Teambesitzer hat sie entfernt.',
     'Your request to join the team is still pending': 'Deine Anfrage an das Team ist noch offen.',

@@ -25,6 +25,8 @@ export const translationsEn = {
     'Passwords must match': 'Passwords must match',
     'Social Login failed': 'Social Login failed',
     'Something doesnt look right': "Something doesn't look right.",
+    'This account is for live sessions and cannot open the link':
+      "This account is for live sessions. It can't open the link.",
     'This field cannot be empty': 'This field cannot be empty',
     'This field is required': 'This field is required',
     'Too many failed login attempts, try again later': 'Too many failed login attempts, try again later.',
@@ -982,6 +984,7 @@ export const translationsEn = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Remind players to sync their sessions',
     'Send sync reminders': 'Send sync reminders',
+    'The reminder could not be sent Please try again': 'The reminder could not be sent. Please try again.',
     'These players cannot be reminded': 'Nothing was sent. These players cannot be reminded: {{0}}',
     'unsynced players': 'unsynced players',
   },
@@ -1004,6 +1007,7 @@ export const translationsEn = {
     'Invite resent successfully': 'Invite resent successfully.',
     'Remove invite': 'Remove invite',
     'Resend invite': 'Resend invite',
+    'The invite could not be sent Please try again': 'The invite could not be sent. Please try again.',
   },
   pendingMemberListItem: {
     Accept: 'Accept',
@@ -1115,6 +1119,7 @@ export const translationsEn = {
     'Sorry! Your team invite has expired': 'Sorry! Your team invite has expired',
     "Sorry, you're already part of a team": "Sorry, you're already part of a team",
     'You are already a member of this team': 'You are already a member of this team.',
+    'You could not join the team Please try again': "You couldn't join the team. Please try again.",
     'You may have already responded to this invite, or it has been removed by the team owner':
       'You may have already responded to this invite, or it has been removed by the team owner.',
     'Your request to join the team is still pending': 'Your request to join the team is still pending.',

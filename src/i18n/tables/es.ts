@@ -26,6 +26,8 @@ export const translationsEs: TranslationTable = {
     'Passwords must match': 'Las contraseñas no coinciden',
     'Social Login failed': 'No se pudo acceder con tu red social',
     'Something doesnt look right': 'Algo no cuadra.',
+    'This account is for live sessions and cannot open the link':
+      'Esta cuenta es para sesiones en directo y no puede abrir el enlace.',
     'This field cannot be empty': 'Este campo no puede estar vacío',
     'This field is required': 'Este campo es obligatorio',
     'Too many failed login attempts, try again later': 'Demasiados intentos fallidos. Inténtalo más tarde.',
@@ -984,6 +986,8 @@ export const translationsEs: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Recuerda a los jugadores que sincronicen sus sesiones',
     'Send sync reminders': 'Enviar recordatorios',
+    'The reminder could not be sent Please try again':
+      'No se pudo enviar el recordatorio. Inténtalo de nuevo.',
     'These players cannot be reminded': 'No se ha enviado nada. No se puede avisar a estos jugadores: {{0}}',
     'unsynced players': 'jugadores sin sincronizar',
   },
@@ -1006,6 +1010,7 @@ export const translationsEs: TranslationTable = {
     'Invite resent successfully': 'Invitación reenviada.',
     'Remove invite': 'Eliminar invitación',
     'Resend invite': 'Reenviar invitación',
+    'The invite could not be sent Please try again': 'No se pudo enviar la invitación. Inténtalo de nuevo.',
   },
   pendingMemberListItem: {
     Accept: 'Aceptar',
@@ -1117,6 +1122,7 @@ export const translationsEs: TranslationTable = {
     'Sorry! Your team invite has expired': '¡Vaya! Tu invitación al equipo ha caducado',
     "Sorry, you're already part of a team": 'Lo sentimos, ya estás en un equipo',
     'You are already a member of this team': 'Ya eres miembro de este equipo.',
+    'You could not join the team Please try again': 'No has podido unirte al equipo. Inténtalo de nuevo.',
     'You may have already responded to this invite, or it has been removed by the team owner':
       'Puede que ya hayas respondido a esta invitación o que el dueño del equipo la haya retirado.',
     'Your request to join the team is still pending': 'Tu solicitud para unirte al equipo sigue pendiente.',

@@ -26,6 +26,8 @@ export const translationsFr: TranslationTable = {
     'Passwords must match': 'Les mots de passe doivent être identiques',
     'Social Login failed': 'Échec de la connexion',
     'Something doesnt look right': 'Quelque chose ne va pas.',
+    'This account is for live sessions and cannot open the link':
+      'Ce compte sert aux sessions en direct. Il ne peut pas ouvrir le lien.',
     'This field cannot be empty': 'Ce champ ne peut pas être vide',
     'This field is required': 'Ce champ est obligatoire',
     'Too many failed login attempts, try again later': 'Trop de tentatives de connexion, réessaie plus tard.',
@@ -986,6 +988,7 @@ export const translationsFr: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Rappelle aux joueurs de synchroniser leurs sessions',
     'Send sync reminders': 'Envoyer des rappels',
+    'The reminder could not be sent Please try again': "Le rappel n'a pas pu être envoyé. Réessaie.",
     'These players cannot be reminded':
       "Rien n'a été envoyé. Ces joueurs ne peuvent pas être prévenus : {{0}}",
     'unsynced players': 'Joueurs non synchronisés',
@@ -1009,6 +1012,7 @@ export const translationsFr: TranslationTable = {
     'Invite resent successfully': "L'invitation a bien été renvoyée.",
     'Remove invite': "Supprimer l'invitation",
     'Resend invite': "Renvoyer l'invitation",
+    'The invite could not be sent Please try again': "L'invitation n'a pas pu être envoyée. Réessaie.",
   },
   pendingMemberListItem: {
     Accept: 'Accepter',
@@ -1119,6 +1123,7 @@ export const translationsFr: TranslationTable = {
     'Sorry! Your team invite has expired': 'Désolé ! Ton invitation a expiré',
     "Sorry, you're already part of a team": "Désolé, tu fais déjà partie d'une équipe",
     'You are already a member of this team': 'Tu fais déjà partie de cette équipe.',
+    'You could not join the team Please try again': "Tu n'as pas pu rejoindre l'équipe. Réessaie.",
     'You may have already responded to this invite, or it has been removed by the team owner':
       "Tu as peut-être déjà répondu à cette invitation, ou le responsable de l'équipe l'a supprimée.",
     'Your request to join the team is still pending':

@@ -26,6 +26,8 @@ export const translationsIt: TranslationTable = {
     'Passwords must match': 'Le password non coincidono',
     'Social Login failed': 'Accesso con il social non riuscito',
     'Something doesnt look right': 'Qualcosa non torna.',
+    'This account is for live sessions and cannot open the link':
+      'Questo account serve per le sessioni dal vivo e non può aprire il link.',
     'This field cannot be empty': 'Questo campo non può essere vuoto',
     'This field is required': 'Questo campo è obbligatorio',
     'Too many failed login attempts, try again later': 'Troppi tentativi falliti. Riprova più tardi.',
@@ -987,6 +989,8 @@ export const translationsIt: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Ricorda ai giocatori di sincronizzare le sessioni',
     'Send sync reminders': 'Invia promemoria',
+    'The reminder could not be sent Please try again':
+      'Non è stato possibile inviare il promemoria. Riprova.',
     'These players cannot be reminded':
       'Non è stato inviato nulla. Non è possibile avvisare questi giocatori: {{0}}',
     'unsynced players': 'giocatori da sincronizzare',
@@ -1010,6 +1014,7 @@ export const translationsIt: TranslationTable = {
     'Invite resent successfully': 'Invito inviato di nuovo.',
     'Remove invite': 'Elimina invito',
     'Resend invite': 'Reinvia invito',
+    'The invite could not be sent Please try again': "Non è stato possibile inviare l'invito. Riprova.",
   },
   pendingMemberListItem: {
     Accept: 'Accetta',
@@ -1122,6 +1127,7 @@ export const translationsIt: TranslationTable = {
     'Sorry! Your team invite has expired': 'Peccato! Il tuo invito in squadra è scaduto',
     "Sorry, you're already part of a team": 'Ci dispiace, sei già in una squadra',
     'You are already a member of this team': 'Fai già parte di questa squadra.',
+    'You could not join the team Please try again': 'Non è stato possibile entrare in squadra. Riprova.',
     'You may have already responded to this invite, or it has been removed by the team owner':
       'Forse hai già risposto a questo invito, oppure il proprietario della squadra lo ha ritirato.',
     'Your request to join the team is still pending':

@@ -21,8 +21,15 @@ const weightMessage = (isInPounds: boolean) => {
   ]);
 };
 
-/** One question a page. `consentAge`: how old the player must be. */
-export const buildPages = (consentAge: number, isInPounds: boolean): BuildPage[] => [
+interface Player {
+  /** How old they must be. */
+  consentAge: number;
+  /** False for a sport without positions. */
+  hasPosition: boolean;
+}
+
+/** One question a page. */
+export const buildPages = ({ consentAge, hasPosition }: Player, isInPounds: boolean): BuildPage[] => [
   { title: 'profileBuildEditScreen.Player Name', field: 'displayName', rules: nameRules },
   { title: 'profileBuildEditScreen.Date of Birth', field: 'dob', rules: birthDateRules(consentAge) },
   {
@@ -31,6 +38,8 @@ export const buildPages = (consentAge: number, isInPounds: boolean): BuildPage[]
     rules: weightRules(isInPounds, weightMessage(isInPounds)),
   },
   { title: 'profileBuildEditScreen.Gender Identity', field: 'genderID', rules: [required] },
-  { title: 'common.Position', field: 'subPositionId', rules: [required] },
+  ...(hasPosition
+    ? [{ title: 'common.Position', field: 'subPositionId', rules: [required] } satisfies BuildPage]
+    : []),
   { title: "profileBuildEditScreen.You're all set!", rules: [] },
 ];

@@ -40,11 +40,12 @@ const isDisplayNameValid: Validator = (name) =>
 
 export const nameRules = [required, nameSurname, isDisplayNameValid];
 
-/** `age`: how old a player must be. */
-export const birthDateRules = (age: number) => {
+/** `age`: how old a player must be. A younger one has an owner who agreed, with the date that is `known`. */
+export const birthDateRules = (age: number, known?: string): Validator[] => {
   const today = new Date();
   const latest = new Date(today.getFullYear() - age, today.getMonth(), today.getDate());
-  return [required, dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age)];
+  const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age);
+  return [required, (date, values) => (date === known ? undefined : isOldEnough(date, values))];
 };
 
 export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units.lbs' : 'units.kg');

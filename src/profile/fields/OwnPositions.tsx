@@ -15,7 +15,7 @@ interface OwnPositionsProps {
   children: (positions: readonly SubPosition[]) => ReactNode;
 }
 
-/** Shows what offers the positions of the player's own sport, once they are known. */
+/** Shows what offers the positions of the player's own sport, once they are known; nothing for a sport without them. */
 export const OwnPositions = ({ heading, children }: OwnPositionsProps) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
   const positions = useAppSelector(selectSubPositionsOf(sportId));
@@ -25,7 +25,7 @@ export const OwnPositions = ({ heading, children }: OwnPositionsProps) => {
     <View>
       {!isKnown && <FieldCaption>{heading}</FieldCaption>}
       <Loaded load={load} hasContent={isKnown}>
-        {() => children(positions)}
+        {() => positions.length > 0 && children(positions)}
       </Loaded>
     </View>
   );

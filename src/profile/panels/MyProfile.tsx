@@ -13,6 +13,7 @@ import sharedStyles from '@/common/styles/sharedStyles';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
@@ -65,7 +66,7 @@ interface MyProfileProps {
 export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
   const hasProfile = useAppSelector(({ profile }) => profile.profileData !== null);
   const isBeginner = useAppSelector(selectIsBeginner);
-  const choosesSport = useAppSelector(({ userData: { ownerID = 0, isDemo } }) => ownerID <= 0 && !isDemo);
+  const choosesSport = useAppSelector((state) => !selectIsManaged(state) && !state.userData.isDemo);
   const { height: demoBand } = useDemoBand();
   const load = useLoad(getProfile, playerId);
 

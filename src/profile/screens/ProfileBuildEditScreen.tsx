@@ -9,6 +9,7 @@ import { change } from '@/common/forms/formActions';
 import { formValues, useFormValues } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
+import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
@@ -16,6 +17,9 @@ import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
+import { selectHasNoPositions } from '@/core/reference/positionSlice';
+import { SportIds } from '@/core/reference/sports';
 import { poundsToKilograms, systemWeightTypes, WeightTypes } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -38,6 +42,9 @@ const BuildPages = () => {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
+  const sportId = profile?.sportID ?? SportIds.soccer;
+  const hasPosition = !useAppSelector(selectHasNoPositions(sportId));
+  useLoad(getSubPositionsForSport, sportId);
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const [weightType, setWeightType] = useState(profile?.weightType);
   const [current, setCurrent] = useState(0);
@@ -70,7 +77,7 @@ const BuildPages = () => {
   });
 
   const values = useFormValues(PROFILE_EDIT_FORM);
-  const pages = buildPages(consentAge, isInPounds);
+  const pages = buildPages({ consentAge, hasPosition }, isInPounds);
   const { field, rules = [] } = pages[current] ?? {};
   const isLocked = field !== undefined && firstError(rules, field, values) !== undefined;
 

@@ -129,7 +129,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           />
         )}
       </Field>
-      <Field form={form} name="dob" validate={birthDateRules(consentAge)}>
+      <Field form={form} name="dob" validate={birthDateRules(consentAge, initialValuesOf(profile).dob)}>
         {(field) => (
           <DatePickerField
             {...field}

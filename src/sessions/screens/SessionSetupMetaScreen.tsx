@@ -154,7 +154,7 @@ export const SessionSetupMetaScreen = () => {
   const asksForFormat = isSoccerFromSportId(sportId) && !isStrvSubAccount(userType);
   const hasChoices = useAppSelector(
     (state) =>
-      selectPositions(sportId)(state).length > 0 &&
+      selectPositions(sportId)(state) !== undefined &&
       (!asksForFormat || state.sessionSetup.gameFormats.length > 0),
   );
   if (!session) {

@@ -82,7 +82,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
       buttonText={translate('common.Continue')}
     >
       {profile?.sportID !== sportId && (
-        <Loaded load={choicesLoad} hasContent={positions.length > 0}>
+        <Loaded load={choicesLoad} hasContent={positions !== undefined}>
           {() => <PositionField form={form} sportId={sportId} positions={positions} />}
         </Loaded>
       )}

@@ -19,11 +19,10 @@ import {
 const GameFormat = v.object({ gameFormatId: numeric, name: v.string(), shortName: v.string() });
 
 /** An empty list counts as a failed load, since the step could not be filled in. */
-const choicesOf = <const Choice extends v.GenericSchema>(choice: Choice) =>
-  v.pipe(
-    listOf(choice),
-    v.check((choices) => choices.length > 0),
-  );
+const GameFormats = v.pipe(
+  listOf(GameFormat),
+  v.check((formats) => formats.length > 0),
+);
 
 /** Checks the id, so that another session's record is never saved as this one's. */
 export const getSessionDetails = (sessionId: number) =>
@@ -42,18 +41,14 @@ export const getPitchDetails = (sessionId: number, pitchId: number) =>
   );
 
 const loadGameFormats = () =>
-  load(
-    GAMEFORMATS_SPORT({ sportId: SportIds.soccer }),
-    choicesOf(GameFormat),
-    SESSION_SETUP_GAME_FORMATS_RECEIVED,
-  );
+  load(GAMEFORMATS_SPORT({ sportId: SportIds.soccer }), GameFormats, SESSION_SETUP_GAME_FORMATS_RECEIVED);
 
 /** Loads them once. They are soccer's: no other sport asks for its format. */
 export const getGameFormats = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   getState().sessionSetup.gameFormats.length > 0 || dispatch(loadGameFormats());
 
 const getPositionsOfSport = (sportId: number) =>
-  load(GET_SUBPOSITIONS_SPORT({ sportId }), choicesOf(SubPosition), (positions) =>
+  load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (positions) =>
     SESSION_SETUP_POSITIONS_RECEIVED({ sportId, positions }),
   );
 
@@ -64,7 +59,7 @@ export const getChoicesOfSport =
     if (getState().position.sports.length === 0) {
       dispatch(getSports());
     }
-    const hasPositions = selectPositions(sportId)(getState()).length > 0;
+    const hasPositions = selectPositions(sportId)(getState()) !== undefined;
     const arrivals = await Promise.all([
       hasPositions || dispatch(getPositionsOfSport(sportId)),
       !isSoccerFromSportId(sportId) || dispatch(getGameFormats()),

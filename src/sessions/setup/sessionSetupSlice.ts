@@ -130,9 +130,8 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
     });
 });
 
-const noPositions: readonly SubPosition[] = [];
-
+/** Undefined until they have arrived. Some sports have none. */
 export const selectPositions =
   (sportId: number) =>
-  ({ sessionSetup }: RootState) =>
-    sessionSetup.positions[sportId] ?? noPositions;
+  ({ sessionSetup }: RootState): readonly SubPosition[] | undefined =>
+    sessionSetup.positions[sportId];

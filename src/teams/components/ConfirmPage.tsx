@@ -35,7 +35,7 @@ export const ConfirmPage = ({
 }: ConfirmPageProps) => {
   const { isSaving, save } = useTeamChange();
   const confirm = async () => {
-    if (await save(onConfirm(), squadId)) {
+    if (await save(onConfirm(), { squadId })) {
       router.popTo('profileScreen');
     }
   };

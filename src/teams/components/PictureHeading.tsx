@@ -9,13 +9,22 @@ interface PictureHeadingProps {
   /** The picture is a player's and not a badge. */
   isPlayer?: boolean;
   name?: string;
+  /** A squad of the team. */
+  squadName?: string;
   /** What the screen asks or says of it. */
   text?: string;
   note?: string;
 }
 
 /** The player, team or squad that a screen is about. */
-export const PictureHeading = ({ pictureUrl, isPlayer = false, name, text, note }: PictureHeadingProps) => (
+export const PictureHeading = ({
+  pictureUrl,
+  isPlayer = false,
+  name,
+  squadName,
+  text,
+  note,
+}: PictureHeadingProps) => (
   <View style={styles.heading}>
     <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} isSquadBadge={!isPlayer} imageSize={72} />
     {name && (
@@ -23,10 +32,22 @@ export const PictureHeading = ({ pictureUrl, isPlayer = false, name, text, note 
         {name}
       </BodyText>
     )}
-    {text && <BodyText style={styles.text}>{text}</BodyText>}
+    {squadName && (
+      <BodyText style={styles.text} numberOfLines={2}>
+        {squadName}
+      </BodyText>
+    )}
+    {text && (
+      <BodyText style={styles.text} numberOfLines={LONGEST_TEXT}>
+        {text}
+      </BodyText>
+    )}
     {note && <BodyText style={styles.text}>{note}</BodyText>}
   </View>
 );
+
+/** Lines. A text may hold a team's name, which may be endless. */
+const LONGEST_TEXT = 5;
 
 const styles = StyleSheet.create({
   heading: {

@@ -4,6 +4,7 @@ import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
+import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import Analytics from '@/core/analytics/Analytics';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -21,8 +22,11 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
   const { inviteEmail, runvikTeamUserId } = invite;
   const dispatch = useAppDispatch();
 
+  const tellUnsent = () =>
+    showSaveFailure(translate('pendingInviteListItem.The invite could not be sent Please try again'));
+
   const resend = async () => {
-    if (await dispatch(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId)))) {
+    if (await dispatch(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), tellUnsent))) {
       showAlert(
         translate('pendingInviteListItem.Resend invite'),
         translate('pendingInviteListItem.Invite resent successfully'),

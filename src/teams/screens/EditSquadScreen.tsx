@@ -29,10 +29,7 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
   const { isSaving, save } = useTeamChange();
 
   const saveEdits = async (name: string) => {
-    if (
-      name === squad.squadName ||
-      (await save(updateSquad(team.runvikTeamId, squad, name), squad.squadId))
-    ) {
+    if (name === squad.squadName || (await save(updateSquad(team.runvikTeamId, squad, name), squad))) {
       router.pop();
     }
   };

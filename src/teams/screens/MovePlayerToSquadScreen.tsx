@@ -45,7 +45,7 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
 
   const move = async (squadId: number) => {
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
-    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), squadId)) {
+    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId })) {
       router.popTo('profileScreen');
     }
   };

@@ -82,7 +82,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   const finish = async () => {
     if (
       selected.length === 0 ||
-      (await save(movePlayersToSquad(team.runvikTeamId, squadId, selected), squadId))
+      (await save(movePlayersToSquad(team.runvikTeamId, squadId, selected), { squadId }))
     ) {
       router.popTo('profileScreen');
     }

@@ -63,7 +63,8 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
   const { teamName, teamBadgeUrl, squadName, numberOfSquads, isPublicToken } = invitation;
 
   const join = async () => {
-    if (await save(acceptTeamInvite(inviteToken, invitation))) {
+    const failure = translate('teamInvitationResponseScreen.You could not join the team Please try again');
+    if (await save(acceptTeamInvite(inviteToken, invitation), { failure })) {
       spendLink(inviteToken);
       Analytics.trackEvent('TeamInvitationResponseScreen', 'Team Invite Accepted');
       router.replace('joinTeamSuccessScreen', { isPendingToJoin: needsApproval(invitation) });
@@ -95,7 +96,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
         <PictureHeading
           pictureUrl={teamBadgeUrl}
           name={teamName}
-          text={numberOfSquads > 1 ? squadName?.toUpperCase() : undefined}
+          squadName={numberOfSquads > 1 ? squadName?.toUpperCase() : undefined}
         />
       </View>
       <MainButton primary disabled={isSaving} onPress={join}>
@@ -149,49 +150,63 @@ const Invitation = ({ invitation, ...question }: QuestionProps) => {
   return <Question invitation={invitation} {...question} />;
 };
 
-/** Lets the user join the team that invited them, or says why they can't. */
-export const TeamInvitationResponseScreen = ({ inviteToken }: { inviteToken: string }) => {
+const ExpiredNotice = () => (
+  <Notice
+    title={translate('teamInvitationResponseScreen.Sorry! Your team invite has expired')}
+    text={translate(
+      'teamInvitationResponseScreen.You may have already responded to this invite, or it has been removed by the team owner',
+    )}
+  />
+);
+
+interface TokenProps {
+  inviteToken: string;
+}
+
+const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
   const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), TeamInviteInfo);
   const change = useTeamChange();
   const { data: invitation } = answer;
 
+  if (answer.isRefused) {
+    return <ExpiredNotice />;
+  }
   return (
-    <TrackedScreen name="teamInviteScreen">
-      <SafeAreaScreen testID="teamInviteScreen">
-        <ScreenHeader
-          lightTheme
-          headerText="TEAM INVITE"
-          isLeftHidden
-          rightIcon="icon24PxCross"
-          rightIconFunc={router.pop}
-        />
-        {answer.isRefused ? (
-          <Notice
-            title={translate('teamInvitationResponseScreen.Sorry! Your team invite has expired')}
-            text={translate(
-              'teamInvitationResponseScreen.You may have already responded to this invite, or it has been removed by the team owner',
-            )}
-          />
-        ) : (
-          <Loaded load={answer} hasContent={invitation !== undefined}>
-            {() => (
-              <Loaded load={teamsLoad} hasContent={hasTeams}>
-                {() =>
-                  invitation && (
-                    <Invitation inviteToken={inviteToken} invitation={invitation} change={change} />
-                  )
-                }
-              </Loaded>
-            )}
+    <>
+      <Loaded load={answer} hasContent={invitation !== undefined}>
+        {() => (
+          <Loaded load={teamsLoad} hasContent={hasTeams}>
+            {() =>
+              invitation && <Invitation inviteToken={inviteToken} invitation={invitation} change={change} />
+            }
           </Loaded>
         )}
-        {change.isSaving && <LoaderLayer />}
-      </SafeAreaScreen>
-    </TrackedScreen>
+      </Loaded>
+      {change.isSaving && <LoaderLayer />}
+    </>
   );
 };
+
+/** A link may lose its end on the way, and no address can be made of what is left. */
+const isToken = (inviteToken: string | undefined) => /[^.]/.test(inviteToken ?? '');
+
+/** Lets the user join the team that invited them, or says why they can't. */
+export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
+  <TrackedScreen name="teamInviteScreen">
+    <SafeAreaScreen testID="teamInviteScreen">
+      <ScreenHeader
+        lightTheme
+        headerText="TEAM INVITE"
+        isLeftHidden
+        rightIcon="icon24PxCross"
+        rightIconFunc={router.pop}
+      />
+      {isToken(inviteToken) ? <LoadedInvitation inviteToken={inviteToken} /> : <ExpiredNotice />}
+    </SafeAreaScreen>
+  </TrackedScreen>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: scaleModerate(12), padding: scaleModerate(24) },

@@ -52,7 +52,10 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
           unknown.map(({ displayName }) => displayName).join(', '),
         ]),
       );
-    } else if (await save(sendSyncReminder(squadId, userIds, ownName))) {
+      return;
+    }
+    const failure = translate('unsyncedPlayersScreen.The reminder could not be sent Please try again');
+    if (await save(sendSyncReminder(squadId, userIds, ownName), { failure })) {
       router.pop();
       showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));
     }

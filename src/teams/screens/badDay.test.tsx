@@ -149,7 +149,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
 
   server.answerNext(TEAM_INVITE({ inviteToken }), 500);
   press('JOIN TEAM');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/couldn't join the team/));
   answerDialog('OK');
   expect(replace).not.toHaveBeenCalled();
   press('JOIN TEAM');
@@ -162,6 +162,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
 
 test.each([
   ['a wrong token', {}, 'unknown', /expired/],
+  ['a link that was cut', {}, '..', /expired/],
   ['the demo', { isDemo: true }, undefined, /demo mode/],
   ['a managed account', { userType: 3 }, undefined, /^Sorry, you're already/],
 ])('%s gets a reason and no question', async (_name, user, token, reason) => {

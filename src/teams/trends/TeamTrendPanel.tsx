@@ -11,6 +11,7 @@ import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
@@ -92,6 +93,7 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
 export const TeamTrendPanel = () => {
   const dispatch = useAppDispatch();
   const { teams, selectedTeamId, selectedSquadId } = useAppSelector((state) => state.teams);
+  const isManaged = useAppSelector(selectIsManaged);
   const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
   /** Holds for this card alone: the profile keeps its own squad. */
   const [chosen, setChosen] = useState<SquadEntry>();
@@ -155,9 +157,11 @@ export const TeamTrendPanel = () => {
           {translate('teamTrendPanel.Upload sessions to receive trend data')}
         </BodyText>
       )}
-      <MainButton secondary onPress={openTeamProfile}>
-        {translate('teamTrendPanel.View team profile')}
-      </MainButton>
+      {!isManaged && (
+        <MainButton secondary onPress={openTeamProfile}>
+          {translate('teamTrendPanel.View team profile')}
+        </MainButton>
+      )}
     </CardContainer>
   );
 };

@@ -136,5 +136,9 @@ test('times are sent as moments of the session, in whole seconds', () => {
     secondHalfDuration: null,
   });
   expect(sent).not.toHaveProperty('isBenchmark');
+  // The position was chosen before the sport was changed to one without any.
+  const tennis = { sportId: 7, subPositionId: 3, ...halves };
+  const known = { ...common, positions: [], session: late, sessionType: 1 } as const;
+  expect(setupRequest(tennis, known).subPositionId).toBeUndefined();
   expect(() => setupRequest({}, { ...common, session: late, sessionType: 0 })).toThrow('missing');
 });

@@ -105,8 +105,8 @@ interface PositionContext {
   isMatch: boolean;
   isEditExisting: boolean;
   sportId: number | undefined;
-  /** Those of that sport; empty until they have arrived. */
-  positions: readonly SubPosition[];
+  /** Those of that sport, once they have arrived. */
+  positions: readonly SubPosition[] | undefined;
   profile: { sportID?: number; subPositionID?: number } | null;
 }
 
@@ -116,7 +116,7 @@ export const likelyPosition = (
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   const isOffered = (id: number | undefined) =>
-    positions.length === 0 || positions.some(({ subPositionId }) => subPositionId === id);
+    !positions || positions.some(({ subPositionId }) => subPositionId === id);
   if (isMatch || sportId === profile?.sportID) {
     const position = (isEditExisting ? session.subPositionId : undefined) ?? profile?.subPositionID;
     return isOffered(position) ? position : undefined;
@@ -126,5 +126,5 @@ export const likelyPosition = (
   }
   return isOffered(session.subPositionId)
     ? session.subPositionId
-    : positions.find(({ positionId }) => positionId === session.positionID)?.subPositionId;
+    : positions?.find(({ positionId }) => positionId === session.positionID)?.subPositionId;
 };

@@ -14,7 +14,7 @@ type Entries = FormValues<typeof SESSION_SETUP_FORM>;
 
 interface Setup extends ChosenType {
   session: RecordedTime;
-  positions: readonly SubPosition[];
+  positions: readonly SubPosition[] | undefined;
   playerId: number;
   pitchId: number;
   /** Null: the pitch was not placed. */
@@ -56,7 +56,8 @@ const trainingFields = (session: RecordedTime, values: Entries, isBenchmark: boo
 export const setupRequest = (values: Entries, setup: Setup) => {
   const { session, sessionType, isBenchmark, positions, pitchId } = setup;
   const { positionId, subPositionId } = getSubPositionIDFromFrontendID(positions, {
-    subPositionId: values.subPositionId,
+    // What was chosen before the sport was changed to one without positions.
+    subPositionId: positions?.length === 0 ? undefined : values.subPositionId,
     positionId: undefined,
   });
   return {

@@ -13,17 +13,20 @@ import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 interface PositionFieldProps {
   form: Form<typeof SESSION_SETUP_FORM>;
   sportId: number;
-  positions: readonly SubPosition[];
+  positions: readonly SubPosition[] | undefined;
 }
 
-/** Where the player played in this session. */
-export const PositionField = ({ form, sportId, positions }: PositionFieldProps) => {
+/** Where the player played in this session. Not drawn for a sport without positions. */
+export const PositionField = ({ form, sportId, positions = [] }: PositionFieldProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
 
   /** A position that was chosen before the sport was changed is not on the list. */
   const isOffered: Validator = (value) =>
     positions.some(({ subPositionId }) => subPositionId === value) ? undefined : requiredMessage();
 
+  if (positions.length === 0) {
+    return null;
+  }
   return (
     <Field form={form} name="subPositionId" validate={[required, isOffered]}>
       {(field) => (

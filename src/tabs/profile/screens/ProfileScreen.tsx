@@ -9,6 +9,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { MyProfile } from '@/profile/panels/MyProfile';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
@@ -58,8 +59,7 @@ export const ProfileScreen = () => {
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const team = useAppSelector(selectActiveTeam);
   const squad = useAppSelector(selectActiveSquad);
-  // Players of a managed team have no teams of their own.
-  const isManaged = useAppSelector(({ userData: { ownerID = 0 } }) => ownerID > 0);
+  const isManaged = useAppSelector(selectIsManaged);
   const openOptions = isTeamShown && team ? () => showTeamOptions(team, squad) : openEdit;
 
   return (
