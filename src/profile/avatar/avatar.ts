@@ -15,21 +15,27 @@ import {
 const toBase64 = (bytes: ArrayBuffer) =>
   btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
 
-/** Without the server, and for a player whose picture it no longer has, the phone's own copy shows. */
+/**
+ * Without the server, and for a player whose picture it no longer has, the phone's own copy shows. Resolves to true
+ * when the server has answered, also that there is none.
+ */
 export const loadAvatar =
-  (playerId: number): AppThunk<Promise<void>> =>
+  (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     try {
       const path = PLAYER_AVATAR({ playerId });
       const { data } = await askAgainAfterSave(path, () => api.get(path, { responseType: 'arraybuffer' }));
-      if (!(data instanceof ArrayBuffer) || data.byteLength === 0) return;
+      if (!(data instanceof ArrayBuffer) || data.byteLength === 0) return true;
       const avatarUri = `data:image/jpeg;base64,${toBase64(data)}`;
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));
       if (OfflineModeEnabled) await storeData(PLAYER_AVATAR_KEY, avatarUri);
+      return true;
     } catch (error) {
-      if (!OfflineModeEnabled || failureOf(error).kind === 'ended') return;
+      const { kind } = failureOf(error);
+      if (!OfflineModeEnabled || kind === 'ended') return false;
       const stored = await retrieveData(PLAYER_AVATAR_KEY);
       if (typeof stored === 'string') dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: stored }));
+      return kind === 'refused';
     }
   };
 

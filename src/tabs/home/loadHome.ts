@@ -54,6 +54,7 @@ interface Player {
 const parts = {
   profile: ({ playerId }) => getProfile(playerId),
   latestSession: ({ playerId }) => getLatestSession(playerId),
+  avatar: ({ playerId }) => loadAvatar(playerId),
   nextPlans: ({ playerId }) => getNextMatchDay(playerId),
   personalBests: ({ playerId }) => getPersonalBests(playerId),
   teams: getTeams,
@@ -101,7 +102,6 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(HOME_REFRESHED({ at: Date.now() }));
   const isManaged = isStrvSubAccount(userType);
   const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
-  dispatch(loadAvatar(playerId));
   dispatch(beginLeaderboardsPoll());
   for (const part of Object.keys(parts).filter(isPart)) {
     if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
