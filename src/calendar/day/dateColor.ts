@@ -11,11 +11,12 @@ interface ShownDate {
   isScheduler: boolean;
 }
 
-const { PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } = appColors;
+const { ORANGE_TINT_ORANGE_TINT_1, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } =
+  appColors;
 
-/** The colour of today's disc: white unless today is the selected day. */
+/** The colour of today's disc: white unless today is the selected day. White can't be read on the brighter orange. */
 export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
-  isToday ? (isActive && !isScheduler ? PRIMARY_HALVORN_ORANGE : PRIMARY_HALVORN_WHITE) : undefined;
+  isToday ? (isActive && !isScheduler ? ORANGE_TINT_ORANGE_TINT_1 : PRIMARY_HALVORN_WHITE) : undefined;
 
 export const dateColor = (date: ShownDate) => {
   const { isToday, isPast, isActive, isPlanned, isOutsideMonth, isScheduler } = date;

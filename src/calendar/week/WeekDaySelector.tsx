@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
   days: { height: ROW_HEIGHT, flexDirection: 'row' },
   name: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_2,
-    color: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+    // The dimmest white that can be read on a bright pitch.
+    color: `${appColors.PRIMARY_HALVORN_WHITE}73`,
   },
   selectedName: { color: appColors.PRIMARY_HALVORN_ORANGE, fontWeight: 'bold' },
 });

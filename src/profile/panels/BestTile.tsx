@@ -26,7 +26,7 @@ export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps)
       {formatNumber(value)}
     </BodyText>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
-      {unit && translateUnit(unit).toLowerCase()}
+      {unit && translateUnit(unit)}
     </BodyText>
     <View style={styles.details}>
       <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />

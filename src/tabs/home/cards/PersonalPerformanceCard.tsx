@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
     gap: scaleModerate(10),
     marginTop: scaleModerate(16),
   },
-  tile: { backgroundColor: appColors.GREYS_GREY_2 },
+  tile: { backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
 });

@@ -9,12 +9,13 @@ import {
   getMetricDisplayNameLocalised,
   getMetricObjectFromKey,
   getMetricUnitHeading,
+  MetricTypes,
 } from '@/core/reference/metrics';
 import { capitalizeString } from '@/core/text';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 
-const unitOf = ({ unit }: Target) => (unit ? translateUnit(unit) : translate('common.no')).toLowerCase();
+const unitOf = ({ unit }: Target) => translateUnit(unit || MetricTypes.POWER_PLAYS.DefaultUnit);
 
 const nameOf = ({ metricName }: Target) =>
   capitalizeString(getMetricDisplayNameLocalised(metricName).toLowerCase());
