@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { type HeaderProps, HeaderView } from 'ui-components/headers/HeaderView';
 
 type ScreenHeaderProps = HeaderProps & {
@@ -5,8 +6,21 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-const ScreenHeader = ({ leftAccessibilityLabel, rightAccessibilityLabel, ...props }: ScreenHeaderProps) => (
-  <HeaderView {...props} leftIconTestID={leftAccessibilityLabel} rightIconTestID={rightAccessibilityLabel} />
+/** Writes every title in capitals, whatever its words come from. */
+const ScreenHeader = ({
+  leftAccessibilityLabel,
+  rightAccessibilityLabel,
+  headerTextStyle,
+  ...props
+}: ScreenHeaderProps) => (
+  <HeaderView
+    {...props}
+    headerTextStyle={[styles.title, headerTextStyle]}
+    leftIconTestID={leftAccessibilityLabel}
+    rightIconTestID={rightAccessibilityLabel}
+  />
 );
+
+const styles = StyleSheet.create({ title: { textTransform: 'uppercase' } });
 
 export default ScreenHeader;

@@ -30,7 +30,7 @@ export const TitledScreen = ({
     <SafeAreaScreen testID={testID}>
       <ScreenHeader
         lightTheme
-        headerText={title.toUpperCase()}
+        headerText={title}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onBack}
         leftAccessibilityLabel={backLabel}

@@ -197,7 +197,7 @@ export const TrendScreen = ({
       <SafeAreaScreen testID="trendScreen">
         <ScreenHeader
           lightTheme
-          headerText={translate('trendScreen.Trends').toUpperCase()}
+          headerText={translate('trendScreen.Trends')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={leave}
           rightIcon="icon24PxShare"

@@ -69,7 +69,7 @@ export const SportList = ({
     <SafeAreaScreen testID="sportSelectionScreen">
       <ScreenHeader
         lightTheme
-        headerText={title.toUpperCase()}
+        headerText={title}
         leftIcon={leftIcon}
         leftIconFunc={onLeave}
         isLeftHidden={isLeaveHidden}

@@ -140,7 +140,7 @@ export const SessionsListScreen = () => {
       <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
           lightTheme
-          headerText={(isAnySport ? 'All Sports' : `${sport} ${translate('common.Sessions')}`).toUpperCase()}
+          headerText={isAnySport ? 'All Sports' : `${sport} ${translate('common.Sessions')}`}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={router.pop}
           leftAccessibilityLabel="sessionsListBackButton"

@@ -30,7 +30,7 @@ export const SetupHeader = ({ screen, title, onBack }: SetupHeaderProps) => {
   return (
     <ScreenHeader
       lightTheme
-      headerText={(title ?? usualTitle).toUpperCase()}
+      headerText={title ?? usualTitle}
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={onBack ?? (() => closeSessionSetup(screen, isEditExisting))}
       leftAccessibilityLabel="sessionSetupBackButton"

@@ -50,7 +50,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
       <SafeAreaScreen testID="snapshotList">
         <ScreenHeader
           lightTheme
-          headerText={translate('settingsDebugScreen.Snapshots').toUpperCase()}
+          headerText={translate('settingsDebugScreen.Snapshots')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={onClose}
           isRightHidden

@@ -44,7 +44,7 @@ export const DeleteAccountScreen = () => {
     <SafeAreaScreen testID="deleteAccountScreen">
       <ScreenHeader
         lightTheme
-        headerText={translate('accountDelete.delete-my-account').toUpperCase()}
+        headerText={translate('accountDelete.delete-my-account')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={goBack}
         isRightHidden

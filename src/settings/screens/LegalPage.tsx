@@ -37,7 +37,7 @@ export const LegalPage = ({ name, title, url, onBackPress = router.pop }: LegalP
       <SafeAreaScreen>
         <ScreenHeader
           lightTheme
-          headerText={title.toUpperCase()}
+          headerText={title}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={onBackPress}
           isRightHidden

@@ -20,7 +20,7 @@ export const SquadSessionHeaderView = ({
 }: SquadSessionHeaderViewProps) => (
   <ScreenHeader
     lightTheme
-    headerText={sessionTitle.toUpperCase()}
+    headerText={sessionTitle}
     leftIcon="icon24PxArrowLeftBack"
     leftIconFunc={onBackPress}
     rightComponent={

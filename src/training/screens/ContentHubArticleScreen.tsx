@@ -84,7 +84,7 @@ export const ContentHubArticleScreen = ({
     <TrackedScreen name="contentHubArticle">
       <SafeAreaScreen testID="contentHubArticleScreen">
         <ScreenHeader
-          headerText={(found?.article.category ?? translate('contentHubArticleScreen.Article')).toUpperCase()}
+          headerText={found?.article.category ?? translate('contentHubArticleScreen.Article')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={() => leaveBy(router.pop)}
           leftAccessibilityLabel="contentHubArticleScreenBackButton"

@@ -40,7 +40,7 @@ export const ContentHubScreen = () => {
     <TrackedScreen name="contentHubScreen">
       <SafeAreaScreen testID="contentHubScreen">
         <ScreenHeader
-          headerText={translate('common.Halvorn Academy').toUpperCase()}
+          headerText={translate('common.Halvorn Academy')}
           isLeftHidden
           isRightHidden
           style={styles.header}

@@ -37,7 +37,7 @@ export const bareLook: ButtonLook = {
 };
 
 /** A label of two lines still fits into the box, which does not grow. */
-const twoLines = { lineHeight: responsivePixelSize(18) };
+const inCapitals = { lineHeight: responsivePixelSize(18), textTransform: 'uppercase' } as const;
 
 const longLabel = textStyle('MarkPro-Bold', 13, 16, 0.5);
 
@@ -78,7 +78,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       height,
       box: { ...box, backgroundColor: PRIMARY_HALVORN_ORANGE },
       disabledBox: { ...box, ...disabledFill },
-      label: { ...options.primaryLabel, ...twoLines },
+      label: { ...options.primaryLabel, ...inCapitals },
       longLabel,
       iconTint: PRIMARY_HALVORN_BLACK,
     },
@@ -87,7 +87,7 @@ export const buttonKinds = (options: KindOptions): ButtonKinds => {
       height,
       box: outline,
       disabledBox: { ...outline, ...disabledFill },
-      label: { ...options.secondaryLabel, ...twoLines },
+      label: { ...options.secondaryLabel, ...inCapitals },
       longLabel,
       iconTint: PRIMARY_HALVORN_WHITE,
     },

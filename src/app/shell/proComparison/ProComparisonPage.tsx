@@ -93,7 +93,7 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
     <SafeAreaScreen>
       <ScreenHeader
         lightTheme
-        headerText={translate('common.Details').toUpperCase()}
+        headerText={translate('common.Details')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onClose}
         rightIcon="icon24PxShare"

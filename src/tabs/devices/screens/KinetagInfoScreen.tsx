@@ -47,7 +47,7 @@ const Page = () => {
     <SafeAreaScreen testID={SCENE}>
       <ScreenHeader
         lightTheme
-        headerText={translate('common.Halvorn One Pod').toUpperCase()}
+        headerText={translate('common.Halvorn One Pod')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={router.pop}
         leftAccessibilityLabel="kinetagInfoBackButton"

@@ -18,7 +18,7 @@ export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
     <SafeAreaScreen testID="trackerScreen">
       <ScreenHeader
         lightTheme
-        headerText={translate('common.Devices').toUpperCase()}
+        headerText={translate('common.Devices')}
         rightIcon={hasSettings ? 'icon24PxGear' : undefined}
         rightIconFunc={() => router.open('settings')}
         rightAccessibilityLabel={translate('settingsScreen.Settings')}

@@ -30,7 +30,7 @@ export const DeleteAccountConfirmationModal = () => {
       <SafeAreaScreen testID="deleteAccountConfirmation">
         <ScreenHeader
           lightTheme
-          headerText={translate('accountDelete.delete-confirmation').toUpperCase()}
+          headerText={translate('accountDelete.delete-confirmation')}
           leftIcon="icon24PxCross"
           leftIconFunc={leave}
         />

@@ -66,7 +66,7 @@ export const ProfileScreen = () => {
     <SafeAreaScreen testID="profileTab" style={styles.screen}>
       <ScreenHeader
         lightTheme
-        headerText={translate('profileScreen.Profile').toUpperCase()}
+        headerText={translate('profileScreen.Profile')}
         leftIcon="icon24PxMoreMenu"
         leftIconFunc={openOptions}
         leftAccessibilityLabel="profileScreenMore"
