@@ -40,7 +40,7 @@ const followLink = async (ssoKey: string) => {
 };
 
 const goBack = async () => {
-  fireEvent.press(screen.getByTestId('REGISTER'));
+  fireEvent.press(screen.getByTestId('Register'));
   await pass();
 };
 
