@@ -97,7 +97,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           {averageText(
             `${translate('common.Avg')}. ${getMetricDisplayNameLocalised(metric)}`,
             average?.value,
-            average?.unit,
+            average && (average.unit || unit),
           )}
         </BodyText>
         <IconButton
