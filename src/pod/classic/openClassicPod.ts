@@ -108,7 +108,8 @@ export const openClassicPod =
     const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
       const { recorded = [], isReadable = true, records } = answer ?? {};
       const lastUploaded = records?.lastUploaded ?? 0;
-      const first = Math.max(lastUploaded, highestRead) + 1;
+      const passed = Math.max(lastUploaded, highestRead);
+      const first = passed + 1;
       highestRead = Math.max(highestRead, sessionNumber);
       if (first >= sessionNumber) {
         return;
@@ -117,7 +118,7 @@ export const openClassicPod =
         const isSkipped = (snapshot: PodSnapshot) =>
           snapshot.sessionNumber >= first && snapshot.sessionNumber < sessionNumber;
         // A pod that is new to the server has often dropped its first recordings.
-        if (lastUploaded > 0 || !isReadable || recorded.some(isSkipped)) {
+        if (passed > 0 || !isReadable || recorded.some(isSkipped)) {
           throw error;
         }
         logError(error);

@@ -34,18 +34,27 @@ const without = (spans: readonly Span[], [first, last]: Span) =>
 
 const keyOf = ({ token }: Api, uuid: string) => `missedSessions_${userIdOf(token ?? '')}_${uuid}`;
 
-const read = async (api: Api, uuid: string) => spansIn((await credentialStore.get(keyOf(api, uuid))) ?? '');
+/** What the store held last: a phone may lock it in the middle of a sync. */
+const lastKnown = new Map<string, readonly Span[]>();
 
-const write = (api: Api, uuid: string, spans: readonly Span[]) =>
-  spans.length > 0
-    ? credentialStore.set(keyOf(api, uuid), textOf(spans))
-    : credentialStore.remove(keyOf(api, uuid));
+const read = async (api: Api, uuid: string) => {
+  const key = keyOf(api, uuid);
+  const spans = spansIn((await credentialStore.get(key)) ?? '');
+  lastKnown.set(key, spans);
+  return spans;
+};
 
-/** None when the store can't be read: the forgotten sessions must not block the others. */
+const write = async (api: Api, uuid: string, spans: readonly Span[]) => {
+  const key = keyOf(api, uuid);
+  await (spans.length > 0 ? credentialStore.set(key, textOf(spans)) : credentialStore.remove(key));
+  lastKnown.set(key, spans);
+};
+
+/** As last known when the store can't be read: sessions that are forgotten must not block the others. */
 export const missedSessions = async (api: Api, uuid: string) => {
   const spans = await read(api, uuid).catch((error: unknown) => {
     logError(error);
-    return [];
+    return lastKnown.get(keyOf(api, uuid)) ?? [];
   });
   return { has: (number: number) => spans.some(([first, last]) => first <= number && number <= last) };
 };

@@ -46,7 +46,7 @@ interface Sync<Session extends RecordedSession> {
   /** What was offered before, if that is known, and all that the pod has listed since. */
   known: readonly Session[] | undefined;
   /** What the pod listed last, and when. */
-  latest: { recorded: readonly Session[]; at: number };
+  latest: { recorded: readonly Session[]; newSessions: readonly Session[]; at: number };
   looks: number;
   /** The server's ids of sessions that need not be sent, as far as they were found. */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
@@ -77,7 +77,7 @@ const look = async <Session extends RecordedSession>(sync: Sync<Session>) => {
   const { leftOut, ...listing } = await listPod(source.ask, known);
   const all = [...(known ?? []), ...listing.recorded];
   sync.known = [...new Map(all.map((session) => [sessionNumberOf(session), session])).values()];
-  sync.latest = { recorded: listing.recorded, at: Date.now() };
+  sync.latest = { ...listing, at: Date.now() };
   sync.looks += 1;
   const isOpen = (session: Session) =>
     !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));
@@ -93,7 +93,11 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
   }
   await sleep(Math.max(0, at + MIN_GROWTH_TIME_MS - Date.now()));
   await look(sync);
-  return sync.latest.recorded.some((listed) => isSame(listed) && isLonger(listed, session));
+  const listed = sync.latest.recorded.find(isSame);
+  if (!listed) {
+    throw new SessionMissed(new Error('The pod does not tell whether it still records the session'));
+  }
+  return isLonger(listed, session);
 };
 
 /** A long match takes some ten megabytes. */
@@ -327,7 +331,10 @@ const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => 
       }
       dispatch(SYNC_PROGRESS({ progress: 100, session: sessions.length }));
       sync.hasCompleted =
-        tried.size === arrived.size + empty.size && listing.isReadable && listing.leftOut.length === 0;
+        tried.size === arrived.size + empty.size &&
+        listing.isReadable &&
+        listing.leftOut.length === 0 &&
+        sync.latest.newSessions.every((session) => tried.has(sessionNumberOf(session)));
     }
   }
 };
@@ -451,7 +458,7 @@ export const syncData =
         source: only ? onlyThese(source, only, arrived) : source,
         onArrival,
         known: only ? [] : offered?.filter(source.isOfFamily),
-        latest: { recorded: [], at: 0 },
+        latest: { recorded: [], newSessions: [], at: 0 },
         looks: 0,
         arrivedBefore: new Map(),
         waiting: [],
