@@ -1,31 +1,17 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, SettingsSwitch, scaleModerate } from 'ui-components';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { useSavedSwitch } from '@/common/settingsList/useSavedSwitch';
 import Analytics from '@/core/analytics/Analytics';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { updateLeaderboardsPrivacy } from '@/leaderboards/leaderboardsPrivacy';
 
-/** Lets the player decide whether others see them in leaderboards. The switch tells what the server knows. */
+/** Lets the player decide whether others see them in leaderboards. */
 export const LeaderboardPrivacyView = () => {
-  const dispatch = useAppDispatch();
   const isPrivate = useAppSelector(({ profile }) => profile.profileData?.isPrivate ?? false);
-  /** While it is being saved. */
-  const [wanted, setWanted] = useState<boolean | null>(null);
-  const isShown = wanted ?? !isPrivate;
-
-  const save = async (enabled: boolean) => {
-    if (wanted !== null) {
-      return;
-    }
-    Analytics.trackEvent('SettingsDataAndPrivacyScreen', `Leaderboards Privacy Updated: ${enabled}`);
-    setWanted(enabled);
-    await dispatch(saveOrTell(updateLeaderboardsPrivacy(enabled)));
-    setWanted(null);
-  };
+  const [isShown, change] = useSavedSwitch(!isPrivate, updateLeaderboardsPrivacy);
 
   return (
     <View>
@@ -35,7 +21,10 @@ export const LeaderboardPrivacyView = () => {
       <SettingsSwitch
         switchText={translate('settingsScreen.My Leaderboard')}
         value={isShown}
-        onValueChange={save}
+        onValueChange={(enabled) => {
+          Analytics.trackEvent('SettingsDataAndPrivacyScreen', `Leaderboards Privacy Updated: ${enabled}`);
+          change(enabled);
+        }}
         additionalText={translate(
           isShown
             ? 'settingsScreen.You are sharing your profile information in leaderboards'

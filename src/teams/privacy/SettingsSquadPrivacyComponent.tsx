@@ -1,15 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
+import { useSavedSwitch } from '@/common/settingsList/useSavedSwitch';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getPlayerOwnedTeam } from '@/teams/squadsOfTeam';
 import { setTeamPrivacy, setUserPrivacy } from './savePrivacy';
@@ -22,25 +21,18 @@ interface PrivacySwitchProps {
   track: (privacyOption: 'public' | 'private') => void;
 }
 
-/** On when others see the figures. A change shows at once, and is taken back if it can't be saved. */
+/** On when others see the figures. */
 const PrivacySwitch = ({ text, additionalText, isPrivate, save, track }: PrivacySwitchProps) => {
-  const dispatch = useAppDispatch();
-  const [wanted, setWanted] = useState<boolean | null>(null);
-
-  const change = async (isPublic: boolean) => {
-    if (wanted === null) {
-      setWanted(isPublic);
-      track(isPublic ? 'public' : 'private');
-      await dispatch(saveOrTell(save(!isPublic)));
-      setWanted(null);
-    }
-  };
+  const [isPublic, change] = useSavedSwitch(!isPrivate, (isWished) => save(!isWished));
   return (
     <SettingsToggleItem
       text={text}
       additionalText={additionalText}
-      value={wanted ?? !isPrivate}
-      onValueChange={change}
+      value={isPublic}
+      onValueChange={(isWished) => {
+        track(isWished ? 'public' : 'private');
+        change(isWished);
+      }}
     />
   );
 };

@@ -17,11 +17,13 @@ test('two quick taps report one change, once the knob has arrived', () => {
   expect(onValueChange.mock.calls).toEqual([[true]]);
 });
 
-test('a refused change is reported anew at the next tap', () => {
+test('after a refused change the knob is back, and the next tap reports it anew', () => {
   const onValueChange = jest.fn();
   render(<Switch value={false} onValueChange={onValueChange} />);
+  const atRest = JSON.stringify(screen.toJSON());
   tap();
   letMotionEnd();
+  expect(JSON.stringify(screen.toJSON())).toBe(atRest);
   tap();
   letMotionEnd();
   expect(onValueChange.mock.calls).toEqual([[true], [true]]);

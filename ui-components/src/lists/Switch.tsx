@@ -36,10 +36,12 @@ export const Switch = ({
   /** The value to report once the knob has arrived; nothing while the switch rests. */
   const [newValue, setNewValue] = useState<boolean | null>(null);
 
+  // Also after a report: the owner may not have taken the change.
   useLayoutEffect(() => {
+    if (newValue !== null) return;
     knob.setValue(sideOf(value));
     colour.setValue(sideOf(value));
-  }, [value, knob, colour]);
+  }, [value, newValue, knob, colour]);
 
   const report = useEffectEvent((changed: boolean) => {
     onValueChange?.(changed);

@@ -1,0 +1,54 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { useSavedSwitch } from './useSavedSwitch';
+
+const store = configureStore({
+  reducer: () => null,
+  middleware: (defaults) =>
+    defaults({ thunk: { extraArgument: { api: { signal: new AbortController().signal } } } }),
+});
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+/** A switch that is on; each change waits for its answer. */
+const show = () => {
+  const sent: boolean[] = [];
+  const answers: ((isSaved: boolean) => void)[] = [];
+  const save = (value: boolean) => () => {
+    sent.push(value);
+    return new Promise<boolean>((resolve) => answers.push(resolve));
+  };
+  const { result } = renderHook(() => useSavedSwitch(true, save), { wrapper });
+  return {
+    sent,
+    isOn: () => result.current[0],
+    tap: (value: boolean) => act(async () => void result.current[1](value)),
+    answer: (isSaved: boolean) => act(async () => answers.shift()?.(isSaved)),
+  };
+};
+
+test('what is wished while a change is on its way is shown, and sent after it', async () => {
+  const { sent, isOn, tap, answer } = show();
+  await tap(false);
+  await tap(true);
+  await tap(false);
+  await tap(true);
+  expect(isOn()).toBe(true);
+  expect(sent).toEqual([false]);
+  await answer(true);
+  expect(sent).toEqual([false, true]);
+  await answer(true);
+  expect(sent).toEqual([false, true]);
+});
+
+test('a refused change shows what is saved, and says so', async () => {
+  const { isOn, tap, answer } = show();
+  await tap(false);
+  expect(isOn()).toBe(false);
+  await answer(false);
+  expect(isOn()).toBe(true);
+  expect(shownDialog()).toBeTruthy();
+  act(dismissDialog);
+});
