@@ -50,17 +50,21 @@ const KeyboardAwareContainer = ({
 }: KeyboardAwareContainerProps) => {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => ({ scrollToEnd: (options) => scrollView.current?.scrollToEnd(options) }));
-  const offset = useRef(0);
+  const place = useRef({ offset: 0, viewHeight: 0, contentHeight: 0, isDragged: false });
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
+
+  /** An iPhone's content that has become shorter stays beyond its end, until a drag ends there. */
+  const bringBack = () => {
+    const { offset, viewHeight, contentHeight, isDragged } = place.current;
+    const end = Math.max(0, contentHeight - viewHeight);
+    if (isIOS() && !keyboard && !isDragged && offset > end) scrollView.current?.scrollTo({ y: end });
+  };
 
   useOnMount(() => {
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
       setKeyboard(endCoordinates),
     );
-    const hidden = Keyboard.addListener('keyboardDidHide', () => {
-      setKeyboard(undefined);
-      if (isIOS()) scrollView.current?.scrollTo({ x: 0, y: 0, animated: true });
-    });
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined));
     return () => {
       shown.remove();
       hidden.remove();
@@ -71,13 +75,11 @@ const KeyboardAwareContainer = ({
     if (!keyboard) return;
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, top, _width, height) => {
       const covered = top + height + DISTANCE + extraScrollHeight - keyboard.screenY;
-      if (covered > 0) scrollView.current?.scrollTo({ y: offset.current + covered });
+      if (covered > 0) scrollView.current?.scrollTo({ y: place.current.offset + covered });
     });
   };
-  const revealFocused = useEffectEvent(revealField);
-  useEffect(() => {
-    if (keyboard) revealFocused();
-  }, [keyboard]);
+  const makeRoom = useEffectEvent((isCovered: boolean) => (isCovered ? revealField() : bringBack()));
+  useEffect(() => makeRoom(keyboard !== undefined), [keyboard]);
 
   return (
     <ScrollView
@@ -86,7 +88,20 @@ const KeyboardAwareContainer = ({
       scrollEnabled={scrollEnabled}
       bounces={bounces}
       onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y;
+        place.current.offset = nativeEvent.contentOffset.y;
+      }}
+      onScrollBeginDrag={() => {
+        place.current.isDragged = true;
+      }}
+      onScrollEndDrag={() => {
+        place.current.isDragged = false;
+      }}
+      onLayout={({ nativeEvent }) => {
+        place.current.viewHeight = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_width, height) => {
+        place.current.contentHeight = height;
+        bringBack();
       }}
       scrollEventThrottle={16}
       onFocus={revealField}
