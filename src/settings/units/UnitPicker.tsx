@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
@@ -31,16 +31,21 @@ export const UnitPicker = ({
 }: UnitPickerProps) => {
   /** From the choice until the server has answered. */
   const [wanted, setWanted] = useState<string | null>(null);
+  const onItsWay = useRef<string | null>(null);
 
   const save = async (name: string) => {
     const unit = units.find((offered) => offered.unit === name);
-    if (!unit || !canReachServer()) {
-      setWanted(null);
+    // An iPhone's wheel may close where it was opened.
+    const isKnown = name === (onItsWay.current ?? used?.unit);
+    if (!unit || isKnown || !canReachServer()) {
+      setWanted(onItsWay.current);
       return;
     }
+    onItsWay.current = name;
     setWanted(name);
     const isSaved = await onSave(unit);
     // A later choice is on its way by itself.
+    if (onItsWay.current === name) onItsWay.current = null;
     setWanted((latest) => (latest === name ? null : latest));
     if (!isSaved) {
       showSaveFailure();

@@ -42,13 +42,12 @@ test('the wheel hands on its last value once, when it closes', () => {
   expect(screen.getByText('Women')).toBeTruthy();
 });
 
-test('closed without a turn it hands on what was chosen, if anything was', () => {
-  const onValueChange = renderRow('Women');
+test.each(['Women', undefined])('closed on what it was opened with, %s, it hands on nothing', (value) => {
+  const onValueChange = renderRow(value);
+  if (value) {
+    turnWheel('Men');
+    turnWheel(value);
+  }
   closeWheel();
-  expect(onValueChange.mock.calls).toEqual([['Women']]);
-  screen.unmount();
-
-  const nothingChosen = renderRow();
-  closeWheel();
-  expect(nothingChosen).not.toHaveBeenCalled();
+  expect(onValueChange).not.toHaveBeenCalled();
 });

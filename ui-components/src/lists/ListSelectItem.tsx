@@ -14,7 +14,7 @@ type ListSelectItemProps<Value extends PickerValue> = {
   /** The value shown; a new choice shows once the owner passes it back. */
   selectValue?: Value;
   pickerItems: readonly { key: string; value: Value }[];
-  /** Called at each choice, on iOS when the wheel closes. */
+  /** Called at each choice, on iOS when the wheel closes on another value. */
   onValueChange?: (value: Value) => void;
   /** iOS: the wheel was opened. */
   onPress?: () => void;
@@ -46,7 +46,7 @@ export const ListSelectItem = <Value extends PickerValue>({
   };
   const close = () => {
     setIsOpen(false);
-    if (chosen !== undefined) onValueChange?.(chosen);
+    if (chosen !== undefined && chosen !== selectValue) onValueChange?.(chosen);
   };
   const choose = (value: Value) => {
     setChosen(value);
