@@ -1,6 +1,7 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from 'ui-components/images/Icon';
 import uiKitColors from 'ui-components/theme/uiKitColors';
+import { useReducedMotion } from '@/platform/screen/reducedMotion';
 import { useProgress } from './useProgress';
 
 type BluetoothScanAnimationProps = {
@@ -29,7 +30,8 @@ const Wave = ({ progress, index }: WaveProps) => {
 
 /** Waves around the Bluetooth icon, animated during a scan. A tap on the icon starts one. */
 export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: BluetoothScanAnimationProps) => {
-  const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation });
+  const isStill = useReducedMotion();
+  const progress = useProgress({ durationMs: DURATION_MS, isRunning: showAnimation && !isStill });
   return (
     <View style={[styles.container, style]}>
       {waves.map((index) => (

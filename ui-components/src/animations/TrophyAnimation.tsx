@@ -1,6 +1,7 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import uiKitColors from 'ui-components/theme/uiKitColors';
+import { useReducedMotion } from '@/platform/screen/reducedMotion';
 import { keyFrames } from './keyFrames';
 import { useProgress } from './useProgress';
 
@@ -61,7 +62,7 @@ const Cup = () => (
 
 /** A swaying cup among twinkling stars, in a loop. */
 export const TrophyAnimation = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const progress = useProgress({ durationMs: DURATION_MS });
+  const progress = useProgress({ durationMs: DURATION_MS, isRunning: !useReducedMotion() });
   const lift = keyFrames(progress, [
     [0, 0],
     [0.5, -7],
