@@ -10,6 +10,14 @@ interface PullDownOptions {
   onChange: (isOpen: boolean) => void;
 }
 
+interface Pulled {
+  /** The end at which the pull began. */
+  start: 0 | 1;
+  openness: number;
+  direction: number;
+  movedAt: number;
+}
+
 /** The distance in points that tells a pull from a tap or a sideways swipe. */
 const THRESHOLD = 30;
 
@@ -18,7 +26,7 @@ export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
   /** From 0, closed, to 1, open. */
   const [openness] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
-  const pull = useRef({ start: 0, openness: 0, direction: 0, movedAt: 0 });
+  const pull = useRef<Pulled>({ start: 0, openness: 0, direction: 0, movedAt: 0 });
 
   const change = (next: boolean) => {
     if (next !== isOpen) {
@@ -52,6 +60,7 @@ export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
       change(false);
     },
     onEnd: () => moveTo(endOfPull({ ...pull.current, restedMs: Date.now() - pull.current.movedAt })),
+    onCancel: () => moveTo(pull.current.start),
   });
 
   return { openness, isOpen, handlers, open: () => moveTo(1), close: () => moveTo(0) };

@@ -110,6 +110,11 @@ const CollapsibleHeaderScrollView = ({
     return () => AppEventBus.removeListener(expandEventId, listener);
   }, [expandEventId]);
 
+  const letGo = () => {
+    drag.current = { isOn: false, distance: 0 };
+    scroller.release('drag');
+    requestAnimationFrame(snap);
+  };
   const headerDrag = useVerticalDrag({
     threshold: DRAG_THRESHOLD,
     onMove: (distance) => {
@@ -120,11 +125,8 @@ const CollapsibleHeaderScrollView = ({
       drag.current = { isOn: true, distance };
       scroller.scrollTo(lastOffset.current, false);
     },
-    onEnd: () => {
-      drag.current = { isOn: false, distance: 0 };
-      scroller.release('drag');
-      requestAnimationFrame(snap);
-    },
+    onEnd: letGo,
+    onCancel: letGo,
   });
 
   /** A browser scrolls only what lies below the mouse, and that is not the content here. */

@@ -1,9 +1,13 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { DragFinger, type Travel } from 'ui-components/layers/DragFinger';
 import { isIOS } from '@/platform/device/os';
 import type { SwiperTabsHandle } from './SwiperTabs';
 
 const threshold = () => (isIOS() ? 30 : 5);
+
+/** Vertical scrolling also moves a little to the side. */
+const isSideways = ({ dx, dy }: Travel) => Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
 
 /**
  * Lets a swipe over a page change its tab. `handlers` belong to the view around the page, which must not scroll
@@ -11,37 +15,33 @@ const threshold = () => (isIOS() ? 30 : 5);
  */
 export const useTabSwipe = () => {
   const tabs = useRef<SwiperTabsHandle>(null);
-  const start = useRef({ x: 0, y: 0, isSideways: false });
+  const [finger] = useState(() => new DragFinger());
+  const wasSideways = useRef(false);
   const [isSwiping, setIsSwiping] = useState(false);
 
-  const travel = ({ nativeEvent }: GestureResponderEvent) => ({
-    dx: nativeEvent.pageX - start.current.x,
-    dy: nativeEvent.pageY - start.current.y,
-  });
-  const end = (event: GestureResponderEvent) => {
-    tabs.current?.handlePanResponderEnd(event, travel(event));
+  const end = (event: GestureResponderEvent, travel: { dx: number }) => {
+    tabs.current?.handlePanResponderEnd(event, travel);
     setIsSwiping(false);
   };
 
   const handlers = {
-    onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
-      start.current = { x: nativeEvent.pageX, y: nativeEvent.pageY, isSideways: false };
+    onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
+      finger.touch(event);
+      wasSideways.current = false;
       return false;
     },
     onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => {
-      const { dx, dy } = travel(event);
-      // Vertical scrolling also moves a little to the side.
-      const isSideways = Math.abs(dx) > threshold() && Math.abs(dx) > Math.abs(dy);
+      const isNow = finger.begins(event, isSideways);
       // A browser may deliver a last move of the previous touch, so a single move is not enough.
-      const isSwipe = isSideways && start.current.isSideways;
-      start.current.isSideways = isSideways;
+      const isSwipe = isNow && wasSideways.current;
+      wasSideways.current = isNow;
       return isSwipe;
     },
     onResponderGrant: () => setIsSwiping(true),
     onResponderMove: (event: GestureResponderEvent) =>
-      tabs.current?.handlePanResponderMove(event, travel(event)),
-    onResponderRelease: end,
-    onResponderTerminate: end,
+      tabs.current?.handlePanResponderMove(event, finger.follow(event)),
+    onResponderRelease: (event: GestureResponderEvent) => end(event, finger.follow(event)),
+    onResponderTerminate: (event: GestureResponderEvent) => end(event, { dx: 0 }),
   };
 
   return {

@@ -1,11 +1,5 @@
-import {
-  Animated,
-  type GestureResponderEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollView,
-} from 'react-native';
-import { onTouchEnd } from '@/platform/controls/touchEnd';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+import '@/platform/controls/removedTouches';
 import { isWeb } from '@/platform/device/os';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -59,11 +53,7 @@ export class Scroller {
         this.release('drag');
         this.listeners.onLift?.();
       },
-      onTouchStart: (start: GestureResponderEvent) => {
-        this.hold('touch');
-        // Content that arrives under the finger takes the touched element away, and its events with it.
-        onTouchEnd(start, () => this.release('touch'));
-      },
+      onTouchStart: () => this.hold('touch'),
       onTouchEnd: () => this.release('touch'),
       onTouchCancel: () => this.release('touch'),
     };

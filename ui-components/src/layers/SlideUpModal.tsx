@@ -85,6 +85,7 @@ export const SlideUpModal = ({
       if (distance > height * CLOSING_PART || speed > CLOSING_SPEED) close();
       else slide(1);
     },
+    onCancel: () => slide(1),
   });
 
   if (!isOpen) return null;

@@ -1,29 +1,31 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { DragFinger } from './DragFinger';
 
 interface VerticalDrag {
   /** How far a finger must move before the drag takes it over from what it touched. */
   threshold: number;
   onMove: (distance: number) => void;
   onEnd: (distance: number, pixelsPerMs: number) => void;
+  /** The system has taken the finger over: what was dragged returns. */
+  onCancel: () => void;
 }
 
 /** The handlers of a view that can be dragged up and down. Distances grow downwards. */
-export const useVerticalDrag = ({ threshold, onMove, onEnd }: VerticalDrag) => {
-  const start = useRef({ y: 0, time: 0 });
-  const distance = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - start.current.y;
-  const end = (event: GestureResponderEvent) => {
-    const duration = Math.max(1, event.nativeEvent.timestamp - start.current.time);
-    onEnd(distance(event), distance(event) / duration);
-  };
+export const useVerticalDrag = ({ threshold, onMove, onEnd, onCancel }: VerticalDrag) => {
+  const [finger] = useState(() => new DragFinger());
   return {
-    onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
-      start.current = { y: nativeEvent.pageY, time: nativeEvent.timestamp };
+    onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
+      finger.touch(event);
       return false;
     },
-    onMoveShouldSetResponder: (event: GestureResponderEvent) => Math.abs(distance(event)) > threshold,
-    onResponderMove: (event: GestureResponderEvent) => onMove(distance(event)),
-    onResponderRelease: end,
-    onResponderTerminate: end,
+    onMoveShouldSetResponder: (event: GestureResponderEvent) =>
+      finger.begins(event, ({ dy }) => Math.abs(dy) > threshold),
+    onResponderMove: (event: GestureResponderEvent) => onMove(finger.follow(event).dy),
+    onResponderRelease: (event: GestureResponderEvent) => {
+      const { dy, ms } = finger.follow(event);
+      onEnd(dy, dy / ms);
+    },
+    onResponderTerminate: onCancel,
   };
 };

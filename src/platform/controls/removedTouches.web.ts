@@ -1,0 +1,28 @@
+/** What lay around an element when a finger touched it. */
+const surroundings = new WeakMap<Element, EventTarget[]>();
+
+/**
+ * A browser tells of a touch to the element alone on which it began, even when new content has taken its place. What
+ * lay around it then hears the rest.
+ */
+const passOn = (event: Event) => {
+  const { type, target, currentTarget } = event;
+  if (!(event instanceof TouchEvent && target instanceof Element) || target !== currentTarget) return;
+  if (target.isConnected) return;
+  const heir = surroundings.get(target)?.find((node) => node instanceof Element && node.isConnected);
+  const [touches, changedTouches] = [Array.from(event.touches), Array.from(event.changedTouches)];
+  heir?.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches }));
+};
+
+const follow = (start: TouchEvent) => {
+  const { target } = start;
+  if (!(target instanceof Element)) return;
+  surroundings.set(target, start.composedPath());
+  for (const type of ['touchmove', 'touchend', 'touchcancel']) {
+    target.addEventListener(type, passOn, { passive: true });
+  }
+};
+
+document.addEventListener('touchstart', follow, { capture: true, passive: true });
+
+export {};
