@@ -5,17 +5,32 @@ interface Point {
   y: number;
 }
 
-/** Moves a real finger, which the browser scrolls and flings by. It rests at first until `hold` has ended. */
-export const swipe = async (page: Page, from: Point, to: Point, hold?: () => Promise<unknown>) => {
+/** Real fingers, which the browser scrolls and flings by. Each call names all that are down. */
+export const fingersOn = async (page: Page) => {
   const devTools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: points });
-  await touch('touchStart', [from]);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: Point[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: points.map((at, id) => ({ ...at, id })) });
+  return {
+    down: (...points: Point[]) => touch('touchStart', points),
+    move: async (...points: Point[]) => {
+      await touch('touchMove', points);
+      await page.waitForTimeout(10);
+    },
+    lift: () => touch('touchEnd', []),
+    /** The system takes the touch away, as for a call. */
+    cancel: () => touch('touchCancel', []),
+    detach: () => devTools.detach(),
+  };
+};
+
+/** Moves one finger. It rests at first until `hold` has ended. */
+export const swipe = async (page: Page, from: Point, to: Point, hold?: () => Promise<unknown>) => {
+  const finger = await fingersOn(page);
+  await finger.down(from);
   await hold?.();
   for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
-    await touch('touchMove', [{ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }]);
-    await page.waitForTimeout(10);
+    await finger.move({ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
   }
-  await touch('touchEnd', []);
-  await devTools.detach();
+  await finger.lift();
+  await finger.detach();
 };

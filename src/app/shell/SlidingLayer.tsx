@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useLayer } from 'ui-components/layers/useLayer';
 import { isWeb } from '@/platform/device/os';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface SlidingLayerProps {
   isOpen: boolean;
@@ -25,6 +25,7 @@ export const SlidingLayer = ({ isOpen, children, testID }: SlidingLayerProps) =>
   }
   const layer = useLayer(isOpen, stayOpen);
 
+  const screen = useScreenSize();
   useEffect(() => {
     const slide = Animated.timing(height, {
       toValue: isOpen ? 1 : 0,
@@ -38,7 +39,7 @@ export const SlidingLayer = ({ isOpen, children, testID }: SlidingLayerProps) =>
     return () => slide.stop();
   }, [height, isOpen]);
 
-  const translateY = height.interpolate({ inputRange: [0, 1], outputRange: [screenSize().height, 0] });
+  const translateY = height.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });
   return (
     isDrawn && (
       <Animated.View

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { isIphoneSESecond, isSmallScreen } from '@/core/device/screenTests';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInsets } from '@/platform/screen/insets';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 
 const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 
@@ -14,7 +14,8 @@ const share = () => (isSmallScreen() || isIphoneSESecond() ? 0.2 : 0.18);
 export const useDemoBand = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const insets = useInsets();
+  const screen = useScreenSize();
   const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));
   const bottom = isAboveTabBar ? 0 : insets.bottom;
-  return { height: isDemo ? screenSize().height * share() + bottom : 0, bottom };
+  return { height: isDemo ? screen.height * share() + bottom : 0, bottom };
 };

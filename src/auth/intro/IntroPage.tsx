@@ -4,7 +4,7 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { isIphoneXOrLarger, isSmallIphone } from '@/core/device/screenTests';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { ClubBadgesRow } from './ClubBadgesRow';
 import type { IntroPageData } from './introPages';
 import { SampleStatsRow } from './SampleStatsRow';
@@ -26,17 +26,15 @@ const sideMargin = () => {
 };
 
 /** The pictures show what matters in their upper half, so a low screen cuts off only the bottom. */
-const pictureHeight = () => {
-  const { width, height } = screenSize();
-  return Math.max(height, (width * 1688) / 780);
-};
+const pictureHeight = ({ width, height }: ReturnType<typeof useScreenSize>) =>
+  Math.max(height, (width * 1688) / 780);
 
 /** A full-screen picture with its heading and text at the bottom. */
 export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
   <View style={styles.page}>
     <Image
       source={image}
-      style={[styles.picture, { height: pictureHeight() }]}
+      style={[styles.picture, { height: pictureHeight(useScreenSize()) }]}
       resizeMode="cover"
       fadeDuration={0}
     />

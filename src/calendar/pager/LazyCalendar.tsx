@@ -18,7 +18,7 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY } from '@/core/time/time';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
 
@@ -57,6 +57,7 @@ export const LazyCalendar = ({
   testID,
 }: LazyCalendarProps) => {
   const { daysPerPage, pageOf, startOf } = calendarFormats[calendarFormat];
+  const { width } = useScreenSize();
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ userData }) => userData.playerId);
   const pager = useRef<EndlessPagerHandle>(null);
@@ -91,7 +92,7 @@ export const LazyCalendar = ({
   return (
     <EndlessPager
       ref={pager}
-      width={screenSize().width}
+      width={width}
       first={first}
       renderPage={(page) => (
         <LoadedPage loads={loads} page={page} start={startOf(page)} render={renderPage} />

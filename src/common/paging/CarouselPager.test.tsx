@@ -53,6 +53,17 @@ test('a page counts as turned once it has come to rest', () => {
   expect(screen.queryByTestId('carouselLeftArrow')).toBeNull();
 });
 
+test('a page that was caught on its way and pulled back is told as the shown one', () => {
+  const calls = show({});
+  fireEvent.press(screen.getByTestId('carouselRightArrow'));
+  const view = screen.UNSAFE_getByType(ScrollView);
+  for (const x of [0.6, 0.3, 0]) {
+    fireEvent(view, 'scroll', { nativeEvent: { contentOffset: { x: x * WIDTH, y: 0 } } });
+  }
+  act(() => jest.runAllTimers());
+  expect(calls).toEqual(['page 1', 'swiped', 'page 0']);
+});
+
 test('nothing is drawn without a height', () => {
   show({ pagerViewHeight: undefined });
   expect(screen.toJSON()).toBeNull();

@@ -13,7 +13,7 @@ import {
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SeenContext } from '@/common/screens/SeenContext';
 import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/controls/paging';
-import { PageStrip } from './PageStrip';
+import { PageStrip, stripLength, stripStart } from './PageStrip';
 
 export interface EndlessPagerHandle {
   /** Silent, so that pagers can be kept in step. */
@@ -65,6 +65,7 @@ export const EndlessPager = ({
     goTo: (page, isAnimated = true) => strip.goTo(page, isAnimated),
   }));
   useEffect(() => strip.listenToTurns(onTurn));
+  useLayoutEffect(() => strip.resize(width), [strip, width]);
   useLayoutEffect(() => {
     if (place) strip.settle();
   }, [strip, place]);
@@ -82,8 +83,8 @@ export const EndlessPager = ({
     <Animated.ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      contentOffset={{ x: strip.start, y: 0 }}
-      contentContainerStyle={{ width: strip.length }}
+      contentOffset={{ x: stripStart(width), y: 0 }}
+      contentContainerStyle={{ width: stripLength(width) }}
       {...browserProps}
       {...strip.scroller.handlers}
       onLayout={({ nativeEvent }) => strip.layOut(nativeEvent.layout)}

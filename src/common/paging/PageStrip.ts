@@ -5,6 +5,10 @@ const REACH = 500;
 /** A strip that rests farther out than this is laid out anew, before anyone swipes to its end. */
 const FAR = 250;
 
+/** The offset of that page, and the strip's whole length. */
+export const stripStart = (width: number) => REACH * width;
+export const stripLength = (width: number) => (2 * REACH + 1) * width;
+
 export interface Place {
   page: number;
   /** The page at the strip's beginning; every other one has its fixed place after it. */
@@ -16,8 +20,6 @@ const isWithin = (reach: number, { page, origin }: Place) => Math.abs(page - ori
 /** An endless strip of pages under the finger: knows which one is shown, and whether the user turned to it. */
 export class PageStrip {
   readonly scroller: Scroller;
-  readonly length: number;
-  readonly start: number;
 
   private place: Place;
   private listener: (() => void) | undefined;
@@ -25,18 +27,25 @@ export class PageStrip {
   /** How to move to a page once it is drawn there. Browsers know no first offset of their own. */
   private move: 'glide' | 'cut' | null = 'cut';
   private isVisible = false;
+  private laidOutWidth = 0;
   /** Set while the strip moves by itself: until a finger takes over, its movement is not the user's. */
   private isSent = false;
 
   constructor(
-    private readonly width: number,
+    private width: number,
     first: number,
   ) {
-    this.length = (2 * REACH + 1) * width;
-    this.start = REACH * width;
     this.place = { page: first, origin: first - REACH };
-    this.scroller = new Scroller('x', this.start);
+    this.scroller = new Scroller('x', stripStart(width));
     this.scroller.listen({ onHold: this.hold, onScroll: this.follow, onRest: this.rest });
+  }
+
+  /** A phone was unfolded, or a window changed. */
+  resize(width: number) {
+    if (width !== this.width) {
+      this.width = width;
+      this.layOutAround(this.place.page);
+    }
   }
 
   readonly getPlace = () => this.place;
@@ -71,7 +80,9 @@ export class PageStrip {
   layOut({ width, height }: { width: number; height: number }) {
     const wasVisible = this.isVisible;
     this.isVisible = width > 0 && height > 0;
-    if (this.isVisible && !wasVisible) {
+    const isResized = width !== this.laidOutWidth;
+    this.laidOutWidth = width;
+    if (this.isVisible && (!wasVisible || isResized)) {
       this.move ??= 'cut';
       this.settle();
     }

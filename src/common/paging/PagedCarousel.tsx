@@ -7,7 +7,7 @@ import {
   SnapCarousel,
   type SnapCarouselHandle,
 } from 'ui-components/carousel/SnapCarousel';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 
 export interface PagedCarouselHandle {
   snapToNext: () => void;
@@ -42,6 +42,7 @@ const PagedCarousel = <Item,>({
   bounces,
   onSnapToItem,
 }: PagedCarouselProps<Item>) => {
+  const screen = useScreenSize();
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);
 
@@ -72,7 +73,7 @@ const PagedCarousel = <Item,>({
           ref={carousel}
           data={data}
           renderItem={renderItem}
-          itemWidth={cardWidth ?? screenSize().width}
+          itemWidth={cardWidth ?? screen.width}
           inactiveOpacity={inactiveSlideOpacity}
           scrollEnabled={enableScrolling}
           bounces={bounces}

@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react';
+
 /** In a browser window the app is drawn in a frame of at most this size. */
 const LARGEST_PHONE = { width: 430, height: 932 };
 
@@ -13,3 +15,10 @@ window.addEventListener('resize', () => {
 });
 
 export const screenSize = () => size;
+
+const listen = (listener: () => void) => {
+  window.addEventListener('resize', listener);
+  return () => window.removeEventListener('resize', listener);
+};
+
+export const useScreenSize = () => useSyncExternalStore(listen, screenSize);

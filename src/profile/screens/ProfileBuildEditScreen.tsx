@@ -25,7 +25,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { BuildControl } from '@/profile/editing/BuildControl';
 import { BuildEnd } from '@/profile/editing/BuildEnd';
 import { BuildSummary } from '@/profile/editing/BuildSummary';
@@ -98,7 +98,7 @@ const BuildPages = () => {
     setWeightType(unitId);
   };
 
-  const width = screenSize().width * 0.8;
+  const width = useScreenSize().width * 0.8;
   return (
     <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
       <BuildSummary answers={answers} isInPounds={isInPounds} />

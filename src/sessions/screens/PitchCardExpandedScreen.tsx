@@ -16,7 +16,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { expandedPitchSize } from '@/sessions/details/pitch/expandedPitchSize';
 import { PitchMap } from '@/sessions/details/pitch/PitchMap';
 import { PitchMapTypes } from '@/sessions/details/pitch/PitchMapTypes';
@@ -34,8 +34,9 @@ export const PitchCardExpandedScreen = ({
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const sportId = useAppSelector(({ sessionDetails }) => sessionDetails.sessionMetaDetails?.sportID);
   const type = items[0]?.content.type ?? PitchMapTypes.heatmap;
-  const { width } = screenSize();
-  const { pageHeight, margin, mapWidth } = expandedPitchSize(screenSize(), isIOS());
+  const screen = useScreenSize();
+  const { width } = screen;
+  const { pageHeight, margin, mapWidth } = expandedPitchSize(screen, isIOS());
 
   useOnMount(() => {
     Analytics.trackScreenView(`PitchExpandedScreen${type}`);

@@ -11,7 +11,7 @@ import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { PodFeatureCard } from '@/settings/podOptions/PodFeatureCard';
 
 interface PodOptionsSceneProps {
@@ -33,7 +33,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
   const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
   // Players of managed teams get their pods from the team.
   const showsStore = useAppSelector(({ userData }) => !isStrvSubAccount(userData.userType));
-  const { width } = screenSize();
+  const { width } = useScreenSize();
   return (
     <TitledScreen scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>

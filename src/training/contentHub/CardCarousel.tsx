@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SnapCarousel } from 'ui-components/carousel/SnapCarousel';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import type { ContentHubArticleRecord } from './readContent';
 
 /** The shown card stands below its section's title. */
@@ -16,7 +16,7 @@ interface CardCarouselProps {
 
 /** Cards beside each other, with a glimpse of the next one. */
 export const CardCarousel = ({ articles, renderCard }: CardCarouselProps) => {
-  const { width } = screenSize();
+  const { width } = useScreenSize();
   return (
     <SnapCarousel
       data={articles}

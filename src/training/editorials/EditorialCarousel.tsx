@@ -5,7 +5,7 @@ import { HOME_CARD_MARGIN } from '@/common/styles/homeCardStyle';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { isIOS } from '@/platform/device/os';
-import { screenSize } from '@/platform/screen/screenSize';
+import { screenSize, useScreenSize } from '@/platform/screen/screenSize';
 import { type Editorial, nameOfList } from './Editorial';
 import { EditorialCard } from './EditorialCard';
 
@@ -38,11 +38,11 @@ export const EditorialCarousel = ({
   runvikDiscountCode = null,
   style,
 }: EditorialCarouselProps) => {
+  const { width } = useScreenSize();
   const [first] = editorials;
   if (!first) {
     return null;
   }
-  const { width } = screenSize();
   const height = scaleModerate(heightOf(first, productEditorials), 0.3);
   const renderPage = ({ item, index }: { item: Editorial; index: number }) => (
     <View style={{ width, height, paddingHorizontal: HOME_CARD_MARGIN }}>

@@ -33,7 +33,7 @@ interface SnapCarouselProps<Item> {
   bounces?: boolean;
   /** For an owner that moves something along with the pages. */
   scroller?: Scroller;
-  /** Called when the pages have come to rest on another one than before. */
+  /** Called when the pages have come to rest on another one than before, or than the owner sent them to. */
   onSettle?: (page: number) => void;
 }
 
@@ -56,6 +56,8 @@ export const SnapCarousel = <Item,>({
 }: SnapCarouselProps<Item>) => {
   const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
+  /** The page that the owner takes for the shown one. */
+  const expectedPage = useRef(firstItem);
 
   const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
   const turnBy = (pages: number) => {
@@ -64,17 +66,30 @@ export const SnapCarousel = <Item,>({
   };
   const settle = () => {
     const page = pageAt(scroller.position, itemWidth, data.length);
-    if (page === settledPage) return;
+    if (page === settledPage && page === expectedPage.current) return;
+    expectedPage.current = page;
     setSettledPage(page);
     onSettle?.(page);
   };
 
-  useImperativeHandle(ref, () => ({ snapTo }));
+  useImperativeHandle(ref, () => ({
+    snapTo: (page, animated) => {
+      expectedPage.current = page;
+      snapTo(page, animated);
+    },
+  }));
   useEffect(() => scroller.listen({ onRest: settle }));
   // Browsers know no first offset of their own.
   useLayoutEffect(() => {
     if (scroller.position !== 0) scroller.scrollTo(scroller.position, false);
   }, [scroller]);
+  const laidOutWidth = useRef(itemWidth);
+  /** A phone that is unfolded keeps the offset, where another page may lie by now. */
+  const keepPage = () => {
+    if (itemWidth === laidOutWidth.current) return;
+    laidOutWidth.current = itemWidth;
+    snapTo(settledPage, false);
+  };
 
   const edge = (viewWidth - itemWidth) / 2;
   const turningProps = pagingProps(
@@ -91,6 +106,7 @@ export const SnapCarousel = <Item,>({
         scrollEnabled={scrollEnabled}
         bounces={bounces}
         contentOffset={{ x: firstItem * itemWidth, y: 0 }}
+        onContentSizeChange={keepPage}
         {...turningProps}
         {...scroller.handlers}
         contentContainerStyle={{ paddingHorizontal: edge }}

@@ -4,7 +4,7 @@ import { LayerGround } from 'ui-components/layers/LayerGround';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useInsets } from '@/platform/screen/insets';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface WheelSheetProps {
   isOpen: boolean;
@@ -20,9 +20,10 @@ interface WheelSheetProps {
 /** The lower half of the screen with a wheel in it, above everything else. */
 export const WheelSheet = ({ isOpen, onClose, bar, barStyle, wheelStyle, children }: WheelSheetProps) => {
   const { bottom } = useInsets();
+  const { width } = useScreenSize();
   return (
     <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
-      <View style={[styles.screen, { width: screenSize().width }]}>
+      <View style={[styles.screen, { width }]}>
         <LayerGround onPress={onClose} />
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <View style={[styles.bar, barStyle]}>{bar}</View>

@@ -36,9 +36,10 @@ export const TabViewPager = ({
   const tabWidth = width / tabsOnScreen;
   const pages = Children.toArray(children).slice(0, tabNames.length);
 
+  const showTab = (index: number) => strip.current?.scrollTo({ x: index * tabWidth, animated: false });
   const select = (index: number) => {
     setSelected(index);
-    strip.current?.scrollTo({ x: index * tabWidth, animated: false });
+    showTab(index);
   };
 
   // The row follows the pages by itself; what it moved is given back by the space before it once they rest.
@@ -56,6 +57,7 @@ export const TabViewPager = ({
         showsHorizontalScrollIndicator={false}
         style={[styles.strip, isBold && styles.boldStrip]}
         contentContainerStyle={stripContent}
+        onContentSizeChange={() => showTab(selected)}
       >
         <Animated.View role="tablist" style={[styles.row, follow]} {...tabKeys}>
           {tabNames.map((name, index) => (

@@ -5,7 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { PitchMap } from '@/sessions/details/pitch/PitchMap';
 import { PitchMapTypes } from '@/sessions/details/pitch/PitchMapTypes';
 import type { HeatPoint } from '@/sessions/details/SessionSplits';
@@ -25,27 +25,27 @@ interface ComparisonPictureProps {
 const SIDE = scaleModerate(10);
 
 /** Where a player and a professional played, side by side, as it is also shared. */
-export const ComparisonPicture = ({ ref, player, professional, text }: ComparisonPictureProps) => (
-  // Android has no picture of a view that it left out of its tree.
-  <View ref={ref} collapsable={false} style={styles.picture}>
-    <BodyText style={styles.heading}>{translate('common.You matched with a pro!')}</BodyText>
-    <View style={styles.sides}>
-      {[player, professional].map(({ name, heat }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two namesakes are two sides.
-        <View key={index} style={styles.side}>
-          <PitchMap
-            content={{ type: PitchMapTypes.heatmap, heat }}
-            width={screenSize().width / 2 - 2 * SIDE}
-          />
-          <BodyText style={styles.name} numberOfLines={3}>
-            {name}
-          </BodyText>
-        </View>
-      ))}
+export const ComparisonPicture = ({ ref, player, professional, text }: ComparisonPictureProps) => {
+  const width = useScreenSize().width / 2 - 2 * SIDE;
+  return (
+    // Android has no picture of a view that it left out of its tree.
+    <View ref={ref} collapsable={false} style={styles.picture}>
+      <BodyText style={styles.heading}>{translate('common.You matched with a pro!')}</BodyText>
+      <View style={styles.sides}>
+        {[player, professional].map(({ name, heat }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two namesakes are two sides.
+          <View key={index} style={styles.side}>
+            <PitchMap content={{ type: PitchMapTypes.heatmap, heat }} width={width} />
+            <BodyText style={styles.name} numberOfLines={3}>
+              {name}
+            </BodyText>
+          </View>
+        ))}
+      </View>
+      <BodyText style={styles.text}>{text}</BodyText>
     </View>
-    <BodyText style={styles.text}>{text}</BodyText>
-  </View>
-);
+  );
+};
 
 const centred = { textAlign: 'center' } as const;
 

@@ -7,7 +7,7 @@ import appTypography from '@/common/styles/appTypography';
 import { metricFacts } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import type { CardProps } from '@/sessions/details/cards/CardProps';
 import { infoModalOrderIndexes, SessionDetailsCard } from '@/sessions/details/cards/SessionDetailsCard';
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
@@ -48,6 +48,7 @@ export const BasePitchCardView = ({
 }: BasePitchCardViewProps) => {
   const { heading, activityValueKey, ...map } = metricFacts[metricId].map;
   const type = PitchMapTypes[map.type];
+  const mapWidth = useScreenSize().width * 0.4;
   const { sessionMetaDetails: record, distanceData } = details;
   const hasMap = hasMapData(type, details);
   const items = splitsOf(details, isGame).map((split) => {
@@ -116,7 +117,7 @@ export const BasePitchCardView = ({
           <View style={[styles.pitches, !second && styles.onePitch]}>
             {items.map(({ title, content }, index) => (
               <Touchable key={title} onPress={() => expand(index)} accessibilityLabel={title}>
-                <PitchMap content={content} width={screenSize().width * 0.4} sportId={sportId} />
+                <PitchMap content={content} width={mapWidth} sportId={sportId} />
               </Touchable>
             ))}
           </View>

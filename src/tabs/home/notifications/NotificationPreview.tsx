@@ -11,7 +11,7 @@ import { screens } from '@/core/analytics/screens';
 import { CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import type { AppNotification } from './AppNotification';
 import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSlice';
 import { openNotification } from './openNotification';
@@ -43,10 +43,16 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
     dispatch(openNotification(notification));
   };
 
-  const width = openness.interpolate({ inputRange: [0, 1], outputRange: [0, WIDTH] });
+  const fullWidth = useScreenSize().width - ENVELOPE;
+  const width = openness.interpolate({ inputRange: [0, 1], outputRange: [0, fullWidth] });
   return (
     <Animated.View style={[styles.banner, style, { width, opacity: openness }]}>
-      <Touchable onPress={open} accessibilityLabel={title} testID="notificationPreview" style={styles.touch}>
+      <Touchable
+        onPress={open}
+        accessibilityLabel={title}
+        testID="notificationPreview"
+        style={[styles.touch, { width: fullWidth }]}
+      >
         <BodyText style={styles.title} numberOfLines={1}>
           {title}
         </BodyText>
@@ -76,8 +82,8 @@ export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) 
   );
 };
 
-/** The header's width without the envelope icon. */
-const WIDTH = screenSize().width - scaleModerate(44 + 24);
+/** Of the envelope icon beside the banner, and the space around it. */
+const ENVELOPE = scaleModerate(44 + 24);
 const HEIGHT = scaleModerate(34);
 
 const styles = StyleSheet.create({
@@ -87,6 +93,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: appColors.PRIMARY_HALVORN_WHITE,
   },
-  touch: { width: WIDTH, height: HEIGHT, justifyContent: 'center', paddingHorizontal: scaleModerate(16) },
+  touch: { height: HEIGHT, justifyContent: 'center', paddingHorizontal: scaleModerate(16) },
   title: appTypography.MARK_PRO_LIGHT_THEME_BODY_BODY_2,
 });

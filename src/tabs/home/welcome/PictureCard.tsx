@@ -6,7 +6,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { HOME_CARD_MARGIN } from '@/common/styles/homeCardStyle';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface PictureCardProps {
   title: string;
@@ -23,7 +23,7 @@ const MIDDLE = 0.54;
 
 /** A picture with a title on it. */
 export const PictureCard = ({ title, image, description, tag }: PictureCardProps) => {
-  const width = screenSize().width - 2 * HOME_CARD_MARGIN;
+  const width = useScreenSize().width - 2 * HOME_CARD_MARGIN;
   const height = width * PICTURE_RATIO;
   const top = PICTURE_HEIGHT / 2 - height * MIDDLE;
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import CarouselPager from '@/common/paging/CarouselPager';
-import { screenSize } from '@/platform/screen/screenSize';
+import { useScreenSize } from '@/platform/screen/screenSize';
 import { PictureCard } from './PictureCard';
 import type { WelcomeCardData } from './welcomeCardData';
 
@@ -22,7 +22,7 @@ const ShareCard = ({ shareTitle, shareDescription, shareImage }: WelcomeCardData
 
 /** Greets the player at the top of the home screen. */
 export const WelcomeCarousel = ({ cardData }: { cardData: WelcomeCardData }) => {
-  const { width } = screenSize();
+  const { width } = useScreenSize();
   const pages = cardData.shareTitle === undefined ? [WelcomeCard] : [WelcomeCard, ShareCard];
   return (
     <CarouselPager

@@ -1,0 +1,78 @@
+import { openApp } from './openApp';
+import { signIn, tapText } from './signIn';
+import { fingersOn, swipe } from './swipe';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+let app: App;
+
+beforeAll(async () => {
+  app = await openApp();
+  await signIn(app);
+  // The latest session's day.
+  await tapText(app, /^details$/i);
+});
+
+afterAll(() => app.close());
+
+const details = () => app.page.getByTestId('sessionDetailsMetrics');
+
+it("hears the end of a swipe under which a session's details arrive", async () => {
+  const { page } = app;
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/api/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await tapText(app, /^details$/i);
+  await details().waitFor();
+  await page.waitForTimeout(500);
+
+  const finger = await fingersOn(page);
+  await finger.down({ x: 300, y: 500 });
+  for (const x of [290, 280, 270]) await finger.move({ x, y: 500 });
+  answer();
+  const card = details().getByText('Target', { exact: true }).first();
+  await card.waitFor();
+  await finger.lift();
+
+  const top = async () => (await card.boundingBox())?.y ?? 0;
+  const before = await top();
+  await swipe(page, { x: 200, y: 600 }, { x: 200, y: 400 });
+  expect(await top()).toBeLessThan(before - 100);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+it('changes no tab by a second finger, nor by a swipe that the system ends', async () => {
+  const finger = await fingersOn(app.page);
+  const first = { x: 270, y: 500 };
+  await finger.down({ x: 300, y: 500 });
+  for (const x of [290, 280, 270]) await finger.move({ x, y: 500 });
+  await finger.down(first, { x: 90, y: 600 });
+  for (const x of [85, 80, 75]) await finger.move(first, { x, y: 600 });
+  await finger.lift();
+
+  await finger.down({ x: 300, y: 500 });
+  for (const x of [290, 250, 150]) await finger.move({ x, y: 500 });
+  await finger.cancel();
+  await app.page.waitForTimeout(300);
+  expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
+});
+
+it('lays the calendar out anew in a narrower window', async () => {
+  const { page } = app;
+  await page.goBack();
+  const days = page.locator('[data-testid=weekCalendar] [aria-selected]:not([inert] *)');
+  const chosen = page.locator('[data-testid=weekCalendar] [aria-selected=true]:not([inert] *)');
+  const day = await chosen.getAttribute('data-testid');
+  await page.setViewportSize({ width: 320, height: 844 });
+  await page.waitForTimeout(500);
+  const [monday, sunday] = [await days.first().boundingBox(), await days.last().boundingBox()];
+  expect(monday?.x).toBeGreaterThanOrEqual(0);
+  expect((sunday?.x ?? 0) + (sunday?.width ?? 0)).toBeLessThanOrEqual(320);
+  expect(await chosen.getAttribute('data-testid')).toBe(day);
+  expect(app.faults).toEqual([]);
+});
