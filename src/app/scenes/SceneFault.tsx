@@ -3,6 +3,7 @@ import ScreenHeader from '@/common/components/ScreenHeader';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
 import { hasWayBack } from './hasWayBack';
 
 interface SceneFaultProps {
@@ -20,6 +21,6 @@ export const SceneFault = ({ scene, onRetry }: SceneFaultProps) => (
       isLeftHidden={!hasWayBack(scene)}
       isRightHidden
     />
-    <LoadFailedView onRetry={onRetry} />
+    <LoadFailedView onRetry={onRetry} message={translate('error.Something doesnt look right')} />
   </SafeAreaScreen>
 );

@@ -8,6 +8,7 @@ import { keyOfRouteName } from '@/core/router/routeNames';
 import type { SceneState } from '@/core/router/sceneState';
 import { useAppSelector } from '@/core/store/hooks';
 import { useInsets } from '@/platform/screen/insets';
+import { CONTENTFUL_GET_ALL_CONTENT } from '@/training/contentHub/contentHubEndpoints';
 import { hidesTabBar } from './hidesTabBar';
 import { type TabKey, tabIcons } from './tabIcons';
 
@@ -16,10 +17,13 @@ const BAR_HEIGHT = scaleModerate(62);
 /** Thumbs miss a tab at its edges first. */
 const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
 
-/** Articles are written in English and about soccer alone. */
+/** Articles are written in English and about soccer alone, and some builds have none. */
 const useSeesContentHub = () =>
   useAppSelector(
-    ({ profile, userData }) => profile.profileData?.isSoccer === true && userData.language === english,
+    ({ profile, userData }) =>
+      CONTENTFUL_GET_ALL_CONTENT !== undefined &&
+      profile.profileData?.isSoccer === true &&
+      userData.language === english,
   );
 
 /** The bar under the tabs. A scene that wants the whole screen covers it. */

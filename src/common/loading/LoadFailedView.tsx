@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
 import appTypography from '@/common/styles/appTypography';
+import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { translate } from '@/i18n/translate';
 
 interface LoadFailedViewProps {
@@ -10,17 +11,23 @@ interface LoadFailedViewProps {
   message?: string;
 }
 
-/** Says that something could not be shown, and offers to try again. */
-export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => (
-  <View style={styles.content}>
-    <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
-      {message ?? translate('error.Something doesnt look right')}
-    </HalvornText>
-    <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
-      {translate('common.Try again')}
-    </ActionButton>
-  </View>
-);
+/** Says that something could not be shown, or that one must go online for it, and offers to try again. */
+export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => {
+  const isOffline = useOfflineMode();
+  const reason = isOffline
+    ? translate('error.You need to go online to download this data before you can view it in offline mode')
+    : translate('error.Something doesnt look right');
+  return (
+    <View style={styles.content}>
+      <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
+        {message ?? reason}
+      </HalvornText>
+      <ActionButton primary noFlex buttonStyle={styles.button} onPress={onRetry}>
+        {translate('common.Try again')}
+      </ActionButton>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center', padding: scaleModerate(24) },

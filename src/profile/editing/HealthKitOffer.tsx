@@ -30,9 +30,15 @@ export const HealthKitOffer = () => {
             'profileBuildEditScreen.We can setup your profile automatically if you sync your Health Kit profile with Halvorn One',
           )}
         </BodyText>
-        <ActionButton primary noFlex buttonStyle={styles.button} disabled={wasAsked} onPress={syncProfile}>
-          {translate('profileBuildEditScreen.Sync Profile').toUpperCase()}
-        </ActionButton>
+        {wasAsked ? (
+          <BodyText style={styles.text}>
+            {translate('healthKitEnableButton.HealthKit can be enabled in the HealthKit app')}
+          </BodyText>
+        ) : (
+          <ActionButton primary noFlex buttonStyle={styles.button} onPress={syncProfile}>
+            {translate('profileBuildEditScreen.Sync Profile').toUpperCase()}
+          </ActionButton>
+        )}
       </View>
       <View style={styles.offer}>
         <BodyText style={styles.title}>{translate('profileBuildEditScreen.Setup Manually')}</BodyText>

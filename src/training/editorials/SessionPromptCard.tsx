@@ -9,6 +9,7 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
@@ -29,6 +30,9 @@ const countdown = (isTrainingDay: boolean, daysToMatch: number | null) => {
     : undefined;
 };
 
+/** There may be a match: the player is greeted without a word on it. */
+const UNKNOWN = Number.NaN;
+
 const SetupButton = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.setup} onPress={onPress} testID="setupCalendarButton">
     <Icon name="icon24PxCalendarSetup" size={scaleModerate(20)} color={appColors.PRIMARY_HALVORN_ORANGE} />
@@ -41,7 +45,8 @@ export const SessionPromptCardContainer = () => {
   const dispatch = useAppDispatch();
   const today = useToday();
   const playerName = useAppSelector(({ userData }) => userData.firstName);
-  const isKnown = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
+  const isOffline = useOfflineMode();
+  const isTold = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(selectMatchDays);
   const trainingDays = useAppSelector(selectTrainingDays);
   const syncedToday = useAppSelector(({ calendar }) => (calendar.dayCards[today]?.cards.length ?? 0) > 0);
@@ -49,6 +54,8 @@ export const SessionPromptCardContainer = () => {
   const daysToMatch = calcDaysUntilMatch(today, matchDays, true) ?? null;
   const isTrainingDay = calcDaysUntilMatch(today, trainingDays, true) === 0;
   const line = countdown(isTrainingDay, daysToMatch);
+  // Offline the phone may know days that the server told for the calendar.
+  const isKnown = isTold || line !== undefined;
 
   const setUpSchedule = () => {
     if (canReachServer()) {
@@ -57,12 +64,12 @@ export const SessionPromptCardContainer = () => {
   };
 
   const brand = <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
-  if (!isKnown) {
+  if (!isKnown && !isOffline) {
     return <View style={styles.card}>{brand}</View>;
   }
   return (
     <View style={styles.card} testID="sessionPromptCard">
-      {daysToMatch !== null ? (
+      {daysToMatch !== null || !isKnown ? (
         brand
       ) : (
         <Touchable
@@ -74,13 +81,16 @@ export const SessionPromptCardContainer = () => {
         </Touchable>
       )}
       <BodyText style={styles.message}>
-        {getTodayTrevaniMessage(playerName ?? '', isTrainingDay, daysToMatch, syncedToday, today)}
+        {getTodayTrevaniMessage(
+          playerName ?? '',
+          isTrainingDay,
+          isKnown ? daysToMatch : UNKNOWN,
+          syncedToday,
+          today,
+        )}
       </BodyText>
-      {line === undefined ? (
-        <SetupButton onPress={setUpSchedule} />
-      ) : (
-        <BodyText style={styles.line}>{line.toUpperCase()}</BodyText>
-      )}
+      {line !== undefined && <BodyText style={styles.line}>{line.toUpperCase()}</BodyText>}
+      {line === undefined && isKnown && <SetupButton onPress={setUpSchedule} />}
     </View>
   );
 };

@@ -7,16 +7,13 @@ import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession }
 import { useToday } from '@/calendar/day/useToday';
 import { CardGuard } from '@/common/cards/CardGuard';
 import { Loaded } from '@/common/loading/Loaded';
-import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import type { Load } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
-import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate } from '@/i18n/translate';
 import { isWeb } from '@/platform/device/os';
 import { NoSessionCard } from '@/tabs/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/tabs/calendar/cards/planned/PlannedSessionCard';
@@ -40,17 +37,6 @@ interface DayPageProps {
 /** One day of the calendar: its played sessions, or else its planned ones. */
 export const DayPage = ({ day, load, selectedSessionId }: DayPageProps) => {
   const bundle = useAppSelector(({ calendar }) => calendar.dayCards[day]);
-  const isOffline = useOfflineMode();
-  if (isOffline && !bundle && load.status === 'failed') {
-    return (
-      <LoadFailedView
-        onRetry={load.tryAgain}
-        message={translate(
-          'error.You need to go online to download this data before you can view it in offline mode',
-        )}
-      />
-    );
-  }
   return (
     <Loaded load={load} hasContent={bundle !== undefined}>
       {() => bundle && <DayList day={day} bundle={bundle} selectedSessionId={selectedSessionId} />}
@@ -81,9 +67,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
       : squadPlannedSessions;
   const workouts = useWorkouts(bundle.trainingPlanWorkouts);
-  const isEmpty = [squadSessions, cards, plannedSessions, bundle.trainingPlanWorkouts].every(
-    ({ length }) => length === 0,
-  );
+  const isEmpty = [squadSessions, cards, plannedSessions, workouts].every(({ length }) => length === 0);
+  const noSession = isEmpty && day >= today && <NoSessionCard day={day} />;
 
   const isLocked = useAppSelector(selectIsLocked);
   const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;
@@ -138,8 +123,11 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
         </Item>
       ))}
-      {workouts.length < bundle.trainingPlanWorkouts.length && <PlanCatalogueLoad />}
-      {isEmpty && day >= today && <NoSessionCard day={day} />}
+      {workouts.length < bundle.trainingPlanWorkouts.length ? (
+        <PlanCatalogueLoad>{noSession}</PlanCatalogueLoad>
+      ) : (
+        noSession
+      )}
     </Animated.ScrollView>
   );
 };

@@ -44,7 +44,10 @@ export const Calendar = ({
 }: CalendarProps & { playerId: number }) => {
   const dispatch = useAppDispatch();
   const top = useHeaderTop(0, 0);
-  const initialDate = useAppSelector(({ calendar }) => calendar.initialDate);
+  // A kiosk's day is not for the phone's next user.
+  const initialDate = useAppSelector(({ calendar, userData }) =>
+    userData.isRunvikKiosk ? calendar.initialDate : null,
+  );
   const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();

@@ -31,11 +31,11 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
 /** A planned session's title over a picture, which stays the same while the card is mounted. */
 export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
   const days = useAppSelector((state) => calcDaysUntilMatch(session.time, selectMatchDays(state), true));
-  const genderId = useAppSelector(({ profile }) => profile.profileData?.genderID);
+  const player = useAppSelector(({ profile }) => profile.profileData) ?? {};
   const [random] = useState(Math.random);
   return (
     <ImageBackground
-      source={getRandomImage(session.sessionType, genderId, random)}
+      source={getRandomImage(session.sessionType, player, random)}
       imageStyle={styles.image}
       style={styles.picture}
     >
