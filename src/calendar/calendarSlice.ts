@@ -13,6 +13,13 @@ interface DeletedSession {
   startTime: number;
 }
 
+interface RatedAdvice {
+  sessionId: number;
+  /** The tip's. */
+  title: string | undefined;
+  isHelpful: boolean;
+}
+
 /** By their keys. */
 interface AskedDays {
   /** The day from which the server was asked for plans. */
@@ -54,6 +61,9 @@ export const SCHEDULE_OPENED = createAction<number>('SCHEDULE_OPENED');
 
 export const SHOW_NEXT_MATCH_DAY = createAction<NextMatchDays & AskedDays>('SHOW_NEXT_MATCH_DAY');
 export const RESET_PLANNED_MATCH_DAYS = createAction('RESET_PLANNED_MATCH_DAYS');
+
+/** The server has the player's opinion of a session's tip. */
+export const ADVICE_RATED = createAction<RatedAdvice>('ADVICE_RATED');
 
 export const SESSION_DELETE_SUCCESS = createAction<DeletedSession>('sessionDeletedSuccessfully');
 export const PLANNED_SESSION_DELETE_SUCCESS = createAction<PlannedSession>(
@@ -366,6 +376,15 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       for (const [day, bundle] of Object.entries(state.dayCards)) {
         if (Number(day) > lastDay) {
           bundle.trainingPlanWorkouts = [];
+        }
+      }
+    })
+    .addCase(ADVICE_RATED, ({ dayCards }, { payload: { sessionId, title, isHelpful } }) => {
+      const sessions = Object.values(dayCards).flatMap(({ cards }) => cards);
+      const rated = sessions.find((session) => session.sessionId === sessionId);
+      for (const advice of rated?.adviceCards ?? []) {
+        if (advice.cardType === 1 && advice.title === title) {
+          advice.playerRating = isHelpful ? 1 : -1;
         }
       }
     })

@@ -1,14 +1,25 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { ADD_DAY_CARDS_TO_CALENDAR } from '@/calendar/calendarSlice';
+import { DaySessionCard } from '@/calendar/DayCards';
+import { check } from '@/core/data/check';
 import { changeCurrentSession } from '@/core/session/session';
+import { useAppSelector } from '@/core/store/hooks';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { RecoveryCard } from './RecoveryCard';
 
-test('a rating that did not arrive is sent again by the same thumb, one that did is not', async () => {
+/** As the calendar draws it, from the day's cards. */
+const TipOfDay = () => {
+  const card = useAppSelector(({ calendar }) => calendar.dayCards[0]?.cards[0]);
+  const [tip] = card?.adviceCards ?? [];
+  return tip?.cardType === 1 && <RecoveryCard tip={tip} sessionId={card?.sessionId} />;
+};
+
+test('a rating that did not arrive is sent again by the same thumb, one that did stays with the day', async () => {
   const ratings: unknown[] = [];
   let isFailing = true;
   const { server, state } = await startTestServer((prepared) => {
@@ -22,12 +33,21 @@ test('a rating that did not arrive is sent again by the same thumb, one that did
   changeCurrentSession(state.newToken(state.addAccount({ ...player })));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
-  const sessionId = sessionsOf(state).ofPlayer(player.playerId).at(-1)?.sessionId;
-  render(
-    <Provider store={store}>
-      <RecoveryCard tip={{ cardType: 1, title: 'Sleep', playerRating: 1 }} sessionId={sessionId} />
-    </Provider>,
-  );
+  const sessionId = sessionsOf(state).ofPlayer(player.playerId).at(-1)?.sessionId ?? 0;
+  const card = check(DaySessionCard, {
+    sessionId,
+    startTime: 0,
+    adviceCards: [{ cardType: 1, title: 'Sleep' }],
+  });
+  const day = { plannedSessions: [], squadDayCards: [], squadPlannedSessions: [], trainingPlanWorkouts: [] };
+  store.dispatch(ADD_DAY_CARDS_TO_CALENDAR([{ dayStart: 0, bundle: { ...day, cards: card ? [card] : [] } }]));
+  const openDay = () =>
+    render(
+      <Provider store={store}>
+        <TipOfDay />
+      </Provider>,
+    );
+  const { unmount } = openDay();
   const touch = async (thumb: string, count: number) => {
     fireEvent.press(screen.getByLabelText(thumb));
     await waitFor(() => expect(ratings).toHaveLength(count));
@@ -36,12 +56,14 @@ test('a rating that did not arrive is sent again by the same thumb, one that did
   const up = 'This was helpful!';
   const down = 'This was not helpful!';
 
-  screen.getByText(up);
   await touch(up, 1);
   await touch(up, 2);
   isFailing = false;
   await touch(up, 3);
   await touch(up, 3);
+  unmount();
+  openDay();
+  screen.getByText(up);
   await touch(down, 4);
   screen.getByText(down);
   expect(ratings).toEqual([

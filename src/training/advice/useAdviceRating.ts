@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { RecoveryTip } from '@/calendar/AdviceCard';
+import { ADVICE_RATED } from '@/calendar/calendarSlice';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
@@ -9,7 +10,7 @@ import { rateAdvice } from './rateAdvice';
 interface Opinion {
   /** Undefined: none yet. */
   isHelpful: boolean | undefined;
-  /** Sent from here, so that the next rating is a change. */
+  /** Sent from here. */
   isSent: boolean;
 }
 
@@ -40,8 +41,10 @@ export const useAdviceRating = (sessionId: number | undefined, { title, playerRa
     track(isHelpful, title);
     const sent = { isHelpful, isSent: true };
     setOpinion(sent);
-    const rating = { thumbsUp: isHelpful, isRatingChange: opinion.isSent };
-    if (!(await dispatch(rateAdvice(sessionId, rating)))) {
+    const rating = { thumbsUp: isHelpful, isRatingChange: opinion.isSent || playerRating !== 0 };
+    if (await dispatch(rateAdvice(sessionId, rating))) {
+      dispatch(ADVICE_RATED({ sessionId, title, isHelpful }));
+    } else {
       // A later touch has its own answer.
       setOpinion((latest) => (latest === sent ? { isHelpful, isSent: false } : latest));
     }
