@@ -62,8 +62,10 @@ const coachOptions =
     }
     const day = { squadId, dayStartTimestamp: dayStartTimestampOf(card) };
     const reset = () => {
-      track('Delete SquadSession');
-      askToReset(() => dispatch(saveOrTell(deleteSquadSessionFilter(day, coachSessionFilterId))));
+      if (canReachServer()) {
+        track('Delete SquadSession');
+        askToReset(() => dispatch(saveOrTell(deleteSquadSessionFilter(day, coachSessionFilterId))));
+      }
     };
     return [
       { text: translate('common.Create new session'), onPress: () => openSetup(card, false) },

@@ -48,6 +48,9 @@ export const endCurrentPlanDialogOption =
 export const restartCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {
+    if (!canReachServer()) {
+      return;
+    }
     MixpanelInstance.track('Training Plan: Restart Plan Option Selected');
     const restart = async () => {
       if (await dispatch(end(plan))) {

@@ -30,7 +30,7 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { goToTrainingPlanListScreen } from './trainingPlanScenes';
-import { getDaysOfWeek, getIsoDaysFromWeekDays } from './weekDays';
+import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
 import { parseCaptions } from './workout/captions';
 import { sendWorkouts } from './workout/completeWorkout';
 
@@ -283,6 +283,10 @@ test.each<[string[], number[]]>([
   [['monday', 'Someday'], []],
 ])('%j are the days %j', (names, days) => {
   expect(getIsoDaysFromWeekDays(names)).toEqual(days);
+});
+
+test('a plan lists its days from Monday on', () => {
+  expect(inWeekOrder(['Friday', 'Monday', 'Wednesday'])).toEqual(['Monday', 'Wednesday', 'Friday']);
 });
 
 test('captions are read from files of both kinds', () => {

@@ -22,6 +22,10 @@ export const getIsoWeekDayNumber = (name: string) => {
   return index < 0 ? null : index + 1;
 };
 
+/** Monday first. The running plan keeps its days in another order, which pairs them with its workouts. */
+export const inWeekOrder = (names: readonly string[]) =>
+  [...names].sort((a, b) => (getIsoWeekDayNumber(a) ?? 0) - (getIsoWeekDayNumber(b) ?? 0));
+
 /** Monday first. */
 export const getDaysOfWeek = () =>
   DAYS.map((name) => ({ name, getDisplayName: () => translate(dayKey(name)) }));
