@@ -196,7 +196,7 @@ const navTabs = stack(
     ),
   ),
   stack('syncedSessions', fromOutside(scene('syncedSessionsScreen'))),
-  undisturbed(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen')))),
+  undisturbed(withoutSwipeBack(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))))),
   stack(
     'sessionDetails',
     scene('sessionDetailsMetrics'),

@@ -1,12 +1,21 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { onBackButton } from '@/platform/device/backButton';
 
-/** For a screen that leads only forward: the back button does nothing there, and its work in a scene over it. */
-export const useHeldBackButton = (isHeld = true) => {
+const doNothing = () => {};
+
+/**
+ * Keeps the back button from leaving the shown screen: it does `instead`. In a scene that lies over the screen it does
+ * its usual work.
+ */
+export const useHeldBackButton = (isHeld = true, instead = doNothing) => {
   const navigation = use(NavigationContext);
-  useEffect(
-    () => (isHeld ? onBackButton(() => navigation?.isFocused() ?? true) : undefined),
-    [isHeld, navigation],
-  );
+  const press = useEffectEvent(() => {
+    const isShown = navigation?.isFocused() ?? true;
+    if (isShown) {
+      instead();
+    }
+    return isShown;
+  });
+  useEffect(() => (isHeld ? onBackButton(() => press()) : undefined), [isHeld]);
 };

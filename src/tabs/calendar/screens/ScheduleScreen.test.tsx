@@ -1,4 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { plannedSquads } from '@/calendar/calendarSlice';
@@ -55,6 +56,10 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
   expect(planOfToday()).toEqual([plannedGame]);
   fireEvent.press(screen.getByText('NEXT'));
   screen.getByText('Add Training');
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  screen.getByText('Add Match');
+  expect(planOfToday()).toEqual([plannedGame]);
+  fireEvent.press(screen.getByText('NEXT'));
 
   fireEvent.press(screen.getByText('FINISH'));
   await waitFor(() => expect(shownDialog()).toBeDefined());

@@ -22,6 +22,7 @@ import { MainButton } from '@/common/buttons/MainButton';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
 import { TitledScreen } from '@/common/screens/TitledScreen';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -117,10 +118,15 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
       save();
     }
   };
+  const showMatches = () => {
+    track('Step Button Pressed: 1');
+    setType(plannedGame);
+  };
+  // The chosen days of both steps would be lost with the screen.
+  useHeldBackButton(type === plannedTraining && progress === 'choosing', showMatches);
   const goBack = () => {
     if (type === plannedTraining) {
-      track('Step Button Pressed: 1');
-      setType(plannedGame);
+      showMatches();
     } else {
       track('Close Button Pressed');
       router.pop();
