@@ -6,10 +6,10 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { getSubPositionName } from '@/core/reference/positions';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnixSeconds } from '@/i18n/format';
+import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { birthDateSeconds } from '@/profile/birthDate';
-import { type PROFILE_EDIT_FORM, weightUnit } from './profileForm';
+import { type PROFILE_EDIT_FORM, weightNumber, weightUnit } from './profileForm';
 
 interface BuildSummaryProps {
   /** What was answered on the pages that are done. */
@@ -23,8 +23,8 @@ const dateTextOf = (dob = '') => {
 };
 
 const weightTextOf = (weight = '', isInPounds: boolean) => {
-  const number = Number(weight.replace(weightUnit(isInPounds), ''));
-  return number >= 1 ? `${number}${weightUnit(isInPounds).toUpperCase()}` : '';
+  const number = weightNumber(weight);
+  return number >= 1 ? `${formatNumber(number)}${weightUnit(isInPounds).toUpperCase()}` : '';
 };
 
 /** The answers given so far. */

@@ -1,9 +1,7 @@
 import type { FieldName } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import { required } from '@/common/forms/validators';
-import { weightLimits } from '@/core/reference/weight';
 import type { TranslationKey } from '@/i18n/tables/en';
-import { translate } from '@/i18n/translate';
 import { birthDateRules, nameRules, type PROFILE_EDIT_FORM, weightRules } from './profileForm';
 
 export interface BuildPage {
@@ -12,14 +10,6 @@ export interface BuildPage {
   field?: FieldName<typeof PROFILE_EDIT_FORM>;
   rules: readonly Validator[];
 }
-
-const weightMessage = (isInPounds: boolean) => {
-  const { lightest, heaviest } = weightLimits(isInPounds);
-  return translate('profileBuildEditScreen.Weight should be a number between {{0}} and {{1}}', [
-    lightest,
-    heaviest,
-  ]);
-};
 
 interface Player {
   /** How old they must be. */
@@ -35,7 +25,7 @@ export const buildPages = ({ consentAge, hasPosition }: Player, isInPounds: bool
   {
     title: 'profileBuildEditScreen.Weight',
     field: 'weight',
-    rules: weightRules(isInPounds, weightMessage(isInPounds)),
+    rules: weightRules(isInPounds),
   },
   { title: 'profileBuildEditScreen.Gender Identity', field: 'genderID', rules: [required] },
   ...(hasPosition

@@ -1,6 +1,6 @@
 import { formatDate } from '@/common/forms/dateText';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
-import { birthDateRules } from './profileForm';
+import { birthDateRules, typedKilograms, weightRules } from './profileForm';
 
 it('a child may keep the birth date that its owner agreed to, but not choose another', () => {
   const bornAgo = (years: number) => {
@@ -10,4 +10,18 @@ it('a child may keep the birth date that its owner agreed to, but not choose ano
   const isAccepted = (date: string) =>
     birthDateRules(16, bornAgo(12)).every((rule) => rule(date, {}) === undefined);
   expect([12, 13, 17].map((years) => isAccepted(bornAgo(years)))).toEqual([true, false, true]);
+});
+
+it('a weight may have decimals behind a comma or a point, and is sent with a point', () => {
+  const faultOf = (typed: string) =>
+    weightRules(false)
+      .map((rule) => rule(typed, {}))
+      .find(Boolean);
+  expect(['64,5', '64.5', '72.50', '20', '200'].filter(faultOf)).toEqual([]);
+  expect(['64,', '6a', '1e2', '-70'].map(faultOf)).toEqual(
+    Array(4).fill('Weight should be a number between 20 and 200'),
+  );
+  expect(['19,9', '200.5'].map(faultOf)).toEqual(Array(2).fill('WEIGHT Must be between 20 and 200 KG'));
+  expect(typedKilograms('64,5', false)).toBe('64.5');
+  expect(typedKilograms('163,5', true)).toBe(74);
 });

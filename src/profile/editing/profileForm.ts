@@ -1,13 +1,7 @@
 import { formatDate } from '@/common/forms/dateText';
 import type { Validator } from '@/common/forms/Validator';
-import {
-  dateOfBirth,
-  minMaxValue,
-  nameSurname,
-  numericAppendCustomError,
-  required,
-} from '@/common/forms/validators';
-import { weightLimits } from '@/core/reference/weight';
+import { dateOfBirth, minMaxValue, nameSurname, required } from '@/common/forms/validators';
+import { poundsToKilograms, weightLimits } from '@/core/reference/weight';
 import { translate } from '@/i18n/translate';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
 
@@ -50,16 +44,31 @@ export const birthDateRules = (age: number, known?: string): Validator[] => {
 
 export const weightUnit = (isInPounds: boolean) => translate(isInPounds ? 'units.lbs' : 'units.kg');
 
-/** `notNumeric`: the message for what is no number. */
-export const weightRules = (isInPounds: boolean, notNumeric: string) => {
-  const unit = weightUnit(isInPounds);
+const WEIGHT = /^\d+([.,]\d\d?)?$/;
+
+/** Most of the app's languages write a comma. */
+const withPoint = (typed: string) => typed.replace(',', '.');
+
+export const weightNumber = (typed: string) => Number(withPoint(typed));
+
+export const weightRules = (isInPounds: boolean): Validator[] => {
   const { lightest, heaviest } = weightLimits(isInPounds);
+  const isWithin = minMaxValue(translate('common.Weight'), lightest, heaviest, weightUnit(isInPounds));
   return [
     required,
-    numericAppendCustomError(notNumeric, unit),
-    minMaxValue(translate('common.Weight'), lightest, heaviest, unit),
+    (typed, values) =>
+      WEIGHT.test(String(typed))
+        ? isWithin(weightNumber(String(typed)), values)
+        : translate('profileBuildEditScreen.Weight should be a number between {{0}} and {{1}}', [
+            lightest,
+            heaviest,
+          ]),
   ];
 };
+
+/** The server knows kilograms alone. */
+export const typedKilograms = (typed: string, isInPounds: boolean) =>
+  isInPounds ? poundsToKilograms(weightNumber(typed)) : withPoint(typed);
 
 /** Pickers of birth dates end with the year. */
 export const endOfYear = () => new Date(new Date().getFullYear(), 11, 31);

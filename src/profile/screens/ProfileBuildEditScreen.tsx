@@ -20,7 +20,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { selectHasNoPositions } from '@/core/reference/positionSlice';
 import { SportIds } from '@/core/reference/sports';
-import { poundsToKilograms, systemWeightTypes, WeightTypes } from '@/core/reference/weight';
+import { systemWeightTypes, WeightTypes } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -31,7 +31,7 @@ import { BuildEnd } from '@/profile/editing/BuildEnd';
 import { BuildSummary } from '@/profile/editing/BuildSummary';
 import { buildPages } from '@/profile/editing/buildPages';
 import { HealthKitOffer } from '@/profile/editing/HealthKitOffer';
-import { PROFILE_EDIT_FORM } from '@/profile/editing/profileForm';
+import { PROFILE_EDIT_FORM, typedKilograms } from '@/profile/editing/profileForm';
 import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { usePhoneProfile } from '@/profile/editing/usePhoneProfile';
 import { getDigitalAgeConsent } from '@/profile/loadProfile';
@@ -67,7 +67,7 @@ const BuildPages = () => {
       );
       const changes = {
         ...values,
-        weight: isInPounds ? poundsToKilograms(Number(weight)) : weight,
+        weight: weight && typedKilograms(weight, isInPounds),
         weightType,
       };
       await dispatch(

@@ -16,9 +16,10 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
-import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
+import { kilogramsToPounds } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { BIRTH_DATE_FORMAT, birthDateText } from '@/profile/birthDate';
@@ -27,6 +28,7 @@ import {
   endOfYear,
   nameRules,
   PROFILE_EDIT_FORM,
+  typedKilograms,
   weightRules,
   weightUnit,
 } from '@/profile/editing/profileForm';
@@ -43,14 +45,11 @@ const pictureSource = (picture: string | null) => (picture === null ? null : { u
 
 const mustBeChosen = [required];
 
-/** As the field wants it: a whole number, or one with two decimals. */
-const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) => {
-  if (weight === undefined) {
-    return undefined;
-  }
-  const shown = isImperialWeight ? kilogramsToPounds(weight) : weight;
-  return Number.isInteger(shown) ? String(shown) : shown.toFixed(2);
-};
+/** As the field wants it: with two decimals at most. */
+const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
+  weight === undefined
+    ? undefined
+    : formatNumber(isImperialWeight ? kilogramsToPounds(weight) : Number(weight.toFixed(2)));
 
 const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT_FORM> => ({
   genderID: profile.genderID,
@@ -61,12 +60,8 @@ const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT
 });
 
 /** Kilograms. A weight that was not touched goes back as it came, since pounds are rounded. */
-const savedWeight = (profile: ProfileRecord, weight = '') => {
-  if (weight === shownWeight(profile)) {
-    return profile.weight;
-  }
-  return profile.isImperialWeight ? poundsToKilograms(Number(weight)) : weight;
-};
+const savedWeight = (profile: ProfileRecord, weight = '') =>
+  weight === shownWeight(profile) ? profile.weight : typedKilograms(weight, profile.isImperialWeight);
 
 const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId: number }) => {
   const dispatch = useAppDispatch();
@@ -159,7 +154,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           </Field>
         )}
       </OwnPositions>
-      <Field form={form} name="weight" validate={weightRules(isInPounds, weightWord)}>
+      <Field form={form} name="weight" validate={weightRules(isInPounds)}>
         {(field) => (
           <LabelledInputField
             {...field}
