@@ -11,7 +11,7 @@ const isLong = (name: unknown) => String(name).length > LONGEST_NAME;
 const isTeamNameValid: Validator = (name) =>
   isLong(name) ? translate('common.Team name greater than 45 characters') : undefined;
 
-export const teamNameRules = [required, notOnlyWhitespace, isTeamNameValid];
+export const teamNameRules = [notOnlyWhitespace, required, isTeamNameValid];
 
 const isSquadNameShort: Validator = (name) =>
   isLong(name) ? translate('createSquadScreen.Squad name greater than 45 characters') : undefined;
@@ -24,11 +24,11 @@ const isSquadNameNew =
       : undefined;
 
 export const newSquadNameRules = (team: Team) => [
-  required,
   notOnlyWhitespace,
+  required,
   isSquadNameNew(team),
   isSquadNameShort,
 ];
 
 /** For a squad that has a name already. */
-export const squadNameRules = [required, notOnlyWhitespace];
+export const squadNameRules = [notOnlyWhitespace, required];

@@ -1,7 +1,7 @@
 type Values = Readonly<Record<string, unknown>>;
 
-/** Returns nothing when the value passes, else the message to show. */
-export type Validator = (value: unknown, values: Values) => string | undefined;
+/** Returns nothing when the value passes, else the message to show. `typed` is the value with its outer blanks. */
+export type Validator = (value: unknown, values: Values, typed?: unknown) => string | undefined;
 
 /** Spaces are significant in passwords. */
 const isPassword = (field: string) => /password/i.test(field);
@@ -13,7 +13,7 @@ export const withoutOuterBlanks = (field: string, value: unknown) =>
 export const firstError = (validators: readonly Validator[], field: string, values: Values) => {
   const value = withoutOuterBlanks(field, values[field]);
   for (const validate of validators) {
-    const message = validate(value, values);
+    const message = validate(value, values, values[field]);
     if (message) return message;
   }
 };

@@ -1,5 +1,5 @@
 import { HEADING_KEY } from '@/core/reference/pickerItems';
-import type { Validator } from './Validator';
+import { firstError, type Validator } from './Validator';
 import {
   dateOfBirth,
   emailFormat,
@@ -32,7 +32,7 @@ test.each<[string, Validator, unknown[], unknown[]]>([
   ['nameSurname', nameSurname, ['Ann Lee', 'Ann Lee-Ray Jr'], ['Ann', ' Ann Lee', 'Ann  Lee']],
   ['password', password, ['secret'], ['', undefined, ' secre ']],
   ['pickerHeader', pickerHeader, [0, '', 3], [HEADING_KEY]],
-  ['notOnlyWhitespace', notOnlyWhitespace, [' a '], ['', '  ', undefined]],
+  ['notOnlyWhitespace', notOnlyWhitespace, [' a ', '', undefined], ['  ']],
   ['minMaxValue', minMaxValue('Weight', 30, 150, 'kg'), ['30', 150], ['29', 151, '72kg', '']],
   ['dateOfBirth', born, ['25th December 2010', '1st May 2001'], ['26th December 2010', '']],
 ])('%s', (_name, validate, passing, failing) => {
@@ -44,6 +44,15 @@ test('passwords are compared as typed', () => {
   expect(matchingPasswords('secret', { password: 'secret' })).toBeUndefined();
   expect(matchingPasswords('secret ', { password: 'secret' })).toBe('Passwords must match');
   expect(matchingPasswords('', { password: '' })).toBe('Passwords must match');
+});
+
+test('a name of blanks is told from a missing one', () => {
+  const faultOf = (name: string) => firstError([notOnlyWhitespace, required], 'name', { name });
+  expect(['  ', '', ' Lions '].map(faultOf)).toEqual([
+    'Field cannot be whitespace',
+    'This field is required',
+    undefined,
+  ]);
 });
 
 test('a message names the field, the bounds and the unit', () => {

@@ -107,10 +107,9 @@ export const minMaxValue = (name: string, minimum: number, maximum: number, unit
 
 export const mustBeTrue = always(Boolean, () => translate('error.Must accept privacy policy'));
 
-export const notOnlyWhitespace = always(
-  (value) => !isBlank(textOf(value)),
-  () => translate('error.Field cannot be whitespace'),
-);
+/** Stands before `required`, for which blanks are nothing. */
+export const notOnlyWhitespace: Validator = (value, _values, typed = value) =>
+  typed && isBlank(String(typed)) ? translate('error.Field cannot be whitespace') : undefined;
 
 export const notEmptyArray = always(
   (value) => Array.isArray(value) && value.length > 0,

@@ -33,7 +33,7 @@ const SCENE = 'sessionSetupMeta';
 const SCREEN = screens.SessionSetupMetaScreen;
 
 const FORMAT_RULES = [required, pickerHeader];
-const OPPONENT_RULES = [required, notOnlyWhitespace];
+const OPPONENT_RULES = [notOnlyWhitespace, required];
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 

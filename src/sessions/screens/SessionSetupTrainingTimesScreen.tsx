@@ -27,7 +27,7 @@ import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 
 const SCREEN = screens.SessionSetupTrainingTimesScreen;
-const NAME_RULES = [required, notOnlyWhitespace];
+const NAME_RULES = [notOnlyWhitespace, required];
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 

@@ -76,6 +76,7 @@ export const NamePage = ({
                 labelRenderWhenValid
                 placeholder={placeholder}
                 editable={!isReadOnly}
+                selectTextOnFocus={initialName !== undefined}
                 autoCapitalize="words"
                 returnKeyType="done"
                 showCheck={!isReadOnly}

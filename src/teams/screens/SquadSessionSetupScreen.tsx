@@ -58,7 +58,7 @@ declare module '@/core/router/SceneProps' {
 type SetupForm = Form<typeof SQUAD_SESSION_SETUP_FORM>;
 
 const TYPE_RULES = [pickerHeader];
-const OPPONENT_RULES = [required, notOnlyWhitespace];
+const OPPONENT_RULES = [notOnlyWhitespace, required];
 const START_RULES = [required, startsBeforeEnd];
 const END_RULES = [required, endsAfterStart];
 const FADE_MS = 100;

@@ -32,7 +32,7 @@ import { savePlannedSessionDetails } from '@/tabs/calendar/plannedMatch/savePlan
 const SCENE = 'plannedSessionSetup';
 
 const FORMAT_RULES = [required, pickerHeader];
-const OPPONENT_RULES = [required, notOnlyWhitespace];
+const OPPONENT_RULES = [notOnlyWhitespace, required];
 const KICK_OFF_RULES = [required];
 const LONGEST_NAME = 45;
 
