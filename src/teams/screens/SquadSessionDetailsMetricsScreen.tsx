@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { canReachServer } from '@/common/alerts/canReachServer';
@@ -25,12 +25,13 @@ import {
 } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatNumber } from '@/i18n/format';
+import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { round } from '@/sessions/details/cards/round';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
 import { offerSquadSort } from '@/teams/sessions/offerSquadSort';
+import { SquadHeading } from '@/teams/sessions/SquadHeading';
 import { SquadPlayerSessionCard } from '@/teams/sessions/SquadPlayerSessionCard';
 import { SquadSessionHeaderView } from '@/teams/sessions/SquadSessionHeaderView';
 import {
@@ -42,7 +43,7 @@ import {
 } from '@/teams/sessions/squadDayRows';
 import { selectHasSquadDay } from '@/teams/sessions/squadSessionDetailsSlice';
 import type { SquadDayProps } from '@/teams/sessions/squadSessionScenes';
-import { getTeamBySquadId } from '@/teams/squadsOfTeam';
+import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 
@@ -84,8 +85,10 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
   const [order, setOrder] = useState<SquadMetricSort>('playerNameAsc');
   const details = useAppSelector((state) => state.squadSessionDetails);
   const subPositions = useAppSelector(({ position }) => position.subPositions);
-  const isOwner = useAppSelector(({ teams }) => getTeamBySquadId(teams.teams, squadId)?.ownedByUser === true);
+  const team = useAppSelector(({ teams }) => getTeamBySquadId(teams.teams, squadId));
+  const squad = team?.squads.find((one) => one.squadId === squadId);
 
+  const metricName = getMetricDisplayNameLocalised(metric);
   const average = totalFor(details.avgMetrics, metric);
   const unit = totalFor(details.bestMetricTotals, metric)?.unit;
   const missing = details.playerSessionDetails.filter((player) => !hasSynced(player));
@@ -95,7 +98,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
       <View style={styles.average}>
         <BodyText style={styles.averageText} numberOfLines={1}>
           {averageText(
-            `${translate('common.Avg')}. ${getMetricDisplayNameLocalised(metric)}`,
+            `${translate('common.Avg')}. ${metricName}`,
             average?.value,
             average && (average.unit || unit),
           )}
@@ -106,14 +109,29 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           onPress={() => offerSquadSort(order, metric, setOrder)}
         />
       </View>
-      <ShareableView ref={ref} useScrollView scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
-        {squadDayRows(details, { metric, order, subPositions }).map((row) => (
-          <View key={row.player.playerID}>
-            <PositionHeader row={row} metric={metric} unit={unit} />
-            <SquadPlayerSessionCard row={row} metric={metric} unit={unit} session={day} />
-          </View>
-        ))}
-        {isOwner && missing.length > 0 && (
+      <ScrollView scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
+        <ShareableView ref={ref} style={styles.picture}>
+          {team && squad && (
+            <View style={styles.heading}>
+              <SquadHeading
+                badgeUrl={team.badgeUrl}
+                teamName={team.teamName}
+                squadName={squadNameOf(team, squad)}
+              >
+                <BodyText style={styles.day}>
+                  {`${formatDateFromUnixSeconds(day.dayStartTimestamp, 'ddd, DD MMMM YYYY')}  |  ${metricName}`}
+                </BodyText>
+              </SquadHeading>
+            </View>
+          )}
+          {squadDayRows(details, { metric, order, subPositions }).map((row) => (
+            <View key={row.player.playerID}>
+              <PositionHeader row={row} metric={metric} unit={unit} />
+              <SquadPlayerSessionCard row={row} metric={metric} unit={unit} session={day} />
+            </View>
+          ))}
+        </ShareableView>
+        {team?.ownedByUser && missing.length > 0 && (
           <MissingPlayersPrompt
             onPress={() =>
               router.open('unsyncedPlayers', {
@@ -123,7 +141,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
             }
           />
         )}
-      </ShareableView>
+      </ScrollView>
     </>
   );
 };
@@ -144,7 +162,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
   };
   const share = () => {
     if (canReachServer()) {
-      list.current?.shareComponent('', '', true, 'Squad Session Details');
+      list.current?.shareComponent('', '', false, 'Squad Session Details');
     }
   };
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
@@ -192,6 +210,10 @@ const styles = StyleSheet.create({
     paddingVertical: scaleModerate(12),
   },
   averageText: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flex: 1 },
+  // A picture has no clear parts.
+  picture: { backgroundColor: appColors.HALVORN_BLACK_101010 },
+  heading: { paddingHorizontal: scaleModerate(20), paddingVertical: scaleModerate(12) },
+  day: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
   position: {
     marginTop: scaleModerate(8),
     paddingTop: scaleModerate(12),
