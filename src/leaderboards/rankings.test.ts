@@ -30,6 +30,11 @@ test('the podium is in order however it arrives', () => {
   expect(podiumOf(arrived).map(({ position }) => position)).toEqual([1, 2, 3]);
 });
 
+test('a podium that has not arrived is filled from the list, where that begins at the top', () => {
+  expect(podiumOf(undefined, ranks(20, 4)).map(({ position }) => position)).toEqual([1, 2, 3]);
+  expect(podiumOf([], ranks(40, 30).slice(20))).toEqual([]);
+});
+
 /** Everything below age is the same in every branch. */
 const below = (leaderboardID: number) => ({ all: { cb: { female: { leaderboardID } } } });
 const filters = {

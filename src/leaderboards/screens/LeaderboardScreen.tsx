@@ -26,7 +26,7 @@ import { LeaderboardRow, ROW_HEIGHT } from '@/leaderboards/views/LeaderboardRow'
 import { LeaderboardUploadMore } from '@/leaderboards/views/LeaderboardUploadMore';
 import { metricTabs } from '@/leaderboards/views/metricTabs';
 import { Podium } from '@/leaderboards/views/Podium';
-import { needsMoreSessions, rowsAroundPlayer } from '@/leaderboards/views/ranks';
+import { needsMoreSessions, podiumOf, rowsAroundPlayer } from '@/leaderboards/views/ranks';
 
 interface LeaderboardScreenProps {
   selectedTabKey?: MetricKey;
@@ -52,7 +52,9 @@ interface RankingProps {
 /** Opens with the player's own place in its middle. */
 const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const topRanks = useAppSelector(({ leaderboards }) => leaderboards.topRanks[leaderboard.leaderboardID]);
-  const rows = rowsAroundPlayer(leaderboard.rankings?.[metric] ?? [], 20, 10);
+  const ranks = leaderboard.rankings?.[metric] ?? [];
+  const topThree = podiumOf(topRanks?.[metric], ranks);
+  const rows = rowsAroundPlayer(ranks, 20, 10);
   const player = rows.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const list = useRef<FlatList>(null);
 
@@ -64,7 +66,8 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
 
   return (
     <>
-      <Podium topThree={topRanks?.[metric]} />
+      {/* Nameless places above a list of names would look like a fault. */}
+      {(topThree.length > 0 || ranks.length === 0) && <Podium topThree={topThree} />}
       <FlatList
         ref={list}
         data={rows}

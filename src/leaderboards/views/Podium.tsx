@@ -4,39 +4,35 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
-import { podiumOf } from './ranks';
 
 /** The first in the middle, the second and the third a step lower at its sides. */
 const PLACES = [2, 1, 3];
 
-export const Podium = ({ topThree }: { topThree: readonly RankEntry[] | undefined }) => {
-  const ranks = podiumOf(topThree);
-  return (
-    <View style={styles.row}>
-      {PLACES.map((place) => {
-        const rank = ranks[place - 1];
-        return (
-          <View key={place} style={[styles.place, place !== 1 && styles.lower]}>
-            <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
-              {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
-            </HalvornText>
-            <Laureate
-              // Two may share a place.
-              color={laureateColor(rank?.position ?? place) ?? ''}
-              height={scaleModerate(64)}
-              style={styles.wreath}
-            >
-              <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />
-            </Laureate>
-            <HalvornText style={styles.name} numberOfLines={1}>
-              {rank?.displayName ?? ' '}
-            </HalvornText>
-          </View>
-        );
-      })}
-    </View>
-  );
-};
+export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
+  <View style={styles.row}>
+    {PLACES.map((place) => {
+      const rank = topThree[place - 1];
+      return (
+        <View key={place} style={[styles.place, place !== 1 && styles.lower]}>
+          <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
+            {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
+          </HalvornText>
+          <Laureate
+            // Two may share a place.
+            color={laureateColor(rank?.position ?? place) ?? ''}
+            height={scaleModerate(64)}
+            style={styles.wreath}
+          >
+            <Avatar profileImage={rank?.profileImage ? { uri: rank.profileImage } : null} imageSize={47} />
+          </Laureate>
+          <HalvornText style={styles.name} numberOfLines={1}>
+            {rank?.displayName ?? ' '}
+          </HalvornText>
+        </View>
+      );
+    })}
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: {

@@ -8,8 +8,11 @@ export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, befo
   return ranks.slice(start, start + size);
 };
 
-export const podiumOf = (topRanks: readonly RankEntry[] = []) =>
-  [...topRanks].sort((one, other) => one.position - other.position).slice(0, 3);
+/** The first three. Until they have arrived, those of them whom the list itself names. */
+export const podiumOf = (topRanks: readonly RankEntry[] = [], ranks: readonly RankEntry[] = []) => {
+  const known = topRanks.length > 0 ? [...topRanks] : ranks.filter(({ position }) => position <= 3);
+  return known.sort((one, other) => one.position - other.position).slice(0, 3);
+};
 
 /** A top speed is ranked only after this many sessions. */
 const MINIMUM_SESSIONS = 5;
