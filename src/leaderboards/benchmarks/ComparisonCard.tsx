@@ -20,7 +20,10 @@ interface ComparisonCardProps {
 const Outlook = () => (
   <View style={styles.outlook} accessible={false}>
     {[45, 70, 90].map((percentage) => (
-      <LevelBar key={percentage} percentage={percentage} width={scaleModerate(8)} skipAnimation />
+      // In the row itself a bar would grow sideways.
+      <View key={percentage}>
+        <LevelBar percentage={percentage} width={scaleModerate(8)} skipAnimation />
+      </View>
     ))}
   </View>
 );

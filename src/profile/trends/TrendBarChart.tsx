@@ -24,9 +24,8 @@ const HEADROOM = 1.15;
 const EMPTY_TOP = 7;
 const EMPTY_TICKS = [0, 1, 2, 3, 4, 5, 6, 7];
 
-/** A bar takes this share of its day, and stays visible in a whole year. */
+/** Of its day, so that the days of a whole year stay apart. */
 const BAR_SHARE = 0.6;
-const THINNEST_BAR = 1.5;
 
 /** A bar for each day with sessions. */
 export const TrendBarChart = ({
@@ -47,7 +46,7 @@ export const TrendBarChart = ({
   return (
     <BarChart
       bars={points.map((point) => ({ ...point, color }))}
-      barWidth={(plotWidth) => Math.max((plotWidth / dayCount) * BAR_SHARE, THINNEST_BAR)}
+      barWidth={(plotWidth) => (plotWidth / dayCount) * BAR_SHARE}
       length={dayCount}
       top={top}
       ticks={highest > 0 ? ticksUpTo(top) : EMPTY_TICKS}
