@@ -12,6 +12,8 @@ export interface PodSnapshot extends Offered {
   estimatedNumMessages: number;
   /** Passed on to the server unread. */
   snapshotBuffer?: unknown;
+  /** Not every pod tells it. */
+  distance?: number;
   /** Tenths of a second since the pods' own epoch. */
   startTime: number;
 }

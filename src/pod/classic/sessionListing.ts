@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { numeric } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
@@ -18,6 +18,7 @@ const Snapshot = v.object({
   estimatedNumMessages: v.fallback(numeric, 0),
   snapshotBuffer: v.optional(v.unknown()),
   startTime: v.fallback(numeric, 0),
+  distance: maybe(numeric),
 });
 
 type ListedSnapshots = Pick<PodAnswer<PodSnapshot>, 'recorded' | 'isReadable'>;

@@ -85,6 +85,10 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
   await lettingGo();
   expect(pod.isOn).toBe(false);
+  const start = { logType: 'K5 Session Sync', message: 'Syncing 3 sessions' };
+  expect(stage.pods.logs).toContainEqual(
+    expect.objectContaining({ content: expect.objectContaining(start) }),
+  );
 });
 
 test('a server out of reach ends the search, and no pod is called taken', async () => {

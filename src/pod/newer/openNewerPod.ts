@@ -2,6 +2,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { Silence } from '@/platform/device/Silence';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
+import { logPodInformationToServer } from '@/pod/server/podLog';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import {
@@ -18,7 +19,7 @@ import { askNewerPod, requestAllUploadedSessions } from './sessionList';
 /** Makes a newer pod ready to hand out its sessions. */
 export const openNewerPod =
   (pod: PodRecord): AppThunk<Promise<SessionSource<K5DeviceSession>>> =>
-  async (dispatch) => {
+  async (dispatch, _getState, { api }) => {
     const deviceId = await dispatch(getDeviceBleId(pod));
     if (!deviceId || !(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
       await dispatch(endDownloadMode());
@@ -37,6 +38,10 @@ export const openNewerPod =
 
     return {
       ask: () => dispatch(askNewerPod(foundPod)),
+      logStart: (snapshots) => {
+        const message = `Syncing ${snapshots.length} sessions`;
+        logPodInformationToServer(api, { logType: 'K5 Session Sync', pod, snapshots, message });
+      },
       isOfFamily: isK5DeviceSession,
       read: async (session, progressCallback) => {
         const deviceInfo = { firmware, family, name: pod.uuid, deviceId };

@@ -9,6 +9,8 @@ export type Emptiness = 'empty' | 'unfinished';
 export interface SessionSource<Session extends RecordedSession> {
   /** Asks the pod what it holds and the server what it lacks. Rejects when one of them does not tell. */
   ask: () => Promise<PodAnswer<Session>>;
+  /** Tells the server's log that these sessions are on their way. A classic pod's log has an entry for each of them. */
+  logStart?: (sessions: readonly Session[]) => void;
   isOfFamily: (session: RecordedSession) => session is Session;
   /** Reads a session into a file and says how to upload that. */
   read: (

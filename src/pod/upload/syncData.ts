@@ -320,6 +320,7 @@ const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => 
       sync.hasCompleted = false;
       dispatch(SYNC_START(waitingSessions(listing)));
       dispatch(say(`Syncing ${untried.length} sessions`));
+      sync.source.logStart?.(untried);
       for (const session of listing.leftOut) {
         await noteMissed(sync, session);
       }
