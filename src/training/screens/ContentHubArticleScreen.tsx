@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
@@ -69,6 +69,8 @@ export const ContentHubArticleScreen = ({
 }: ArticleProps) => {
   const content = useAppSelector(({ contentHub }) => contentHub.content);
   const found = findArticle(content, wanted);
+  // The same screen is two scenes, of which only the calendar's counts as a view.
+  const { name: scene } = useRoute();
   useVisit(isHomeScreen);
   useVisitReport(found?.article);
 
@@ -81,7 +83,7 @@ export const ContentHubArticleScreen = ({
   const close = onCloseButtonCallback ?? (() => leaveBy(() => router.popTo('contentHubScreen')));
 
   return (
-    <TrackedScreen name="contentHubArticle">
+    <TrackedScreen name={scene}>
       <SafeAreaScreen testID="contentHubArticleScreen">
         <ScreenHeader
           headerText={found?.article.category ?? translate('contentHubArticleScreen.Article')}
