@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
@@ -20,13 +21,37 @@ interface SnapshotRowProps {
   onUpload: (times: number) => void;
 }
 
-const SnapshotRow = ({ snapshot: { sessionNumber, startTime }, onUpload }: SnapshotRowProps) => (
+const Columns = ({ number, start, distance }: Record<'number' | 'start' | 'distance', ReactNode>) => (
+  <>
+    <BodyText style={styles.number}>{number}</BodyText>
+    <BodyText style={styles.start}>{start}</BodyText>
+    <BodyText style={styles.distance}>{distance}</BodyText>
+  </>
+);
+
+const Titles = () => (
+  <View style={styles.row}>
+    <View style={styles.session}>
+      <Columns number="#" start="Start Time" distance={translate('settingsDebugScreen.Dist')} />
+    </View>
+    <View style={styles.many} />
+  </View>
+);
+
+const SnapshotRow = ({ snapshot, onUpload }: SnapshotRowProps) => (
   <View style={styles.row}>
     <Touchable style={styles.session} onPress={() => onUpload(1)}>
-      <BodyText style={styles.number}>{sessionNumber}</BodyText>
-      <BodyText>{dayjs(podTimeToMs(startTime)).format('D MMM YYYY H:m:s')}</BodyText>
+      <Columns
+        number={snapshot.sessionNumber}
+        start={dayjs(podTimeToMs(snapshot.startTime)).format('D MMM YYYY H:m:s')}
+        distance={snapshot.distance}
+      />
     </Touchable>
-    <ActionButton noFlex childrenContainerStyle={styles.many} onPress={() => onUpload(MANY_TIMES)}>
+    <ActionButton
+      noFlex
+      childrenContainerStyle={[styles.many, styles.upload]}
+      onPress={() => onUpload(MANY_TIMES)}
+    >
       {`Up (${MANY_TIMES})`}
     </ActionButton>
   </View>
@@ -62,6 +87,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
           ListEmptyComponent={
             <BodyText>{translate('settingsDebugScreen.Check pod for snapshots first')}</BodyText>
           }
+          ListHeaderComponent={Titles}
           renderItem={({ item }) => <SnapshotRow snapshot={item} onUpload={upload(item.sessionNumber)} />}
         />
       </SafeAreaScreen>
@@ -79,10 +105,8 @@ const styles = StyleSheet.create({
   },
   session: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: scaleModerate(56) },
   number: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, width: scaleModerate(56) },
-  many: {
-    height: scaleModerate(40),
-    paddingHorizontal: scaleModerate(12),
-    borderRadius: 4,
-    backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT,
-  },
+  start: { flex: 1 },
+  distance: { width: scaleModerate(56), marginRight: scaleModerate(12), textAlign: 'right' },
+  many: { width: scaleModerate(72), height: scaleModerate(40) },
+  upload: { borderRadius: 4, backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
 });
