@@ -16,7 +16,7 @@ afterAll(() => app.close());
 
 /** Pages beside the shown one are inert. */
 const shown = (calendar: string) =>
-  app.page.locator(`[data-testid=${calendar}] [aria-selected=true]:not([inert] *)`);
+  app.page.locator(`[data-testid=${calendar}] [aria-checked=true]:not([inert] *)`);
 
 it('turns the week with the day, and comes back to today from the month', async () => {
   const today = await shown('weekCalendar').getAttribute('data-testid');
@@ -30,7 +30,7 @@ it('turns the week with the day, and comes back to today from the month', async 
 
   await swipe(app.page, { x: 200, y: 60 }, { x: 200, y: 400 });
   await app.page.getByText(/^today$/i).tap();
-  await app.page.locator(`[data-testid=weekCalendar] [data-testid=${today}][aria-selected=true]`).waitFor();
+  await app.page.locator(`[data-testid=weekCalendar] [data-testid=${today}][aria-checked=true]`).waitFor();
   expect(app.faults).toEqual([]);
 });
 
@@ -53,7 +53,7 @@ it('turns from a day whose cards arrive under the finger', async () => {
   });
   // Until the month has closed.
   await app.page.waitForTimeout(1000);
-  const weekDays = '[data-testid=weekCalendar] [aria-selected]:not([inert] *)';
+  const weekDays = '[data-testid=weekCalendar] [aria-checked]:not([inert] *)';
   const firstDay = app.page.locator(weekDays).first();
   for (let week = 0; week < 2; week += 1) {
     const left = await firstDay.getAttribute('data-testid');
@@ -67,7 +67,7 @@ it('turns from a day whose cards arrive under the finger', async () => {
   await spinner.waitFor();
   await swipe(app.page, { x: 350, y: 450 }, { x: 70, y: 450 }, () => spinner.waitFor({ state: 'detached' }));
   await app.page
-    .locator(`[data-testid=weekCalendar] [aria-selected=true]:not([inert] *, [data-testid=${chosen}])`)
+    .locator(`[data-testid=weekCalendar] [aria-checked=true]:not([inert] *, [data-testid=${chosen}])`)
     .waitFor();
   await app.page.unrouteAll({ behavior: 'ignoreErrors' });
 });

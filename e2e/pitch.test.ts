@@ -16,7 +16,7 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   await page.getByTestId('sessionDetailsButton').tap();
   // The days beside the shown one are drawn too, and the squad may have a card above the player's.
   const card = page.locator('[data-testid=completedSessionCard]:not([inert] *)').last();
-  await card.getByRole('button', { name: 'Select an Option' }).tap();
+  await card.getByRole('button', { name: /^More options/ }).tap();
   await tapText(app, /^edit session$/i);
 
   const surface = page.getByTestId('pitchPositioner');

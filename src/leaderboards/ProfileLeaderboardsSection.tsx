@@ -117,7 +117,12 @@ export const ProfileLeaderboardsSection = ({
     return (
       <HalvornOneCard title={cardTitle} cardContainerStyle={styles.card} cardBodyStyle={styles.body}>
         <LeaderboardMetaView leaderboard={snapshot} style={styles.meta} />
-        <TabSelector tabDataArray={metricTabs()} selectedKey={metric} onTabSelected={selectMetric} />
+        <TabSelector
+          tabDataArray={metricTabs()}
+          selectedKey={metric}
+          onTabSelected={selectMetric}
+          accessibilityLabel={cardTitle}
+        />
         {ranking(snapshot)}
       </HalvornOneCard>
     );
@@ -126,7 +131,9 @@ export const ProfileLeaderboardsSection = ({
   return (
     <View testID={testID}>
       {showHeader && (
-        <HalvornText style={styles.heading}>{translate('leaderboardsScreen.Leaderboards')}</HalvornText>
+        <HalvornText style={styles.heading} isHeading>
+          {translate('leaderboardsScreen.Leaderboards')}
+        </HalvornText>
       )}
       {card()}
     </View>

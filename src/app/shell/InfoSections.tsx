@@ -32,7 +32,11 @@ const InfoModalSection = ({
         resizeMode={orderIndex === 0 ? 'cover' : 'contain'}
       />
     )}
-    {heading && <BodyText style={styles.heading}>{heading}</BodyText>}
+    {heading && (
+      <BodyText style={styles.heading} isHeading>
+        {heading}
+      </BodyText>
+    )}
     <BodyText style={styles.body}>{body}</BodyText>
     {footerImage && <Image source={{ uri: footerImage }} style={styles.footer} resizeMode="contain" />}
   </View>
@@ -67,7 +71,9 @@ export const InfoSections = ({ request, onClose }: InfoSectionsProps) => {
           accessibilityLabel={translate('teamInvitationResponseScreen.Dismiss')}
         />
       </View>
-      <BodyText style={styles.title}>{heading.toUpperCase()}</BodyText>
+      <BodyText style={styles.title} isHeading>
+        {heading.toUpperCase()}
+      </BodyText>
       <ScrollView ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {sections?.map((section) => (
           <InfoModalSection key={section.orderIndex} {...section} onLayout={showWanted(section.orderIndex)} />

@@ -62,7 +62,7 @@ test('a comparison keeps its rating, and a session without one says so', async (
   const sessions = sessionsOf(server.state).ofPlayer(player.playerId).reverse();
   const idOf = (isMatch: boolean) => sessions.find(({ setUp }) => setUp.isMatch === isMatch)?.sessionId ?? 0;
   const ratings = () =>
-    ['Like', 'Dislike'].map((name) => screen.getByLabelText(name).props.accessibilityState?.selected);
+    ['Like', 'Dislike'].map((name) => screen.getByLabelText(name).props.accessibilityState?.checked);
   const open = async () => {
     act(() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, idOf(true)));
     await screen.findByText('You matched with a pro!', {}, PATIENCE);

@@ -78,7 +78,9 @@ export const FeatureRatingModalView = (props: NewsProps) => {
 
   const thumbs = (item: AppNewsItem) => (
     <>
-      <BodyText style={popUpStyles.title}>{item.title}</BodyText>
+      <BodyText style={popUpStyles.title} isHeading>
+        {item.title}
+      </BodyText>
       <View style={styles.thumbs}>
         <ThumbButton
           icon="icon24PxThumbUp"
@@ -98,7 +100,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   const commentBox = () => (
     <>
       <KeyboardAwareContainer contentContainerStyle={styles.comment} scrollEnabled>
-        <BodyText style={popUpStyles.title}>
+        <BodyText style={popUpStyles.title} isHeading>
           {translate('featureRatingModalView.Tell Us What You Think')}
         </BodyText>
         <BodyText style={popUpStyles.text}>{last?.description}</BodyText>

@@ -48,7 +48,9 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
     <>
       <NewsPicture url={item.imageUrl}>
         {item.tag && <TagInfo text={item.tag} style={styles.tag} textStyle={styles.tagText} />}
-        <BodyText style={popUpStyles.title}>{item.title}</BodyText>
+        <BodyText style={popUpStyles.title} isHeading>
+          {item.title}
+        </BodyText>
       </NewsPicture>
       <ScrollView style={popUpStyles.texts} contentContainerStyle={popUpStyles.textsContent} bounces={false}>
         <BodyText style={popUpStyles.text}>{withLineBreaks(item.description)}</BodyText>

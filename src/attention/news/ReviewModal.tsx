@@ -58,7 +58,9 @@ export const ReviewModal = (props: NewsProps) => {
       renderItem={(item) => (
         <>
           <NewsPicture url={item.imageUrl}>
-            <BodyText style={popUpStyles.title}>{item.title}</BodyText>
+            <BodyText style={popUpStyles.title} isHeading>
+              {item.title}
+            </BodyText>
           </NewsPicture>
           <ScrollView
             style={popUpStyles.texts}

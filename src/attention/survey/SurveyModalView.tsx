@@ -75,7 +75,9 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
     return (
       <>
         <KeyboardAwareContainer contentContainerStyle={styles.content} scrollEnabled>
-          <BodyText style={popUpStyles.title}>{question.title}</BodyText>
+          <BodyText style={popUpStyles.title} isHeading>
+            {question.title}
+          </BodyText>
           {question.description && <BodyText style={popUpStyles.text}>{question.description}</BodyText>}
           <View style={styles.answer}>
             <Answer

@@ -12,7 +12,9 @@ export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => {
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
       <ModSuccessBackground testID="surveyThanks">
-        <BodyText style={confirmationStyles.title}>{translate('surveyModalView.Thank you!')}</BodyText>
+        <BodyText style={confirmationStyles.title} isHeading>
+          {translate('surveyModalView.Thank you!')}
+        </BodyText>
         <BodyText style={confirmationStyles.subText}>
           {translate('surveyModalView.Your feedback is important to us')}
         </BodyText>

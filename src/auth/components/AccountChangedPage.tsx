@@ -42,7 +42,9 @@ export const AccountChangedPage = ({
   return (
     <TrackedScreen name={scene}>
       <ModSuccessBackground testID={scene}>
-        <BodyText style={confirmationStyles.title}>{title}</BodyText>
+        <BodyText style={confirmationStyles.title} isHeading>
+          {title}
+        </BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
         <View style={styles.button}>
           <ActionButton

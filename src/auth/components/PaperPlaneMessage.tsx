@@ -8,7 +8,9 @@ import appTypography from '@/common/styles/appTypography';
 export const PaperPlaneMessage = ({ heading, text }: { heading: string; text: string }) => (
   <View style={styles.message}>
     <Icon name="paperPlane" size={scaleModerate(72)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-    <BodyText style={styles.heading}>{heading}</BodyText>
+    <BodyText style={styles.heading} isHeading>
+      {heading}
+    </BodyText>
     <BodyText style={styles.text}>{text}</BodyText>
   </View>
 );

@@ -41,7 +41,9 @@ export const IntroPage = ({ heading, text, image, extra }: IntroPageData) => (
     <View style={{ paddingHorizontal: scaleModerate(sideMargin()) }}>
       <LinearGradient colors={SHADE} locations={SHADE_STOPS} style={styles.shade} />
       <IntroPageExtra extra={extra} />
-      <BodyText style={styles.heading}>{heading}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {heading}
+      </BodyText>
       <BodyText style={styles.text}>{text}</BodyText>
     </View>
   </View>

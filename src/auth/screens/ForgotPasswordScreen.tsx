@@ -56,7 +56,9 @@ export const ForgotPasswordScreen = () => {
         </MainButton>
       }
     >
-      <BodyText style={styles.heading}>{translate('forgotPasswordScreen.Check your email')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('forgotPasswordScreen.Check your email')}
+      </BodyText>
       <BodyText style={styles.text}>
         {translate(
           'forgotPasswordScreen.We have sent you an email with a verification code Please enter it below to reset your password',

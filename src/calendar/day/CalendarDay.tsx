@@ -7,6 +7,7 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { dateColor, discColor } from './dateColor';
 import { selectDayLook } from './dayLook';
@@ -17,7 +18,6 @@ interface CalendarDayProps {
   /** The day's key. */
   day: number;
   today: number;
-  /** The month's name, which a screen reader needs beside the date. */
   month: string;
   onSelectDay: (day: number) => void;
   /** Drawn dim, among the days of another month. */
@@ -64,10 +64,14 @@ export const CalendarDay = ({
 
   return (
     <Touchable
-      accessibilityLabel={[`${dayOfMonth} ${month}`, mark && translate(`calendarScreen.day-${mark}`)]
+      accessibilityRole={isScheduler ? 'checkbox' : 'radio'}
+      aria-checked={isScheduler ? isPlanned : isSelected}
+      accessibilityLabel={[
+        formatDateFromUnix(day, 'dddd DD MMMM'),
+        mark && translate(`calendarScreen.day-${mark}`),
+      ]
         .filter(Boolean)
         .join(', ')}
-      aria-selected={isSelected}
       testID={`calendar${month}${dayOfMonth}`}
       onPress={() => onSelectDay(day)}
       style={styles.day}

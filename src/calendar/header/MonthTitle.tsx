@@ -15,6 +15,8 @@ interface MonthTitleProps {
 export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProps) => (
   <Touchable
     disabled={!direction}
+    accessibilityRole={direction ? 'button' : 'header'}
+    aria-expanded={direction && direction === 'up'}
     onPress={onPress}
     accessibilityLabel={title}
     testID={testID}

@@ -59,9 +59,6 @@ export const PullDownCalendar = ({
   return (
     // Both layers are placed in this view: a screen's own padding, as for an iPhone's notch, would move only one.
     <View style={styles.place}>
-      <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
-        {children}
-      </Layer>
       <Animated.View
         ref={header}
         {...handlers}
@@ -77,6 +74,9 @@ export const PullDownCalendar = ({
           {week}
         </Layer>
       </Animated.View>
+      <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
+        {children}
+      </Layer>
     </View>
   );
 };
@@ -103,6 +103,8 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   header: {
     ...pullSurfaceStyle,
+    // It lies over the day, and is read before it.
+    zIndex: 1,
     position: 'absolute',
     left: 0,
     right: 0,

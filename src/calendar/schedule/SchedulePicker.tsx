@@ -40,7 +40,7 @@ export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) =>
   return (
     <>
       <Animated.View style={{ opacity: titleOpacity }}>
-        <BodyText style={styles.title}>
+        <BodyText style={styles.title} isHeading>
           {translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training')}
         </BodyText>
         <BodyText style={styles.text}>

@@ -1,8 +1,9 @@
 import { useEffectEvent } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import { keyFrames } from 'ui-components/animations/keyFrames';
 import { useProgress } from 'ui-components/animations/useProgress';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 
@@ -75,7 +76,7 @@ const Tick = ({ progress }: PartProps) => (
         ],
       }}
     >
-      <Svg viewBox="0 0 64 64" width={DISC} height={DISC} fill="none">
+      <Drawing viewBox="0 0 64 64" width={DISC} height={DISC} fill="none">
         <Path
           d="M19 33.5L28.5 43L46 23.5"
           stroke={appColors.PRIMARY_HALVORN_WHITE}
@@ -83,7 +84,7 @@ const Tick = ({ progress }: PartProps) => (
           strokeLinecap="round"
           strokeLinejoin="round"
         />
-      </Svg>
+      </Drawing>
     </Animated.View>
   </Animated.View>
 );

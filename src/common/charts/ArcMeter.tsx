@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, G, Path } from 'react-native-svg';
+import { Circle, G, Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import legacyColors from '@/common/styles/legacyColors';
 import { arcPieces } from './arcColors';
@@ -67,7 +68,7 @@ export const ArcMeter = ({
 
   return (
     <View style={{ width: size, height: size }}>
-      <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+      <Drawing width={size} height={size} style={StyleSheet.absoluteFill}>
         <G fill="none" strokeWidth={lineWidth}>
           {pieces.map(({ from, to, color }) => (
             <Piece key={from} path={arc(from, to)} color={color} isDim />
@@ -79,7 +80,7 @@ export const ArcMeter = ({
             ))}
         </G>
         <Circle cx={point.x} cy={point.y} r={pointRadius} fill={appColors.PRIMARY_HALVORN_WHITE} />
-      </Svg>
+      </Drawing>
       {children}
     </View>
   );

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Line, Path, Text, TSpan } from 'react-native-svg';
+import { Line, Path, Text, TSpan } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { fontFamilyBold } from '@/common/styles/appTypography';
 import { formatNumber } from '@/i18n/format';
@@ -111,7 +112,7 @@ export const BarChart = ({
       onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
     >
       {hasRoom && (
-        <Svg width={size.width} height={size.height} style={StyleSheet.absoluteFill}>
+        <Drawing width={size.width} height={size.height} style={StyleSheet.absoluteFill}>
           {ticks.map((tick) => (
             <Fragment key={tick}>
               <Line
@@ -201,7 +202,7 @@ export const BarChart = ({
               strokeWidth={1.5}
             />
           )}
-        </Svg>
+        </Drawing>
       )}
     </View>
   );

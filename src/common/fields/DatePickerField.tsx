@@ -9,6 +9,7 @@ import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
+import { choiceName } from '@/platform/controls/choiceName';
 import { DateTimeControl } from '@/platform/controls/DateTimeControl';
 import type { DateTimeMode } from '@/platform/controls/DateTimeMode';
 import { invalidProps } from '@/platform/controls/fieldError';
@@ -103,9 +104,11 @@ const DatePickerField = ({
   const error = isSeen ? meta.error : undefined;
   const message = isSeen ? (meta.error ?? meta.warning) : undefined;
 
+  const shownDate = date ? showDate(date, dateFormat) : placeholder;
   const control = {
     mode,
     date,
+    shownDate,
     opensAt,
     minDate: earliest,
     maxDate: latest,
@@ -125,7 +128,7 @@ const DatePickerField = ({
           : [styles.placeholder, center && styles.centred]
       }
     >
-      {date ? showDate(date, dateFormat) : placeholder}
+      {shownDate}
     </BodyText>
   );
 
@@ -143,7 +146,7 @@ const DatePickerField = ({
           <Touchable
             style={[styles.control, center && styles.box]}
             onPress={() => setIsOpen(true)}
-            accessibilityLabel={accessibilityLabel}
+            accessibilityLabel={choiceName(accessibilityLabel, shownDate)}
             testID={testID}
             {...control.invalidProps}
           >
@@ -151,7 +154,7 @@ const DatePickerField = ({
           </Touchable>
         ) : (
           <View style={[styles.control, center && styles.box]}>
-            {text}
+            <View aria-hidden>{text}</View>
             <DateTimeControl {...control} onPick={pick} onDismiss={reportClose} isWheel={false} />
           </View>
         )}

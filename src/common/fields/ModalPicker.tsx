@@ -5,6 +5,7 @@ import { PickerCore } from 'ui-components/pickers/PickerCore';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
+import { choiceName } from '@/platform/controls/choiceName';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -19,7 +20,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   pickerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<TextStyle>;
   children: readonly PickerItem<Value>[];
-  accessibilityLabel?: string;
+  accessibilityLabel: string;
   testID?: string;
 }
 
@@ -51,14 +52,15 @@ const ModalPicker = <Value extends PickerValue>({
     setIsOpen(false);
   };
 
+  const choice = children.find(({ value }) => value === selectedValue)?.label;
   return (
     <View>
       {isIOS() ? (
-        <Touchable onPress={open} accessibilityLabel={accessibilityLabel} testID={testID}>
+        <Touchable onPress={open} accessibilityLabel={choiceName(accessibilityLabel, choice)} testID={testID}>
           {viewComponent}
         </Touchable>
       ) : (
-        viewComponent
+        <View aria-hidden>{viewComponent}</View>
       )}
       <PickerCore
         items={children}
@@ -71,7 +73,7 @@ const ModalPicker = <Value extends PickerValue>({
         barStyle={styles.bar}
         wheelStyle={pickerStyle}
         itemStyle={[appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, itemStyle]}
-        accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+        accessibilityLabel={accessibilityLabel}
         testID={isIOS() ? undefined : testID}
       />
     </View>

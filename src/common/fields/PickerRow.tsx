@@ -7,6 +7,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { translate } from '@/i18n/translate';
+import { choiceName } from '@/platform/controls/choiceName';
 import type { InvalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
@@ -76,12 +77,12 @@ export const PickerRow = ({
           displayText={text}
           textStyle={textStyle}
           onPress={open}
-          accessibilityLabel={accessibilityLabel}
+          accessibilityLabel={choiceName(accessibilityLabel, text)}
           testID={testID}
           invalidProps={invalidProps}
         />
       ) : (
-        <View style={styles.row}>
+        <View style={styles.row} aria-hidden>
           <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
           {!hideChevron && (
             <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
@@ -99,7 +100,7 @@ export const PickerRow = ({
         barStyle={styles.bar}
         wheelStyle={pickerStyle}
         itemStyle={itemStyle}
-        accessibilityLabel={isIOS() ? undefined : accessibilityLabel}
+        accessibilityLabel={accessibilityLabel}
         testID={isIOS() ? undefined : testID}
         invalidProps={invalidProps}
       />

@@ -45,6 +45,7 @@ export const SessionTypeFilterSelector = ({
       }
       selectedValue={selectedSessionTypeFilter}
       onValueChange={handleCallback}
+      accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
       testID="sessionTypeFilterSelector"
     >
       {options.map(({ key, value }) => ({ key: value, value, label: key }))}

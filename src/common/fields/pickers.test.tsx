@@ -9,6 +9,9 @@ import SetupPicker from './SetupPicker';
 const choose = (value: string | number) =>
   fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', value, 0);
 
+/** The text below the picker, which a screen reader hears from the picker itself. */
+const shown = (text: string) => screen.getByText(text, { includeHiddenElements: true });
+
 test('a box hands on each choice at once and warns when it is emptied again', () => {
   const onValueChange = jest.fn();
   const value = showField(
@@ -25,9 +28,9 @@ test('a box hands on each choice at once and warns when it is emptied again', ()
   choose(7);
   expect(onValueChange).toHaveBeenLastCalledWith(7);
   expect(value()).toBe(7);
-  expect(screen.getByText('Ireland')).toBeTruthy();
+  expect(shown('Ireland')).toBeTruthy();
   choose('');
-  expect(screen.getByText('Country')).toBeTruthy();
+  expect(shown('Country')).toBeTruthy();
   expect(screen.getByText(mustChooseCountry('', {}) ?? '')).toBeTruthy();
 });
 
@@ -56,13 +59,13 @@ test('zero is a choice only where it is allowed, a heading never', () => {
   const value = show(true);
   choose(0);
   expect(value()).toBe(0);
-  expect(screen.getByText('Training')).toBeTruthy();
+  expect(shown('Training')).toBeTruthy();
   choose(HEADING_KEY);
-  expect(screen.getByText('Choose one')).toBeTruthy();
+  expect(shown('Choose one')).toBeTruthy();
   expect(screen.getByText('This field is required')).toBeTruthy();
 
   screen.unmount();
   show(false);
   choose(0);
-  expect(screen.getByText('Choose one')).toBeTruthy();
+  expect(shown('Choose one')).toBeTruthy();
 });

@@ -150,9 +150,6 @@ const CollapsibleHeaderScrollView = ({
       style={styles.view}
       onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}
     >
-      <Animated.ScrollView bounces={false} scrollEnabled={scrollEnabled} {...scroller.handlers}>
-        <View style={{ paddingTop: maxHeaderHeight, minHeight: height && height + travel }}>{body()}</View>
-      </Animated.ScrollView>
       <Animated.View
         style={[styles.header, { height: maxHeaderHeight, transform: [withHeader] }]}
         {...mouseWheel}
@@ -160,6 +157,9 @@ const CollapsibleHeaderScrollView = ({
       >
         {expandedHeader()}
       </Animated.View>
+      <Animated.ScrollView bounces={false} scrollEnabled={scrollEnabled} {...scroller.handlers}>
+        <View style={{ paddingTop: maxHeaderHeight, minHeight: height && height + travel }}>{body()}</View>
+      </Animated.ScrollView>
       {minimizedHeader && (
         <Animated.View style={[styles.bar, minimizedStyle, { transform: barTransform }]}>
           {minimizedHeader()}
@@ -175,9 +175,18 @@ const BAR_OFFSET = scaleByHeight(isIOS() ? 26 : 38);
 
 const styles = StyleSheet.create({
   view: { flex: 1, overflow: 'hidden' },
-  // In a browser marking text would end a drag.
-  header: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', userSelect: 'none' },
+  // It lies over the content, and is read before it. In a browser marking text would end a drag.
+  header: {
+    zIndex: 1,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
   bar: {
+    zIndex: 1,
     position: 'absolute',
     top: 0,
     left: 0,

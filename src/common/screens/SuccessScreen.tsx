@@ -62,7 +62,9 @@ export const SuccessScreen = ({
   return (
     <TrackedScreen name={scene}>
       <ModSuccessBackground modSportId={modSportId} onAnimEnd={endAnimation} testID={scene}>
-        <BodyText style={confirmationStyles.title}>{title}</BodyText>
+        <BodyText style={confirmationStyles.title} isHeading>
+          {title}
+        </BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
         <Animated.View style={[confirmationStyles.buttonViewStyle, { opacity }]}>
           <ActionButton

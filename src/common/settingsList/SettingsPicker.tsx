@@ -10,6 +10,7 @@ import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { translate } from '@/i18n/translate';
+import { choiceName } from '@/platform/controls/choiceName';
 import type { PickerItem } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -97,7 +98,7 @@ const SettingsPicker = ({
           <Touchable
             style={styles.row}
             onPress={open}
-            accessibilityLabel={accessibilityLabel ?? heading}
+            accessibilityLabel={choiceName(accessibilityLabel ?? heading, value)}
             testID={testID}
           >
             <BodyText
@@ -109,7 +110,7 @@ const SettingsPicker = ({
             {chevron}
           </Touchable>
         ) : (
-          <View style={styles.row}>
+          <View style={styles.row} aria-hidden>
             {!labelRenderWhenValid && <BodyText style={styles.text}>{heading}</BodyText>}
             <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{value}</BodyText>
             {chevron}
@@ -126,7 +127,7 @@ const SettingsPicker = ({
           wheelStyle={pickerStyle}
           prompt={prompt}
           itemStyle={itemStyle}
-          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? heading)}
+          accessibilityLabel={accessibilityLabel ?? heading}
           testID={isIOS() ? undefined : testID}
         />
       </View>

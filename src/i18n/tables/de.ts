@@ -160,6 +160,7 @@ export const translationsDe: TranslationTable = {
     'Match Day': 'Spieltag',
     Min: 'Min',
     Mins: 'Min',
+    'More options': 'Weitere Optionen',
     'My Halvorn One Pod': 'Mein Halvorn One Pod',
     'My Sport': 'Meine Sportart',
     'New firmware found': 'Neue Firmware gefunden',
@@ -656,6 +657,8 @@ export const translationsDe: TranslationTable = {
     'Reset Position': 'Position zurücksetzen',
     'Set your direction of first half play': 'Wähle deine Spielrichtung in der ersten Halbzeit',
     'Tap arrow to change direction': 'Tippe auf den Pfeil, um die Richtung zu ändern',
+    'The pitch already lies where you ran':
+      'Das Spielfeld liegt schon dort, wo du gelaufen bist. Du kannst weitergehen, ohne es zu verschieben.',
   },
   sessionSetupTrainingTimesScreen: {
     'Session ended at': 'Ende der Session',
@@ -1364,6 +1367,8 @@ export const translationsDe: TranslationTable = {
     'Upload More Sessions': 'Lade mehr Sessions hoch',
     'View Leaderboard': 'Rangliste ansehen',
     'Year Leaderboard': 'Jahresrangliste',
+    'moved down': 'gefallen',
+    'moved up': 'gestiegen',
     'upload more body': 'Du brauchst mindestens 5 Sessions für einen Platz beim Topspeed.',
   },
   leaderboardFilterScreen: {

@@ -156,6 +156,7 @@ export const translationsEn = {
     'Match Day': 'Match Day',
     Min: 'Min',
     Mins: 'Mins',
+    'More options': 'More options',
     'My Halvorn One Pod': 'My Halvorn One Pod',
     'My Sport': 'My Sport',
     'New firmware found': 'New firmware found',
@@ -649,6 +650,8 @@ export const translationsEn = {
     'Reset Position': 'Reset Position',
     'Set your direction of first half play': 'Set your direction of first half play',
     'Tap arrow to change direction': 'Tap arrow to change direction',
+    'The pitch already lies where you ran':
+      'The pitch already lies where you ran. You can go on without moving it.',
   },
   sessionSetupTrainingTimesScreen: {
     'Session ended at': 'Session ended at',
@@ -1350,6 +1353,8 @@ export const translationsEn = {
     'Upload More Sessions': 'Upload More Sessions',
     'View Leaderboard': 'View Leaderboard',
     'Year Leaderboard': 'Year Leaderboard',
+    'moved down': 'moved down',
+    'moved up': 'moved up',
     'upload more body': 'You need at least 5 sessions to get a Top Speed rank.',
   },
   leaderboardFilterScreen: {

@@ -159,6 +159,7 @@ export const translationsEs: TranslationTable = {
     'Match Day': 'Día de partido',
     Min: 'Min',
     Mins: 'Min',
+    'More options': 'Más opciones',
     'My Halvorn One Pod': 'Mi Halvorn One Pod',
     'My Sport': 'Mi deporte',
     'New firmware found': 'Nuevo firmware disponible',
@@ -653,6 +654,7 @@ export const translationsEs: TranslationTable = {
     'Reset Position': 'Restablecer posición',
     'Set your direction of first half play': 'Marca hacia dónde atacabas en la 1.ª parte',
     'Tap arrow to change direction': 'Toca la flecha para cambiar la dirección',
+    'The pitch already lies where you ran': 'El campo ya está donde corriste. Puedes continuar sin moverlo.',
   },
   sessionSetupTrainingTimesScreen: {
     'Session ended at': 'Fin de la sesión',
@@ -1352,6 +1354,8 @@ export const translationsEs: TranslationTable = {
     'Upload More Sessions': 'Sube más sesiones',
     'View Leaderboard': 'Ver clasificación',
     'Year Leaderboard': 'Clasificación anual',
+    'moved down': 'ha bajado',
+    'moved up': 'ha subido',
     'upload more body': 'Necesitas al menos 5 sesiones para entrar en la clasificación de velocidad máxima.',
   },
   leaderboardFilterScreen: {

@@ -159,6 +159,7 @@ export const translationsFr: TranslationTable = {
     'Match Day': 'Jour de match',
     Min: 'Min',
     Mins: 'Min',
+    'More options': "Plus d'options",
     'My Halvorn One Pod': 'Mon Halvorn One Pod',
     'My Sport': 'Mon sport',
     'New firmware found': 'Nouveau firmware trouvé',
@@ -653,6 +654,8 @@ export const translationsFr: TranslationTable = {
     'Reset Position': 'Réinitialiser la position',
     'Set your direction of first half play': 'Indique ton sens de jeu en première mi-temps',
     'Tap arrow to change direction': 'Touche la flèche pour changer de sens',
+    'The pitch already lies where you ran':
+      'Le terrain est déjà placé là où tu as couru. Tu peux continuer sans le déplacer.',
   },
   sessionSetupTrainingTimesScreen: {
     'Session ended at': 'Fin de la session',
@@ -1354,6 +1357,8 @@ export const translationsFr: TranslationTable = {
     'Upload More Sessions': 'Envoie plus de sessions',
     'View Leaderboard': 'Voir le classement',
     'Year Leaderboard': 'Classement annuel',
+    'moved down': 'en baisse',
+    'moved up': 'en hausse',
     'upload more body': 'Il te faut au moins 5 sessions pour entrer au classement de vitesse max.',
   },
   leaderboardFilterScreen: {

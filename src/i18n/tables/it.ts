@@ -158,6 +158,7 @@ export const translationsIt: TranslationTable = {
     'Match Day': 'Giorno della partita',
     Min: 'Min',
     Mins: 'Min',
+    'More options': 'Altre opzioni',
     'My Halvorn One Pod': 'Il mio Halvorn One Pod',
     'My Sport': 'Il mio sport',
     'New firmware found': 'Nuovo firmware disponibile',
@@ -652,6 +653,7 @@ export const translationsIt: TranslationTable = {
     'Reset Position': 'Ripristina posizione',
     'Set your direction of first half play': "Imposta la direzione d'attacco nel 1º tempo",
     'Tap arrow to change direction': 'Tocca la freccia per cambiare direzione',
+    'The pitch already lies where you ran': 'Il campo è già dove hai corso. Puoi continuare senza spostarlo.',
   },
   sessionSetupTrainingTimesScreen: {
     'Session ended at': 'Fine sessione',
@@ -1359,6 +1361,8 @@ export const translationsIt: TranslationTable = {
     'Upload More Sessions': 'Carica altre sessioni',
     'View Leaderboard': 'Vedi classifica',
     'Year Leaderboard': 'Classifica annuale',
+    'moved down': 'in discesa',
+    'moved up': 'in salita',
     'upload more body': 'Ti servono almeno 5 sessioni per entrare nella classifica della velocità massima.',
   },
   leaderboardFilterScreen: {

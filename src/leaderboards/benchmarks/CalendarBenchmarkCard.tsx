@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
@@ -25,7 +26,7 @@ export const CalendarBenchmarkCard = ({
 }: CalendarBenchmarkCardProps) => (
   <HalvornOneCard
     title={title}
-    icon={onShowMoreOptionsPress && <MoreOptionsButton onPress={onShowMoreOptionsPress} />}
+    icon={onShowMoreOptionsPress && <MoreOptionsButton onPress={onShowMoreOptionsPress} what={title} />}
     testID={testID}
   >
     <View testID="sessionDetails" style={styles.metrics}>
@@ -33,15 +34,19 @@ export const CalendarBenchmarkCard = ({
         <View key={name}>
           <HalvornText style={uiKitTypography.CAPTION_1}>{name}</HalvornText>
           <View style={styles.figure}>
-            <HalvornText style={uiKitTypography.HEADING_2} accessibilityLabel={`${name}Value`}>
-              {formatNumber(value)}
-            </HalvornText>
+            <HalvornText style={uiKitTypography.HEADING_2}>{formatNumber(value)}</HalvornText>
             <HalvornText style={uiKitTypography.HEADING_4}>{unit}</HalvornText>
           </View>
         </View>
       ))}
     </View>
-    <HalvornButton secondary noFlex icon="icon24PxDetails" onPress={onShowDetailsPress}>
+    <HalvornButton
+      secondary
+      noFlex
+      icon="icon24PxDetails"
+      accessibilityLabel={actionOn(buttonTitle, title)}
+      onPress={onShowDetailsPress}
+    >
       {buttonTitle.toUpperCase()}
     </HalvornButton>
   </HalvornOneCard>

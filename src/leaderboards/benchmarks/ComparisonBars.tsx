@@ -24,7 +24,7 @@ const Difference = ({ percentage }: { percentage: number }) => {
 
 /** The highest value, and half of it. */
 const Axis = ({ highest }: { highest: number }) => (
-  <View style={styles.axis}>
+  <View style={styles.axis} aria-hidden>
     {[highest, highest / 2].map((value, index) => (
       <View key={index === 0 ? 'top' : 'middle'} style={styles.line}>
         <HalvornText style={styles.axisText}>{formatNumber(Math.round(value * 100) / 100)}</HalvornText>

@@ -45,7 +45,7 @@ const FirstTestCard = () => (
     cardBodyStyle={styles.body}
   >
     <Image source={soccerPictures[1]} style={styles.picture} resizeMode="cover" accessible={false} />
-    <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>
+    <HalvornText style={[uiKitTypography.HEADING_3, styles.text]} isHeading>
       {translate('benchmarkHomeCard.Take a Benchmark Test')}
     </HalvornText>
     <HalvornText style={styles.text}>
@@ -72,7 +72,11 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
           cardContainerStyle={styles.card}
           cardBodyStyle={styles.body}
         >
-          <TabSelector tabDataArray={metricTabs()} onTabSelected={setMetric} />
+          <TabSelector
+            tabDataArray={metricTabs()}
+            onTabSelected={setMetric}
+            accessibilityLabel={translate('benchmarkHomeCard.My Benchmarks')}
+          />
           {benchmarks.slice(0, SHOWN_ROWS).map((benchmark) => (
             <BenchmarkRow key={benchmark.sessionId} benchmark={benchmark} metric={metric} />
           ))}

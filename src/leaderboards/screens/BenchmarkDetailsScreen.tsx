@@ -81,6 +81,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
             </ShareableCard>
             <ShareableCard
               name="BenchmarkComparisonCard"
+              what={translate('benchmarkDetailsScreen.Comparison')}
               onShare={() => track('Share Press BenchmarkComparisonCard')}
             >
               {(shareButton) => (

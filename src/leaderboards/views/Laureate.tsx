@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import { scaleModerate } from 'ui-components';
+import { Drawing } from 'ui-components/images/Drawing';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
 /** The colour of a place: the podium's own, then one for the first ten. */
@@ -21,9 +22,14 @@ interface LaureateProps {
 /** A laurel wreath around its content. */
 export const Laureate = ({ color, height, children, style }: LaureateProps) => {
   const branch = (isRight: boolean) => (
-    <Svg viewBox="0 0 14 32" width={(height * 14) / 32} height={height} style={isRight && styles.mirrored}>
+    <Drawing
+      viewBox="0 0 14 32"
+      width={(height * 14) / 32}
+      height={height}
+      style={isRight && styles.mirrored}
+    >
       <Path d={BRANCH} fill={color} />
-    </Svg>
+    </Drawing>
   );
   return (
     <View style={[styles.row, style]}>

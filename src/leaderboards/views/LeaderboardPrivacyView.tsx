@@ -15,7 +15,7 @@ export const LeaderboardPrivacyView = () => {
 
   return (
     <View>
-      <HalvornText style={styles.title}>
+      <HalvornText style={styles.title} isHeading>
         {translate('settingsScreen.Leaderboard Privacy').toUpperCase()}
       </HalvornText>
       <SettingsSwitch

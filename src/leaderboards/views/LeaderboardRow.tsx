@@ -4,13 +4,18 @@ import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/Arro
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
+import { translate } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
+import { rankName } from './ranks';
 
 export const ROW_HEIGHT = scaleModerate(56);
 
 const movementOf = (delta = 0) =>
   delta === 0 ? undefined : delta > 0 ? ArrowDirection.Up : ArrowDirection.Down;
+
+const movementName = (movement: ArrowDirection) =>
+  translate(movement === ArrowDirection.Up ? 'leaderboardsScreen.moved up' : 'leaderboardsScreen.moved down');
 
 /** One place of a ranking. The player's own stands out, and tells whether it rose or fell. */
 export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
@@ -28,7 +33,7 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
     <View
       accessible
       role="listitem"
-      accessibilityLabel={`${position}. ${displayName}, ${formatNumber(value)} ${unit}`}
+      accessibilityLabel={[rankName(rank), movement && movementName(movement)].filter(Boolean).join(', ')}
       style={[styles.row, isCurrentPlayer && styles.ownRow]}
     >
       <View style={styles.rank}>

@@ -11,7 +11,7 @@ interface LeaderboardUploadMoreProps {
 /** Replaces a ranking for which the player has too few sessions. */
 export const LeaderboardUploadMore = ({ onPress, style }: LeaderboardUploadMoreProps) => (
   <View style={[styles.column, style]}>
-    <HalvornText style={[uiKitTypography.HEADING_3, styles.text]}>
+    <HalvornText style={[uiKitTypography.HEADING_3, styles.text]} isHeading>
       {translate('leaderboardsScreen.Upload More Sessions').toUpperCase()}
     </HalvornText>
     <HalvornText style={styles.text}>{translate('leaderboardsScreen.upload more body')}</HalvornText>

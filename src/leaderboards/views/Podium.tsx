@@ -4,6 +4,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
+import { rankName } from './ranks';
 
 /** The first in the middle, the second and the third a step lower at its sides. */
 const PLACES = [2, 1, 3];
@@ -13,7 +14,13 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
     {PLACES.map((place) => {
       const rank = topThree[place - 1];
       return (
-        <View key={place} style={[styles.place, place !== 1 && styles.lower]}>
+        <View
+          key={place}
+          accessible={rank !== undefined}
+          role="listitem"
+          accessibilityLabel={rank && rankName(rank)}
+          style={[styles.place, place !== 1 && styles.lower]}
+        >
           <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
             {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
           </HalvornText>

@@ -1,4 +1,5 @@
 import type { MetricKey } from '@/core/reference/metrics';
+import { formatNumber } from '@/i18n/format';
 import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
 /** So many rows with the player among them, `before` above them where there are as many. */
@@ -21,3 +22,7 @@ export const needsMoreSessions = (rankings: Rankings | undefined, metric: Metric
   const player = rankings?.[metric]?.find(({ isCurrentPlayer }) => isCurrentPlayer);
   return metric === 'topSpeed' && player !== undefined && (player.sessionCount ?? 0) < MINIMUM_SESSIONS;
 };
+
+/** A place in words, for those who can't see the table. */
+export const rankName = ({ position, displayName, value, unit }: RankEntry) =>
+  `${position}. ${displayName}, ${formatNumber(value)} ${unit ?? ''}`.trim();

@@ -1,5 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Pressable, StyleSheet } from 'react-native';
+import { choiceName } from './choiceName';
 import type { DateTimeControlProps } from './DateTimeMode';
 
 type Dialog = Pick<
@@ -29,6 +30,7 @@ const openDateAndTime = (value: Date, dialog: Dialog) =>
 export const DateTimeControl = ({
   mode,
   opensAt,
+  shownDate,
   accessibilityLabel,
   testID,
   invalidProps,
@@ -40,7 +42,7 @@ export const DateTimeControl = ({
       mode === 'datetime' ? openDateAndTime(opensAt, dialog) : openDialog(mode, opensAt, dialog)
     }
     role="button"
-    accessibilityLabel={accessibilityLabel}
+    accessibilityLabel={choiceName(accessibilityLabel, shownDate)}
     testID={testID}
     {...invalidProps}
   />

@@ -18,6 +18,8 @@ export interface DateTimeControlProps {
   confirmText: string;
   cancelText: string;
   isWheel: boolean;
+  /** What the row under the control shows. */
+  shownDate?: string;
   accessibilityLabel?: string;
   testID?: string;
   invalidProps?: InvalidProps;

@@ -1,5 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
 import { StyleSheet } from 'react-native';
+import { choiceName } from './choiceName';
 import type { PickerControlProps, PickerValue } from './PickerItem';
 
 export const PickerControl = <Value extends PickerValue>({
@@ -22,7 +23,11 @@ export const PickerControl = <Value extends PickerValue>({
     prompt={prompt}
     style={isWheel ? undefined : styles.unseen}
     itemStyle={itemStyle}
-    accessibilityLabel={accessibilityLabel}
+    accessibilityLabel={
+      isWheel
+        ? accessibilityLabel
+        : choiceName(accessibilityLabel, items.find(({ value }) => value === selectedValue)?.label)
+    }
     testID={testID}
     {...invalidProps}
   >

@@ -22,7 +22,11 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
   return (
     <View style={styles.column}>
       <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleModerate(50)} />
-      {isValid && <BodyText style={styles.title}>{title}</BodyText>}
+      {isValid && (
+        <BodyText style={styles.title} isHeading>
+          {title}
+        </BodyText>
+      )}
       <BodyText style={styles.text}>
         {translate(
           isValid

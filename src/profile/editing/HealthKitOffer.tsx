@@ -23,7 +23,9 @@ export const HealthKitOffer = () => {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.offer}>
-        <BodyText style={styles.title}>{translate('profileBuildEditScreen.Setup Automatically')}</BodyText>
+        <BodyText style={styles.title} isHeading>
+          {translate('profileBuildEditScreen.Setup Automatically')}
+        </BodyText>
         <Icon name="profile" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
         <BodyText style={styles.text}>
           {translate(
@@ -41,7 +43,9 @@ export const HealthKitOffer = () => {
         )}
       </View>
       <View style={styles.offer}>
-        <BodyText style={styles.title}>{translate('profileBuildEditScreen.Setup Manually')}</BodyText>
+        <BodyText style={styles.title} isHeading>
+          {translate('profileBuildEditScreen.Setup Manually')}
+        </BodyText>
         <BodyText style={styles.text}>
           {translate('profileBuildEditScreen.You can also create your profile by inputting your information')}
         </BodyText>

@@ -21,7 +21,7 @@ export const GenderForm = ({ input, meta, containerStyle }: GenderFormProps) => 
     input.onChange(gender);
   };
 
-  const button = (gender: number, text: string, accessibilityLabel: string) => {
+  const button = (gender: number, text: string, testID: string) => {
     const isSelected = input.value === gender;
     return (
       <Touchable
@@ -29,8 +29,8 @@ export const GenderForm = ({ input, meta, containerStyle }: GenderFormProps) => 
         onPress={() => choose(gender)}
         accessibilityRole="radio"
         aria-checked={isSelected}
-        accessibilityLabel={accessibilityLabel}
-        testID={accessibilityLabel}
+        accessibilityLabel={text}
+        testID={testID}
       >
         <BodyText style={[styles.text, isSelected && styles.selectedText]}>{text.toUpperCase()}</BodyText>
       </Touchable>

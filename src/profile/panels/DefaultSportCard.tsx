@@ -23,7 +23,9 @@ export const DefaultSportCard = () => {
 
   return (
     <View style={styles.section}>
-      <BodyText style={styles.heading}>{translate('profileScreen.My Default Sport')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('profileScreen.My Default Sport')}
+      </BodyText>
       <View style={[sharedStyles.defaultCardStyle, styles.card]}>
         <Icon name={icon} size={scaleModerate(24)} />
         <BodyText style={styles.name}>

@@ -34,7 +34,9 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
   const load = useLoad(getPersonalBests, playerId);
   return (
     <View style={styles.bests}>
-      <BodyText style={styles.heading}>{translate('common.Personal Best')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('common.Personal Best')}
+      </BodyText>
       <SessionTypeFilterSelector
         userType={userType}
         sportId={profile?.sportID}

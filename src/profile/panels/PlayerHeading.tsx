@@ -33,7 +33,7 @@ export const PlayerHeading = () => {
       <View style={styles.player}>
         <ProfileImage image={avatar} allowEdit />
         <View style={styles.texts}>
-          <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} numberOfLines={1}>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} numberOfLines={1} isHeading>
             {name || translate('common.Halvorn One User')}
           </BodyText>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{line}</BodyText>

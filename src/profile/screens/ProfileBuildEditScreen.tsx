@@ -110,7 +110,9 @@ const BuildPages = () => {
               <BuildEnd form={form} title={translate(item.title)} />
             ) : (
               <>
-                <BodyText style={styles.title}>{translate(item.title)}</BodyText>
+                <BodyText style={styles.title} isHeading>
+                  {translate(item.title)}
+                </BodyText>
                 <BuildControl page={item} form={form} isInPounds={isInPounds} onUnit={changeUnit} />
               </>
             )}

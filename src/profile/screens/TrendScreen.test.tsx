@@ -10,7 +10,7 @@ import { coach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { TrendScreen } from './TrendScreen';
 
-const COUNTED = /^All Sessions \([1-9]\d*\)$/i;
+const COUNTED = /: All Sessions \([1-9]\d*\)$/;
 
 test("without a pod one's own trends are a locked sample, and a player's are to be seen", async () => {
   const server = await startObservedServer();
@@ -31,7 +31,7 @@ test("without a pod one's own trends are a locked sample, and a player's are to 
   own.unmount();
 
   open(player.playerId);
-  await screen.findByText(COUNTED);
+  await screen.findByLabelText(COUNTED);
   expect(screen.queryByText(/Only available to/)).toBeNull();
   expect(screen.getAllByRole('tab').length).toBeGreaterThan(0);
   screen.unmount();
@@ -52,20 +52,20 @@ test('figures are those of the chosen time frame, and are found again without a 
     );
   };
   const today = open();
-  await screen.findByText(COUNTED);
+  await screen.findByLabelText(COUNTED);
   const [days] = screen.UNSAFE_getAllByType(Picker);
   act(() => days?.props.onValueChange(365, 3));
-  screen.getByText('LAST 365 DAYS');
-  expect(screen.queryByText(COUNTED)).toBeNull();
+  screen.getByLabelText('Timeframe: Last 365 Days');
+  expect(screen.queryByLabelText(COUNTED)).toBeNull();
   expect(screen.getAllByText('–')).toHaveLength(3);
-  await screen.findByText(COUNTED);
+  await screen.findByLabelText(COUNTED);
   today.unmount();
 
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
   open();
-  await screen.findByText(COUNTED);
+  await screen.findByLabelText(COUNTED);
   screen.unmount();
   clock.mockRestore();
   network.removeConnectivityEventsIfNeeded();

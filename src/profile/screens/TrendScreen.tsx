@@ -220,6 +220,7 @@ export const TrendScreen = ({
                 viewComponent={<Choice text={daysText(dayCount)} />}
                 selectedValue={dayCount}
                 onValueChange={selectDays}
+                accessibilityLabel={translate('leaderboardFilterScreen.Timeframe')}
                 testID="trendDays"
               >
                 {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
@@ -230,6 +231,7 @@ export const TrendScreen = ({
                 }
                 selectedValue={type}
                 onValueChange={selectType}
+                accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
                 testID="trendSessionType"
               >
                 {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}

@@ -12,6 +12,12 @@ interface TrendMetaValueProps {
   metaData: TrendFigure | undefined;
 }
 
+/** A figure in words, with a sign in place of the arrow. */
+const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
+  const figure = `${heading}: ${formatNumber(value)} ${unit ?? ''}`.trim();
+  return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
+};
+
 const Change = ({ percentage }: { percentage: number }) => {
   const rises = percentage >= 0;
   return (
@@ -30,7 +36,7 @@ const Change = ({ percentage }: { percentage: number }) => {
 export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
   const { value, unit, percentageDifference } = metaData ?? {};
   return (
-    <View style={styles.column}>
+    <View accessible role="img" accessibilityLabel={nameOf(heading, metaData ?? {})} style={styles.column}>
       {value === undefined ? (
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{formatNumber(value)}</BodyText>
       ) : (

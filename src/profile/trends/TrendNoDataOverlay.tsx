@@ -8,7 +8,9 @@ import appTypography from '@/common/styles/appTypography';
 export const TrendNoDataOverlay = ({ title, description }: { title: string; description: string }) => (
   <View style={styles.layer}>
     <Icon name="lockWhite" size={scaleByHeight(32)} />
-    <BodyText style={styles.title}>{title}</BodyText>
+    <BodyText style={styles.title} isHeading>
+      {title}
+    </BodyText>
     <BodyText style={styles.description}>{description}</BodyText>
   </View>
 );

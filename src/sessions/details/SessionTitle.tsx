@@ -23,7 +23,7 @@ export const SessionTitle = ({ playerName, playerImage, playerPosition, title }:
     </View>
   ) : (
     <View style={styles.title}>
-      <BodyText style={styles.titleText} numberOfLines={1}>
+      <BodyText style={styles.titleText} numberOfLines={1} isHeading>
         {title}
       </BodyText>
     </View>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import appColors from '@/common/styles/appColors';
+import { translate } from '@/i18n/translate';
 import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
 import { PitchGround } from '@/sessions/details/pitch/PitchGround';
 import { PitchDrag } from '@/sessions/pitch/dragging/PitchDrag';
@@ -76,6 +77,15 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
       onResponderRelease={release}
       onResponderTerminate={release}
     >
+      {/* Nobody can place a pitch by ear, and nobody needs to. */}
+      <View
+        accessible
+        role="img"
+        accessibilityLabel={translate(
+          'sessionSetupPitchPositionerScreen.The pitch already lies where you ran',
+        )}
+        style={styles.layer}
+      />
       <Animated.View style={[styles.layer, glideStyle]}>
         <StretchedOnPitch {...shown}>
           <PitchGround sportId={sportId} />

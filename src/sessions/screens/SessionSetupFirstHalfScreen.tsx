@@ -84,7 +84,9 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
       buttonShowsErrors
     >
       <View>
-        <BodyText style={styles.heading}>{translate('common.First Half').toUpperCase()}</BodyText>
+        <BodyText style={styles.heading} isHeading>
+          {translate('common.First Half').toUpperCase()}
+        </BodyText>
         <View style={styles.half}>
           <Field form={form} name="firstHalfStartTime" validate={rules.firstHalfStartTime}>
             {(field) => (
@@ -113,7 +115,9 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
         </View>
       </View>
       <View>
-        <BodyText style={styles.heading}>{translate('common.Second Half').toUpperCase()}</BodyText>
+        <BodyText style={styles.heading} isHeading>
+          {translate('common.Second Half').toUpperCase()}
+        </BodyText>
         <View style={styles.half}>
           <Field form={form} name="secondHalfStartTime" validate={rules.secondHalfStartTime}>
             {(field) => (

@@ -74,7 +74,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} />
-        <BodyText style={styles.heading}>
+        <BodyText style={styles.heading} isHeading>
           {translate('sessionSetupPitchPositionerScreen.Position the pitch')}
         </BodyText>
         <BodyText style={styles.text}>

@@ -103,7 +103,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
             </View>
           )}
           <View>
-            <BodyText style={styles.heading}>
+            <BodyText style={styles.heading} isHeading>
               {translate('sessionSetupTypeScreen.What type of session?')}
             </BodyText>
             <BodyText style={styles.text}>

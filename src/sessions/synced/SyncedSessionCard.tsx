@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -23,11 +24,14 @@ interface SyncedSessionCardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+const dayOf = (timestampStart: number) => formatDateFromUnix(timestampStart, 'ddd DD MMMM');
+const timeOf = (timestampStart: number) => formatDateFromUnix(timestampStart, 'HH:mm');
+
 const StartTime = ({ timestampStart }: Pick<SyncedSessionCardProps, 'timestampStart'>) => (
   <BodyText style={styles.time}>
-    {formatDateFromUnix(timestampStart, 'ddd DD MMMM').toUpperCase()}
+    {dayOf(timestampStart).toUpperCase()}
     <BodyText style={styles.separator}>{'  |  '}</BodyText>
-    {formatDateFromUnix(timestampStart, 'HH:mm')}
+    {timeOf(timestampStart)}
   </BodyText>
 );
 
@@ -57,6 +61,8 @@ const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCard
 
 const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: SyncedSessionCardProps) => {
   const dispatch = useAppDispatch();
+  /** Tells the cards apart: all have the same title. */
+  const start = `${dayOf(timestampStart)}, ${timeOf(timestampStart)}`;
   const addDetails = () => router.open('sessionSetup', { sessionId, inSyncedSessionsFlow: true });
   return (
     <CardContainer
@@ -64,7 +70,7 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
       icon={
         <IconButton
           name="trash"
-          accessibilityLabel={translate('common.Delete session')}
+          accessibilityLabel={actionOn(translate('common.Delete session'), start)}
           onPress={() => dispatch(offerToDelete(sessionId, timestampStart))}
         />
       }
@@ -75,7 +81,11 @@ const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: Synced
         <StartTime timestampStart={timestampStart} />
       </Touchable>
       <View style={styles.button}>
-        <MainButton primary onPress={addDetails}>
+        <MainButton
+          primary
+          accessibilityLabel={actionOn(translate('common.Add details'), start)}
+          onPress={addDetails}
+        >
           {translate('common.Add details')}
         </MainButton>
       </View>

@@ -44,7 +44,7 @@ const show = () =>
   );
 
 const deleteFirst = () => {
-  for (const trash of screen.getAllByLabelText('Delete session').slice(0, 1)) {
+  for (const trash of screen.getAllByLabelText(/^Delete session: /).slice(0, 1)) {
     fireEvent.press(trash);
   }
   answerDialog('Delete session');

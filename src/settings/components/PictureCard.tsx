@@ -23,7 +23,9 @@ export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureC
   <View style={styles.card}>
     <CachedImageBackground source={picture} style={styles.picture}>
       <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
-      <BodyText style={[styles.title, titleStyle]}>{title}</BodyText>
+      <BodyText style={[styles.title, titleStyle]} isHeading>
+        {title}
+      </BodyText>
     </CachedImageBackground>
     <BodyText style={styles.text}>
       {text}

@@ -5,7 +5,9 @@ import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 
 const Heading = ({ children }: { children: string }) => (
-  <BodyText style={styles.heading}>{children}</BodyText>
+  <BodyText style={styles.heading} isHeading>
+    {children}
+  </BodyText>
 );
 
 const Points = ({ points }: { points: readonly string[] }) =>

@@ -16,7 +16,9 @@ export const PodFeatureCard = ({ title, description, imageBackgroundSrc, bottomT
   <View style={styles.card}>
     <CachedImageBackground useCache source={imageBackgroundSrc} style={styles.picture}>
       <LinearGradient colors={SHADE} locations={[0.3, 0.9]} style={StyleSheet.absoluteFill} />
-      <BodyText style={styles.title}>{withLineBreaks(title)}</BodyText>
+      <BodyText style={styles.title} isHeading>
+        {withLineBreaks(title)}
+      </BodyText>
       <BodyText style={styles.text}>{description}</BodyText>
     </CachedImageBackground>
     {bottomText ? <BodyText style={styles.foot}>{bottomText}</BodyText> : null}

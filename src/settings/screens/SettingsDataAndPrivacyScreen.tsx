@@ -28,7 +28,9 @@ const openDeletion = () => {
 
 const OwnAccount = () => (
   <View>
-    <HalvornText style={styles.title}>{translate('settingsScreen.my-account').toUpperCase()}</HalvornText>
+    <HalvornText style={styles.title} isHeading>
+      {translate('settingsScreen.my-account').toUpperCase()}
+    </HalvornText>
     <SettingsListItem
       text={translate('accountDelete.delete-my-account')}
       additionalText={translate('accountDelete.delete-my-account-sub-text')}

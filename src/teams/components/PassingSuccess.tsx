@@ -25,7 +25,9 @@ export const PassingSuccess = ({ scene, title, text, onEnd }: PassingSuccessProp
   return (
     <TrackedScreen name={scene}>
       <ModSuccessBackground onAnimEnd={leadOn} testID={scene}>
-        <BodyText style={confirmationStyles.title}>{title}</BodyText>
+        <BodyText style={confirmationStyles.title} isHeading>
+          {title}
+        </BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
       </ModSuccessBackground>
     </TrackedScreen>

@@ -47,7 +47,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
 
   return (
     <PlayerRow name={inviteEmail}>
-      <MoreOptionsButton style={styles.more} onPress={showOptions} />
+      <MoreOptionsButton style={styles.more} onPress={showOptions} what={inviteEmail} />
     </PlayerRow>
   );
 };

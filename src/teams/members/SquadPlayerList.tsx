@@ -59,7 +59,9 @@ interface SectionProps {
 const Section = ({ heading, text, count, hasRule, children }: SectionProps) =>
   count > 0 && (
     <View style={[styles.section, hasRule && styles.rule]}>
-      <BodyText style={styles.heading}>{heading}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {heading}
+      </BodyText>
       {text && <BodyText style={styles.note}>{text}</BodyText>}
       {children}
     </View>

@@ -77,7 +77,9 @@ export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
           line={line}
         />
       </Touchable>
-      {(!isMe || isOwner) && <MoreOptionsButton style={styles.more} onPress={showOptions} />}
+      {(!isMe || isOwner) && (
+        <MoreOptionsButton style={styles.more} onPress={showOptions} what={displayName} />
+      )}
     </View>
   );
 };

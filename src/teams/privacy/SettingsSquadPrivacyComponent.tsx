@@ -54,7 +54,7 @@ export const SettingsSquadPrivacyComponent = ({
   }
   return (
     <View style={styles.section}>
-      <BodyText style={styles.title}>
+      <BodyText style={styles.title} isHeading>
         {translate('settingsSquadPrivacyComponent.Squad Privacy').toUpperCase()}
       </BodyText>
       <PrivacySwitch

@@ -45,7 +45,9 @@ const PlayerFigures = ({ playerId }: { playerId: number }) => {
             gameCount={profile.data?.gameCount}
           />
           <View style={styles.bests}>
-            <BodyText style={styles.heading}>{translate('common.Personal Best')}</BodyText>
+            <BodyText style={styles.heading} isHeading>
+              {translate('common.Personal Best')}
+            </BodyText>
             <SessionTypeFilterSelector
               userType={userType}
               sportId={ownSportId}
@@ -85,7 +87,9 @@ export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
           </BodyText>
         </View>
         {canNotViewUser ? (
-          <BodyText style={styles.heading}>{translate('playerProfileScreen.User Set To Private')}</BodyText>
+          <BodyText style={styles.heading} isHeading>
+            {translate('playerProfileScreen.User Set To Private')}
+          </BodyText>
         ) : (
           <PlayerFigures playerId={playerId} />
         )}

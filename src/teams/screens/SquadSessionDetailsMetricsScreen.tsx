@@ -177,7 +177,7 @@ export const SquadSessionDetailsMetricsScreen = (day: SquadDayProps) => {
           onSharePress={share}
         />
         <View style={sharedStyles.flex1} {...handlers}>
-          <BodyText style={styles.title}>
+          <BodyText style={styles.title} isHeading>
             {translate('squadSessionDetailsMetricsScreen.Squad metrics')}
           </BodyText>
           <View>

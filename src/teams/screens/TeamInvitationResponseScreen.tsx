@@ -43,7 +43,9 @@ interface NoticeProps {
 const Notice = ({ title, text, invitation }: NoticeProps) => (
   <View style={styles.page}>
     <View style={styles.middle}>
-      <BodyText style={styles.title}>{title}</BodyText>
+      <BodyText style={styles.title} isHeading>
+        {title}
+      </BodyText>
       {text && <BodyText style={styles.text}>{text}</BodyText>}
       {invitation && <PictureHeading pictureUrl={invitation.teamBadgeUrl} name={invitation.teamName} />}
     </View>
@@ -90,7 +92,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
   return (
     <View style={styles.page}>
       <View style={styles.middle}>
-        <BodyText style={styles.title}>
+        <BodyText style={styles.title} isHeading>
           {translate('teamInvitationResponseScreen.You’ve been invited to join the team')}
         </BodyText>
         <PictureHeading

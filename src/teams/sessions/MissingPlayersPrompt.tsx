@@ -8,7 +8,7 @@ import { translate } from '@/i18n/translate';
 /** Leads a coach to those who have not synced. */
 export const MissingPlayersPrompt = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.prompt}>
-    <BodyText style={styles.heading}>
+    <BodyText style={styles.heading} isHeading>
       {translate('squadSessionDetailsMetricsScreen.Missing Players?')}
     </BodyText>
     <BodyText style={styles.text}>

@@ -69,7 +69,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
               <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{detail}</BodyText>
             )}
             {!isIOS() && <ShareButton onSharePress={share} what={title} />}
-            {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} />}
+            {(isIOS() || isCoach) && <MoreOptionsButton onPress={offerOptions} what={title} />}
           </View>
         }
         testID="squadCompletedSessionCard"

@@ -16,7 +16,9 @@ export const SquadLatestSessionsCard = () => {
   }
   return (
     <>
-      <BodyText style={styles.heading}>{translate('homeScreen.Squad latest sessions')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('homeScreen.Squad latest sessions')}
+      </BodyText>
       {days.map((day) => {
         const team = getTeamBySquadId(teams, day.squadId);
         const isOnlySquad = team !== undefined && teamHasOneSquad(team);

@@ -20,7 +20,9 @@ export const CreateTeamPrompt = () => {
     <View style={styles.page}>
       <View style={styles.middle}>
         <Icon name="activeSquads" size={scaleModerate(64)} />
-        <BodyText style={styles.title}>{translate('profileScreen.Build your team')}</BodyText>
+        <BodyText style={styles.title} isHeading>
+          {translate('profileScreen.Build your team')}
+        </BodyText>
         <BodyText style={styles.text}>
           {translate('profileScreen.See and compare your stats versus your friends and teammates')}
         </BodyText>

@@ -51,26 +51,30 @@ interface MetricLineProps {
 }
 
 /** The average that the marks in the bars stand for; a tap chooses another metric. */
-const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => (
-  <ModalPicker
-    viewComponent={
-      <View style={styles.metric}>
-        <View style={averageMark} />
-        <BodyText style={styles.metricText} numberOfLines={1} adjustsFontSizeToFit>
-          {`${averageLabel(choice)} ${formatNumber(average)} ${unit}`}
-        </BodyText>
-        <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
-      </View>
-    }
-    selectedValue={trendChoices.findIndex(
-      ({ grouping, metric }) => grouping === choice.grouping && metric === choice.metric,
-    )}
-    onValueChange={(index) => onChoose(trendChoices[index] ?? choice)}
-    testID="teamTrendMetric"
-  >
-    {trendChoices.map((option, index) => ({ key: index, value: index, label: labelOf(option) }))}
-  </ModalPicker>
-);
+const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => {
+  const line = `${averageLabel(choice)} ${formatNumber(average)} ${unit}`;
+  return (
+    <ModalPicker
+      viewComponent={
+        <View style={styles.metric}>
+          <View style={averageMark} />
+          <BodyText style={styles.metricText} numberOfLines={1} adjustsFontSizeToFit>
+            {line}
+          </BodyText>
+          <Icon name="icon24PxChevronDown" size={scaleModerate(16)} />
+        </View>
+      }
+      selectedValue={trendChoices.findIndex(
+        ({ grouping, metric }) => grouping === choice.grouping && metric === choice.metric,
+      )}
+      onValueChange={(index) => onChoose(trendChoices[index] ?? choice)}
+      accessibilityLabel={line}
+      testID="teamTrendMetric"
+    >
+      {trendChoices.map((option, index) => ({ key: index, value: index, label: labelOf(option) }))}
+    </ModalPicker>
+  );
+};
 
 const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTrend }) => (
   <View style={styles.bars}>

@@ -33,7 +33,9 @@ interface VerdictProps {
 
 const Verdict = ({ heading, message }: VerdictProps) => (
   <>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{heading}</BodyText>
+    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} isHeading>
+      {heading}
+    </BodyText>
     <BodyText style={styles.message}>{message}</BodyText>
   </>
 );

@@ -22,7 +22,9 @@ export const RecoveryCard = ({ tip, sessionId }: RecoveryCardProps) => {
   return (
     <View style={adviceStyles.card}>
       <AdvicePicture imageUrl={tip.imageUrl} tag={tip.tag} shadeStart={0.3}>
-        <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{tip.title}</BodyText>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} isHeading>
+          {tip.title}
+        </BodyText>
       </AdvicePicture>
       <View style={adviceStyles.body}>
         <BodyText>{tip.description}</BodyText>

@@ -10,7 +10,7 @@ import { adviceStyles } from './adviceStyles';
 export const TooLateCard = ({ name }: { name: string }) => (
   <View style={adviceStyles.card}>
     <AdvicePicture imageUrl="HomePodFTU1" tag={translate('common.Tip')} shadeStart={0.3}>
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} isHeading>
         {`${translate('tooLateCard.Get your expert tips')}, ${name}`}
       </BodyText>
       <BodyText style={styles.text}>

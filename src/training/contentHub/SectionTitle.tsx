@@ -15,7 +15,9 @@ interface SectionTitleProps {
 export const SectionTitle = ({ title, subTitle, style, textStyle }: SectionTitleProps) => (
   <View style={[styles.section, style]}>
     <BodyText style={[styles.title, textStyle]}>{title}</BodyText>
-    <BodyText style={[styles.subTitle, textStyle]}>{subTitle}</BodyText>
+    <BodyText style={[styles.subTitle, textStyle]} isHeading>
+      {subTitle}
+    </BodyText>
   </View>
 );
 

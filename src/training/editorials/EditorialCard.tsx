@@ -43,7 +43,9 @@ const KindTag = ({ tag }: Editorial) =>
   tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} style={styles.tag} />;
 
 const Title = ({ children }: { children: string | undefined }) => (
-  <BodyText style={styles.title}>{children}</BodyText>
+  <BodyText style={styles.title} isHeading>
+    {children}
+  </BodyText>
 );
 
 const Description = ({ description }: Editorial) =>

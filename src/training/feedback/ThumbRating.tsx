@@ -26,7 +26,8 @@ export const ThumbRating = ({ isHelpful, texts, onRate, style }: ThumbRatingProp
           hitSlop={touchSlop(THUMB, THUMB)}
           onPress={() => onRate(isUp)}
           accessibilityLabel={textOf(isUp)}
-          accessibilityState={{ selected: isHelpful === isUp }}
+          accessibilityRole="radio"
+          aria-checked={isHelpful === isUp}
         >
           <Icon
             name={isUp ? 'icon24PxThumbUp' : 'icon24PxThumbDown'}

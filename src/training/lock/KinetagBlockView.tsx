@@ -45,7 +45,7 @@ export const KinetagBlockView = ({
         ]}
       >
         <Icon name="lockWhite" size={scaleModerate(34)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-        <BodyText style={styles.title}>
+        <BodyText style={styles.title} isHeading>
           {translate('kinetagBlockView.Only available to Halvorn One Pod members')}
         </BodyText>
         <BodyText style={styles.store}>

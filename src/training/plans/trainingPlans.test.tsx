@@ -153,7 +153,7 @@ it('keeps a plan that the server did not end', async () => {
   const plan = store.getState().trainingPlans.activeTrainingPlan;
   server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 500);
   const end = async () => {
-    fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText('Select an Option'));
+    fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText(/^More options/));
     await pass();
     await answer('End Plan');
     await answer('End Plan');
@@ -183,9 +183,7 @@ it('shows the new days of a plan that was restarted from its details', async () 
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await pass();
-  fireEvent.press(
-    within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText('Select an Option'),
-  );
+  fireEvent.press(within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText(/^More options/));
   await pass();
   await answer('Restart Plan');
   await answer('Restart');
@@ -267,7 +265,7 @@ it('congratulates once on a plan that is over', async () => {
   expect(screen.queryByText('Congratulations!')).toBeNull();
 
   // The server did not take it, so the plan can still be ended by hand.
-  fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText('Select an Option'));
+  fireEvent.press(within(screen.getByTestId('trainingPlanActiveCard')).getByLabelText(/^More options/));
   await pass();
   await answer('End Plan');
   await answer('End Plan');

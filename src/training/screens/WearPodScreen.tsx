@@ -41,7 +41,9 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
       />
       <ScrollView contentContainerStyle={styles.page}>
         <Image source={pod} style={styles.pod} resizeMode="contain" />
-        <BodyText style={styles.heading}>{translate('trainingPlanCommon.wear-your-pod-prompt')}</BodyText>
+        <BodyText style={styles.heading} isHeading>
+          {translate('trainingPlanCommon.wear-your-pod-prompt')}
+        </BodyText>
         <BodyText style={styles.text}>{translate('trainingPlanCommon.pod-reminder-prompt')}</BodyText>
         {hasWarmup && (
           <BodyText style={styles.warmup}>{translate('trainingPlanCommon.start-with-warmup')}</BodyText>

@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { keyFrames } from './keyFrames';
@@ -30,9 +31,9 @@ const Stroke = ({ path, color, progress, from }: StrokeProps) => {
   const transform = [{ translateX: keyFrames(progress, aside) }, { translateY: keyFrames(progress, rise) }];
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity, transform }]}>
-      <Svg viewBox="0 0 64 64" width={SIZE} height={SIZE} fill="none">
+      <Drawing viewBox="0 0 64 64" width={SIZE} height={SIZE} fill="none">
         <Path d={path} stroke={color} strokeWidth={8.5} strokeLinecap="round" strokeLinejoin="round" />
-      </Svg>
+      </Drawing>
     </Animated.View>
   );
 };

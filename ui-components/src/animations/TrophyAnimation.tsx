@@ -1,5 +1,6 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { useReducedMotion } from '@/platform/screen/reducedMotion';
 import { keyFrames } from './keyFrames';
@@ -25,18 +26,18 @@ const Star = ({ progress, star }: { progress: Animated.Value; star: (typeof star
   ]);
   return (
     <Animated.View style={[styles.star, { left, top, opacity: twinkle, transform: [{ scale: twinkle }] }]}>
-      <Svg viewBox="0 0 24 24" width={size} height={size}>
+      <Drawing viewBox="0 0 24 24" width={size} height={size}>
         <Path
           d="M12 0c1 7.5 4.5 11 12 12c-7.5 1-11 4.5-12 12c-1-7.5-4.5-11-12-12c7.5-1 11-4.5 12-12z"
           fill={uiKitColors.SEMANTIC_WARNING_YELLOW_LIGHT}
         />
-      </Svg>
+      </Drawing>
     </Animated.View>
   );
 };
 
 const Cup = () => (
-  <Svg viewBox="0 0 64 64" width={SIZE} height={SIZE}>
+  <Drawing viewBox="0 0 64 64" width={SIZE} height={SIZE}>
     <Defs>
       <LinearGradient id="trophyGold" x1="0" y1="0" x2="1" y2="0.4">
         <Stop offset="0" stopColor="#ffe08a" />
@@ -57,7 +58,7 @@ const Cup = () => (
       fill="url(#trophyGold)"
     />
     <Path d="M23 14v8c0 5 1.5 9 4 12" fill="none" stroke="#fff3c9" strokeWidth={2} strokeLinecap="round" />
-  </Svg>
+  </Drawing>
 );
 
 /** A swaying cup among twinkling stars, in a loop. */

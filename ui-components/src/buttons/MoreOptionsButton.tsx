@@ -1,12 +1,19 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { translate } from '@/i18n/translate';
+import { actionOn } from './actionOn';
 import { IconButton } from './IconButton';
 
 type MoreOptionsButtonProps = {
   onPress?: () => void;
+  /** Whose options, for those who can't see it. */
+  what?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-export const MoreOptionsButton = (props: MoreOptionsButtonProps) => (
-  <IconButton {...props} name="icon24PxMoreMenu" accessibilityLabel={translate('common.Select an Option')} />
+export const MoreOptionsButton = ({ what, ...props }: MoreOptionsButtonProps) => (
+  <IconButton
+    {...props}
+    name="icon24PxMoreMenu"
+    accessibilityLabel={actionOn(translate('common.More options'), what)}
+  />
 );

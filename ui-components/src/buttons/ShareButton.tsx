@@ -1,9 +1,10 @@
 import { translate } from '@/i18n/translate';
+import { actionOn } from './actionOn';
 import { IconButton } from './IconButton';
 
 type ShareButtonProps = {
   onSharePress?: () => void;
-  /** What it shares, for those who hear several such buttons on one screen. */
+  /** What it shares, for those who can't see it. */
   what?: string;
 };
 
@@ -11,6 +12,6 @@ export const ShareButton = ({ onSharePress, what }: ShareButtonProps) => (
   <IconButton
     name="icon24PxShare"
     onPress={onSharePress}
-    accessibilityLabel={[translate('common.share'), what].filter(Boolean).join(': ')}
+    accessibilityLabel={actionOn(translate('common.share'), what)}
   />
 );

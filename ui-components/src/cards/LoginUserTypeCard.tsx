@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { HalvornButton } from 'ui-components/buttons/HalvornButton';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { TransText } from 'ui-components/text/TransText';
@@ -24,7 +25,6 @@ type LoginUserTypeCardProps = {
   /** A translated text; its parts between `<bold>` and `</bold>` are drawn bold. */
   footerText?: string;
   buttonTestID?: string;
-  accessibilityLabel?: string;
 };
 
 export const LoginUserTypeCard = ({
@@ -43,7 +43,6 @@ export const LoginUserTypeCard = ({
   secondaryButtonAction,
   footerText,
   buttonTestID,
-  accessibilityLabel,
 }: LoginUserTypeCardProps) => (
   <HalvornOneCard
     title={titleText}
@@ -58,7 +57,7 @@ export const LoginUserTypeCard = ({
       orangeOutline={orangeOutline}
       buttonStyle={buttonStyle}
       textStyle={buttonTextStyle}
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={actionOn(buttonText, titleText)}
       buttonTestID={buttonTestID}
       onPress={buttonAction}
     >

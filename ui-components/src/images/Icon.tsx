@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import uiKitColors from 'ui-components/theme/uiKitColors';
-import { isWeb } from '@/platform/device/os';
+import { Drawing } from './Drawing';
 import { iconShapes } from './iconShapes';
 
 export type IconName = keyof typeof iconShapes;
@@ -30,13 +30,12 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID
   const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;
   const drawing = (
-    <Svg
+    <Drawing
       viewBox="0 0 24 24"
       fill="none"
       // In a browser, a long text beside it would squeeze it.
       style={[{ width, height, flexShrink: 0 }, !accessibilityLabel && box]}
       testID={name}
-      aria-hidden={isWeb()}
     >
       {shape.stroke && (
         <Path
@@ -51,7 +50,7 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID
       {shape.parts?.map((part) => (
         <Path key={part.fill} d={part.fill} fill={part.color} />
       ))}
-    </Svg>
+    </Drawing>
   );
   if (!accessibilityLabel) return drawing;
   return (

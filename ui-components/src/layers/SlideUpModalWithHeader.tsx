@@ -39,7 +39,9 @@ export const SlideUpModalWithHeader = ({
   return (
     <SlideUpModal modalRef={modalRef} {...sheetProps}>
       <View style={styles.header}>
-        <HalvornText style={[styles.heading, headingStyle]}>{header}</HalvornText>
+        <HalvornText style={[styles.heading, headingStyle]} isHeading>
+          {header}
+        </HalvornText>
         <Touchable
           onPress={close}
           hitSlop={touchSlop(24, 24)}

@@ -6,6 +6,7 @@ import { PickerModal } from 'ui-components/pickers/PickerModal';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
+import { choiceName } from '@/platform/controls/choiceName';
 import type { PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
 
@@ -68,13 +69,14 @@ export const ListSelectItem = <Value extends PickerValue>({
           style={[styles.row, style]}
           onPress={open}
           disabled={isDisabled}
-          accessibilityLabel={itemText}
-          accessibilityValue={{ text: String(selectValue ?? '') }}
+          accessibilityLabel={choiceName(itemText, selectValue)}
         >
           {content}
         </Touchable>
       ) : (
-        <View style={[styles.row, style]}>{content}</View>
+        <View style={[styles.row, style]} aria-hidden>
+          {content}
+        </View>
       )}
       <PickerModal
         value={chosen}

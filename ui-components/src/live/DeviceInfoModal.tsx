@@ -14,7 +14,9 @@ interface DeviceInfoModalProps extends Pick<SlideUpModalProps, 'modalRef'> {
 
 export const DeviceInfoModal = ({ modalRef, listHeader, listData }: DeviceInfoModalProps) => (
   <SlideUpModal modalRef={modalRef} adjustToContentHeight style={styles.list}>
-    <HalvornText style={styles.header}>{listHeader}</HalvornText>
+    <HalvornText style={styles.header} isHeading>
+      {listHeader}
+    </HalvornText>
     {listData.map(({ title, value }) => (
       <ListItem key={title} title={title} value={value} />
     ))}

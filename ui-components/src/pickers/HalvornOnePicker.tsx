@@ -8,6 +8,7 @@ import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
+import { choiceName } from '@/platform/controls/choiceName';
 import { invalidProps } from '@/platform/controls/fieldError';
 import type { PickerItem, PickerValue } from '@/platform/controls/PickerItem';
 import { isIOS } from '@/platform/device/os';
@@ -110,14 +111,16 @@ export const HalvornOnePicker = ({
             style={[styles.box, containerStyle]}
             onPress={open}
             disabled={isDisabled}
-            accessibilityLabel={accessibilityLabel}
+            accessibilityLabel={choiceName(accessibilityLabel ?? placeholder, entry?.name)}
             testID={testID}
             {...invalidProps(shownWarning, errorId)}
           >
             {content}
           </Touchable>
         ) : (
-          <View style={[styles.box, containerStyle]}>{content}</View>
+          <View style={[styles.box, containerStyle]} aria-hidden>
+            {content}
+          </View>
         )}
         <PickerModal
           value={entry?.value ?? ''}
@@ -125,7 +128,7 @@ export const HalvornOnePicker = ({
           onValueChange={choose}
           iosOnModalClose={close}
           isEnabled={!isDisabled}
-          accessibilityLabel={isIOS() ? undefined : (accessibilityLabel ?? placeholder)}
+          accessibilityLabel={accessibilityLabel ?? placeholder}
           testID={isIOS() ? undefined : testID}
           invalidProps={invalidProps(shownWarning, errorId)}
         >

@@ -18,6 +18,8 @@ interface TabSelectorProps<Key extends string | number> {
   /** The tab selected at first; the row keeps its own choice afterwards. */
   selectedKey?: Key;
   onTabSelected: (key: Key, name: string) => void;
+  /** What the tabs choose in, where others of the same names are on the screen. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,6 +27,7 @@ export const TabSelector = <Key extends string | number>({
   tabDataArray,
   selectedKey: firstKey,
   onTabSelected,
+  accessibilityLabel,
   style,
 }: TabSelectorProps<Key>) => {
   const [selectedKey, setSelectedKey] = useState(firstKey ?? tabDataArray[0]?.key);
@@ -35,7 +38,7 @@ export const TabSelector = <Key extends string | number>({
   };
 
   return (
-    <View role="tablist" style={[styles.row, style]} {...tabKeys}>
+    <View role="tablist" aria-label={accessibilityLabel} style={[styles.row, style]} {...tabKeys}>
       {tabDataArray.map((tab) => {
         const isSelected = tab.key === selectedKey;
         return (

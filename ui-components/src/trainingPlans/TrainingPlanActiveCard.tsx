@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import { HalvornOneCard } from 'ui-components/cards/HalvornOneCard';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -41,7 +42,7 @@ export const TrainingPlanActiveCard = ({
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
         title={header}
-        icon={<MoreOptionsButton onPress={moreOptionsOnPress} />}
+        icon={<MoreOptionsButton onPress={moreOptionsOnPress} what={header} />}
         cardContainerStyle={cardStyle}
       >
         <HalvornText
@@ -60,6 +61,7 @@ export const TrainingPlanActiveCard = ({
           secondary
           icon="icon24PxDetails"
           onPress={detailsButtonOnPress}
+          accessibilityLabel={actionOn(detailsButtonText, header)}
           buttonTestID="trainingPlanDetailsButton"
         >
           {detailsButtonText}

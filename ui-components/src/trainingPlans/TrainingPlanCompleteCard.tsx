@@ -35,11 +35,13 @@ export const TrainingPlanCompleteCard = ({
 }: TrainingPlanCompleteCardProps) => (
   <View style={styles.card}>
     <View style={[styles.animation, !summary && styles.tallAnimation]}>{animation}</View>
-    <HalvornText style={styles.heading}>{heading}</HalvornText>
+    <HalvornText style={styles.heading} isHeading>
+      {heading}
+    </HalvornText>
     <ScrollView style={styles.texts}>
       {warmupText && <HalvornText style={styles.warmup}>{warmupText}</HalvornText>}
       {summary && (
-        <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+        <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4} isHeading>
           {summary.text}
         </HalvornText>
       )}

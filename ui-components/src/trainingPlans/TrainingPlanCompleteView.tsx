@@ -42,7 +42,9 @@ export const TrainingPlanCompleteView = <Item extends FeedbackItem>({
   return (
     <ScrollView style={styles.panel} contentContainerStyle={styles.content} bounces={false}>
       {animation}
-      <HalvornText style={styles.heading}>{headerText}</HalvornText>
+      <HalvornText style={styles.heading} isHeading>
+        {headerText}
+      </HalvornText>
       <HalvornText style={styles.description}>{description}</HalvornText>
       <HalvornText style={styles.heading}>{headingTwoText}</HalvornText>
       <View style={styles.items}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { HalvornButton } from 'ui-components/buttons/HalvornButton';
 import { cardBorderRadius } from 'ui-components/cards/CardCore';
 import { HalvornText } from 'ui-components/text/HalvornText';
@@ -35,23 +36,26 @@ export const TrainingPlanOptionCard = ({
 }: TrainingPlanOptionCardProps) => (
   <View style={[styles.card, style]}>
     <View style={styles.picture}>{picture}</View>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2} isHeading>
+      {heading}
+    </HalvornText>
+    <IconLine icon="calendar">{numberWeeksText}</IconLine>
+    <IconLine icon="stopwatch">{workoutDurationText}</IconLine>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
+      {subText}
+    </HalvornText>
     <HalvornButton
       primary
       noFlex
       buttonStyle={styles.button}
       childrenContainerStyle={styles.buttonBox}
       textStyle={styles.buttonText}
+      accessibilityLabel={actionOn(ctaText, heading)}
       onPress={ctaAction}
       buttonTestID={buttonTestID}
     >
       {ctaText}
     </HalvornButton>
-    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{heading}</HalvornText>
-    <IconLine icon="calendar">{numberWeeksText}</IconLine>
-    <IconLine icon="stopwatch">{workoutDurationText}</IconLine>
-    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
-      {subText}
-    </HalvornText>
   </View>
 );
 

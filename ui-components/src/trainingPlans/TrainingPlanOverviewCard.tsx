@@ -39,7 +39,9 @@ export const TrainingPlanOverviewCard = ({
   ...values
 }: TrainingPlanOverviewCardProps) => (
   <HalvornOneCard ignoreHeader cardContainerStyle={style} cardBodyStyle={styles.body}>
-    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{heading}</HalvornText>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2} isHeading>
+      {heading}
+    </HalvornText>
     {tags && tags.length > 0 && <TagRow tags={tags} />}
     <View style={styles.values}>
       <ValueBlock value={values.numberWeeks} label={values.numberWeeksText} style={styles.first} />

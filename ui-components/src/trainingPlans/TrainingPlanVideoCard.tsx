@@ -48,7 +48,9 @@ export const TrainingPlanVideoCard = ({
       {!isFilmAlone && (
         <View style={styles.half}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-            <HalvornText style={styles.heading}>{heading}</HalvornText>
+            <HalvornText style={styles.heading} isHeading>
+              {heading}
+            </HalvornText>
             <View style={styles.tags}>
               {tags.map(
                 (tag, index) =>
@@ -69,7 +71,7 @@ export const TrainingPlanVideoCard = ({
             )}
             {details.length > 0 && (
               <View style={styles.details}>
-                <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
+                <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4} isHeading>
                   {summaryText}
                 </HalvornText>
                 {details.map((detail) => (

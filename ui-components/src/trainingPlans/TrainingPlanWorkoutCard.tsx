@@ -45,7 +45,7 @@ export const TrainingPlanWorkoutCard = ({
   <HalvornOneCard
     title={heading}
     headerNoOfLines={2}
-    icon={<MoreOptionsButton onPress={onShowMorePress} />}
+    icon={<MoreOptionsButton onPress={onShowMorePress} what={title} />}
     cardContainerStyle={style}
     cardBodyStyle={styles.body}
   >

@@ -14,7 +14,9 @@ interface TrainingPlanWorkoutDetailProps {
 /** A row in the list of a plan's workouts. */
 export const TrainingPlanWorkoutDetail = ({ title, subTitle, tags }: TrainingPlanWorkoutDetailProps) => (
   <View style={styles.row}>
-    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>{title}</HalvornText>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4} isHeading>
+      {title}
+    </HalvornText>
     <TagRow tags={tags} />
     <HalvornText style={styles.subTitle}>{subTitle}</HalvornText>
   </View>

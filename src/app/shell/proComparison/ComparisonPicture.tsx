@@ -30,7 +30,9 @@ export const ComparisonPicture = ({ ref, player, professional, text }: Compariso
   return (
     // Android has no picture of a view that it left out of its tree.
     <View ref={ref} collapsable={false} style={styles.picture}>
-      <BodyText style={styles.heading}>{translate('common.You matched with a pro!')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('common.You matched with a pro!')}
+      </BodyText>
       <View style={styles.sides}>
         {[player, professional].map(({ name, heat }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two namesakes are two sides.

@@ -54,7 +54,8 @@ export const RatingThumbs = ({ sessionId, liked }: RatingThumbsProps) => {
           onPress={() => rate(thumb)}
           style={styles.thumb}
           accessibilityLabel={translate(thumb.name)}
-          aria-selected={rating === thumb.value}
+          accessibilityRole="checkbox"
+          aria-checked={rating === thumb.value}
         >
           <Icon
             name={thumb.icon}

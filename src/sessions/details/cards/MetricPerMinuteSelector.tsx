@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { type MetricKey, metricFacts } from '@/core/reference/metrics';
+import { getMetricDisplayNameLocalised, type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { translate } from '@/i18n/translate';
 
 export enum MetricsPerMinFilter {
@@ -38,6 +38,7 @@ export const MetricPerMinuteSelector = ({
     <ModalPicker
       selectedValue={metricsPerMinFilter}
       onValueChange={handleCallback}
+      accessibilityLabel={getMetricDisplayNameLocalised(metric)}
       testID="metricPerMinute"
       viewComponent={
         <View style={[styles.place, styles.pill]}>

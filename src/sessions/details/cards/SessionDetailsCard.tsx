@@ -7,6 +7,7 @@ import { opacityAnimation } from '@/common/styles/animations';
 import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getMetricInfoModalHeadingFromKey, type MetricKey } from '@/core/reference/metrics';
+import { translate } from '@/i18n/translate';
 
 /** Which section of a metric's explanation belongs to each card. */
 export const infoModalOrderIndexes = {
@@ -61,7 +62,7 @@ export const SessionDetailsCard = ({
         <IconButton
           name="icon24PxHelp"
           onPress={explain}
-          accessibilityLabel={getMetricInfoModalHeadingFromKey(metricKey)}
+          accessibilityLabel={`${heading} ${translate('common.explained')}`}
         />
       }
       shareable={isShareable}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import Svg, { G, Path } from 'react-native-svg';
+import { G, Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { useAppSelector } from '@/core/store/hooks';
 import { getPitchImage, PITCH_BOX } from './pitchDrawings';
@@ -26,7 +27,7 @@ export const PitchGround = ({ sportId }: PitchGroundProps) => {
   const { ground, isMown, areas = [], lines, end } = getPitchImage(sportId, playersSportId);
   const [light, dark] = ground;
   return (
-    <Svg
+    <Drawing
       width="100%"
       height="100%"
       viewBox={`0 0 ${PITCH_BOX.width} ${PITCH_BOX.height}`}
@@ -43,6 +44,6 @@ export const PitchGround = ({ sportId }: PitchGroundProps) => {
         {end && <Path d={end} vectorEffect="non-scaling-stroke" />}
         {end && <Path d={end} vectorEffect="non-scaling-stroke" transform={HALF_TURN} />}
       </G>
-    </Svg>
+    </Drawing>
   );
 };

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import type { PitchSize, PowerPlay } from '@/sessions/details/SessionSplits';
 import { colorOfSpeed, powerPlayPath, type Size } from './arrows';
 
@@ -11,7 +12,7 @@ interface PowerPlaysPitchViewProps {
 
 /** An arrow for each power play, in the colour of its speed. */
 export const PowerPlaysPitchView = ({ powerPlays, pitch, area }: PowerPlaysPitchViewProps) => (
-  <Svg {...area} style={StyleSheet.absoluteFill}>
+  <Drawing {...area} style={StyleSheet.absoluteFill}>
     {powerPlays.map((powerPlay, index) => (
       <Path
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes its order.
@@ -20,5 +21,5 @@ export const PowerPlaysPitchView = ({ powerPlays, pitch, area }: PowerPlaysPitch
         fill={colorOfSpeed(powerPlay.speed)}
       />
     ))}
-  </Svg>
+  </Drawing>
 );

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import { translate } from '@/i18n/translate';
 import type { TopSpeedPoint } from '@/sessions/details/SessionSplits';
 import { colorOfSpeed, isInsidePitch, type Size, topSpeedPaths } from './arrows';
@@ -19,10 +20,10 @@ export const TopSpeedPitchView = ({ topSpeedPoint, area }: TopSpeedPitchViewProp
   const color = colorOfSpeed(topSpeedPoint.topSpeed);
   return (
     paths && (
-      <Svg {...area} style={StyleSheet.absoluteFill}>
+      <Drawing {...area} style={StyleSheet.absoluteFill}>
         <Path d={paths.line} fill="none" stroke={color} strokeWidth={2} strokeLinejoin="round" />
         <Path d={paths.head} fill={color} stroke={color} strokeWidth={0.5} />
-      </Svg>
+      </Drawing>
     )
   );
 };

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { HANDLES } from '@/sessions/pitch/ground/camera';
 
@@ -23,7 +24,7 @@ export const PitchHandles = () =>
         kind === 'size' && across !== down && styles.mirrored,
       ]}
     >
-      <Svg viewBox="0 0 24 24" width={SIZE - 8} height={SIZE - 8}>
+      <Drawing viewBox="0 0 24 24" width={SIZE - 8} height={SIZE - 8}>
         <Path
           d={SIGNS[kind]}
           fill="none"
@@ -32,7 +33,7 @@ export const PitchHandles = () =>
           strokeLinecap="round"
           strokeLinejoin="round"
         />
-      </Svg>
+      </Drawing>
     </View>
   ));
 

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -30,7 +31,7 @@ export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: Dire
         onPress={onFlip}
         style={[styles.arrow, !isUp && styles.down]}
       >
-        <Svg viewBox="0 0 48 48" width={SIZE} height={SIZE}>
+        <Drawing viewBox="0 0 48 48" width={SIZE} height={SIZE}>
           <Path
             d={ARROW}
             fill={appColors.PRIMARY_HALVORN_ORANGE}
@@ -38,7 +39,7 @@ export const DirectionArrow = ({ half, isUp, showsHint, onFlip, ...shown }: Dire
             strokeWidth={2.5}
             strokeLinejoin="round"
           />
-        </Svg>
+        </Drawing>
       </Pressable>
       <UprightOnPitch {...shown}>
         <View style={styles.plate}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
+import { Drawing } from 'ui-components/images/Drawing';
 import appColors from '@/common/styles/appColors';
 import { ownLayerStyle } from '@/platform/controls/dragging';
 import { type Point, turned } from '@/sessions/pitch/position/placement';
@@ -44,7 +45,7 @@ export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
   const strokes = parts.flatMap((places, part) => strokesOf(places, turn, part === 0));
   return (
     <View style={[styles.layer, ownLayerStyle]}>
-      <Svg
+      <Drawing
         width={size.width}
         height={size.height}
         viewBox={`${left} ${top} ${size.width / scale} ${size.height / scale}`}
@@ -61,7 +62,7 @@ export const TrackDrawing = ({ parts, camera, size }: TrackDrawingProps) => {
             strokeLinecap="round"
           />
         ))}
-      </Svg>
+      </Drawing>
     </View>
   );
 };

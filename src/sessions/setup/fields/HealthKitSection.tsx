@@ -27,7 +27,9 @@ const HealthKitChoice = ({ form }: HealthKitSectionProps) => {
   if (canEnableHealthKit) {
     return (
       <View>
-        <BodyText style={styles.heading}>{translate('sessionSetupTypeScreen.HealthKit')}</BodyText>
+        <BodyText style={styles.heading} isHeading>
+          {translate('sessionSetupTypeScreen.HealthKit')}
+        </BodyText>
         <Touchable style={styles.row} onPress={() => dispatch(initialiseHealthKit())}>
           <BodyText style={styles.title}>{translate('sessionSetupTypeScreen.Enable Health Kit')}</BodyText>
           <Icon name="icon24PxChevronRight" />
@@ -48,7 +50,9 @@ const HealthKitChoice = ({ form }: HealthKitSectionProps) => {
     </Field>
   ) : (
     <View>
-      <BodyText style={styles.heading}>{translate('sessionSetupTypeScreen.HealthKit')}</BodyText>
+      <BodyText style={styles.heading} isHeading>
+        {translate('sessionSetupTypeScreen.HealthKit')}
+      </BodyText>
       <BodyText style={styles.caption}>
         {translate('healthKitEnableButton.HealthKit can be enabled in the HealthKit app')}
       </BodyText>

@@ -84,7 +84,7 @@ export const AddActivityButton = () => {
         <Touchable
           onPress={toggle}
           accessibilityLabel={translate('calendarScreen.add-sessions-only')}
-          accessibilityState={{ expanded: isOpen }}
+          aria-expanded={isOpen}
           testID="addActivityButton"
           style={[styles.round, isOpen ? styles.white : styles.orange]}
         >

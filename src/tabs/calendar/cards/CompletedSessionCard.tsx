@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
@@ -58,14 +59,17 @@ const remove =
     }
   };
 
-const explain = (session: DaySessionCard) => {
+const summaryExplained = (session: DaySessionCard) => {
   const kind = translate(isGame(session) ? 'common.Match' : 'common.Training').toLowerCase();
+  return translate('completedSessionCard.Your {{0}} summary explained', [kind]);
+};
+
+const explain = (session: DaySessionCard) =>
   AppEventBus.emit(OPEN_INFO_MODAL, {
-    heading: translate('completedSessionCard.Your {{0}} summary explained', [kind]),
+    heading: summaryExplained(session),
     key: isGame(session) ? 'sc_match' : 'sc_training',
     sectionIndex: 0,
   });
-};
 
 const usePosition = ({ subPositionId }: DaySessionCard) =>
   useAppSelector(({ position }) => getSubPositionName(position.subPositions, subPositionId));
@@ -125,6 +129,7 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
       <MainButton
         secondary
         icon="icon24PxDetails"
+        accessibilityLabel={actionOn(translate('common.Details'), session.title)}
         onPress={() => router.open('sessionDetails', { sessionId: session.sessionId })}
       >
         {translate('common.Details')}
@@ -192,10 +197,10 @@ export const CompletedSessionCard = ({ session, proMatch }: CompletedSessionCard
             <View style={styles.icons}>
               <IconButton
                 name="icon24PxHelp"
-                accessibilityLabel={translate('common.explained')}
+                accessibilityLabel={summaryExplained(session)}
                 onPress={() => explain(session)}
               />
-              {!isDemo && <MoreOptionsButton onPress={offerOptions} />}
+              {!isDemo && <MoreOptionsButton onPress={offerOptions} what={title} />}
             </View>
           }
           testID="completedSessionCard"

@@ -16,7 +16,7 @@ interface MetricArcProps {
 const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
   const { metricName = '', value = 0, unit } = metric;
   const label = (
-    <BodyText style={styles.label} numberOfLines={1} accessibilityLabel={metricName}>
+    <BodyText style={styles.label} numberOfLines={1}>
       {getMetricDisplayNameLocalised(metricName)}
     </BodyText>
   );
@@ -34,12 +34,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
       >
         <View style={styles.texts}>
           {isMain && label}
-          <BodyText
-            style={isMain ? styles.mainValue : styles.value}
-            accessibilityLabel={`${metricName}Value`}
-          >
-            {formatNumber(value)}
-          </BodyText>
+          <BodyText style={isMain ? styles.mainValue : styles.value}>{formatNumber(value)}</BodyText>
           {/* A line stays free, so that all values stand in one row. */}
           <BodyText style={styles.label}>{unit || ' '}</BodyText>
         </View>

@@ -39,7 +39,9 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
   return (
     <CardContainer title={translate('daysUntilMatchCard.Rest Day').toUpperCase()} testID="daysUntilMatchCard">
       <MatchMark />
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>{heading}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1} isHeading>
+        {heading}
+      </BodyText>
       <BodyText style={styles.cardText}>
         {translate(
           needsDetails
@@ -61,7 +63,7 @@ const AddSessionsPrompt = () => {
   return (
     <View style={styles.prompt}>
       <Icon name="calendar" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-      <BodyText style={styles.heading}>
+      <BodyText style={styles.heading} isHeading>
         {translate(canChoosePlan ? 'calendarScreen.add-sessions' : 'calendarScreen.add-sessions-only')}
       </BodyText>
       <BodyText style={styles.text}>{translate('calendarScreen.advice-prompt')}</BodyText>

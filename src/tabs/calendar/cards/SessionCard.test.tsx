@@ -40,7 +40,7 @@ test.each([
   );
 
   const remove = () => {
-    fireEvent.press(screen.getByLabelText('Select an Option'));
+    fireEvent.press(screen.getByLabelText(/^More options/));
     answerDialog('Delete session');
     answerDialog('Delete');
   };

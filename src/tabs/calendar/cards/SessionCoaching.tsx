@@ -31,7 +31,9 @@ const selectHasPlan = (state: RootState) =>
   );
 
 const Heading = ({ children }: { children: string }) => (
-  <BodyText style={styles.heading}>{children}</BodyText>
+  <BodyText style={styles.heading} isHeading>
+    {children}
+  </BodyText>
 );
 
 const nameOf = (card: AdviceCard) => (card.cardType === 1 ? card.title : card.activity);

@@ -20,7 +20,9 @@ export const SetupCalendarPromptCard = () => {
   return (
     <Touchable onPress={plan} style={styles.card}>
       <Icon name="calendar" size={scaleModerate(27)} color={appColors.PRIMARY_HALVORN_ORANGE} />
-      <BodyText style={styles.title}>{translate('setupCalendarPromptCard.Whats your schedule?')}</BodyText>
+      <BodyText style={styles.title} isHeading>
+        {translate('setupCalendarPromptCard.Whats your schedule?')}
+      </BodyText>
       <BodyText style={styles.text}>
         {translate(
           'setupCalendarPromptCard.Set up your training and game calendar to get Sports Science advice and tips from our expert coaches',

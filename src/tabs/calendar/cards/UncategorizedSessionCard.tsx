@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
 import { canReachServer } from '@/common/alerts/canReachServer';
@@ -13,6 +14,7 @@ import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { removeSession } from '@/sessions/removeSession';
 
@@ -22,6 +24,8 @@ const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label
 export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard }) => {
   const dispatch = useAppDispatch();
   const { sessionId, startTime } = session;
+  /** Tells the day's cards apart: all have the same title. */
+  const start = formatDateFromUnix(startTime, 'HH:mm');
 
   const setUp = () => {
     if (canReachServer()) {
@@ -45,7 +49,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
   return (
     <CardContainer
       title={translate('common.Uncategorized')}
-      icon={<MoreOptionsButton onPress={offerOptions} />}
+      icon={<MoreOptionsButton onPress={offerOptions} what={start} />}
       testID="uncategorizedSessionCard"
     >
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
@@ -59,6 +63,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
       <MainButton
         primary
         icon="icon24PxPlus"
+        accessibilityLabel={actionOn(translate('common.Add details'), start)}
         onPress={() => {
           track(events.goToSessionDetails);
           setUp();

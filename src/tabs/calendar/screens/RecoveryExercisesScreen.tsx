@@ -18,7 +18,9 @@ export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: Recovery
       renderItem={({ item }) => <RecoveryExerciseRow exerciseData={item} />}
       ListHeaderComponent={
         <>
-          <BodyText style={styles.title}>{title}</BodyText>
+          <BodyText style={styles.title} isHeading>
+            {title}
+          </BodyText>
           <BodyText style={styles.subTitle}>{subTitle}</BodyText>
         </>
       }

@@ -48,9 +48,9 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
       <ScheduleScreen />
     </Provider>,
   );
-  const todaysCell = screen.getByRole('button', {
-    selected: false,
-    name: new RegExp(`^${new Date(today).getUTCDate()} `),
+  const todaysCell = screen.getByRole('checkbox', {
+    checked: false,
+    name: new RegExp(`\\b0?${new Date(today).getUTCDate()} `),
   });
   fireEvent.press(todaysCell);
   expect(planOfToday()).toEqual([plannedGame]);

@@ -47,7 +47,7 @@ export const SquadScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
 
   return (
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')}>
-      <BodyText style={styles.title} numberOfLines={2}>
+      <BodyText style={styles.title} numberOfLines={2} isHeading>
         {translate('squadScheduleScreen.Schedule sessions for yourself or for teams')}
       </BodyText>
       <SquadSelectList

@@ -36,7 +36,9 @@ export const NoPodPairedView = ({
   primaryCTAIcon,
 }: NoPodPairedViewProps) => (
   <CardContainer ignoreHeader>
-    <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>{headerTitle}</HalvornText>
+    <HalvornText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2} isHeading>
+      {headerTitle}
+    </HalvornText>
     <View style={styles.row}>
       <View style={styles.texts}>
         <HalvornText style={styles.deviceTitle}>{deviceTitle}</HalvornText>

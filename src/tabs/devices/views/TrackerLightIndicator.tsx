@@ -1,6 +1,7 @@
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
+import { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { useProgress } from 'ui-components/animations/useProgress';
+import { Drawing } from 'ui-components/images/Drawing';
 import { type PodLightingData, podLightOf } from '@/tabs/devices/picture/podLightOf';
 
 /** Each light's colour, and the duration of a flash if it flashes. */
@@ -30,7 +31,7 @@ export const TrackerLightIndicator = ({ podLightingData, style }: TrackerLightIn
     flashMs === null ? 1 : flash.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.15, 1, 0.15] });
   return (
     <Animated.View style={[style, { opacity }]} testID={`podLight-${light}`}>
-      <Svg viewBox="0 0 40 40" width="100%" height="100%">
+      <Drawing viewBox="0 0 40 40" width="100%" height="100%">
         <Defs>
           <RadialGradient id={light} cx="50%" cy="50%" r="50%">
             <Stop offset="0" stopColor="#ffffff" />
@@ -39,7 +40,7 @@ export const TrackerLightIndicator = ({ podLightingData, style }: TrackerLightIn
           </RadialGradient>
         </Defs>
         <Circle cx={20} cy={20} r={20} fill={`url(#${light})`} />
-      </Svg>
+      </Drawing>
     </Animated.View>
   );
 };

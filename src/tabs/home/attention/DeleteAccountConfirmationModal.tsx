@@ -36,9 +36,13 @@ export const DeleteAccountConfirmationModal = () => {
         />
         <ScrollView contentContainerStyle={styles.content}>
           <Icon name="trash" size={scaleModerate(72)} style={styles.bin} />
-          <BodyText style={styles.heading}>{translate('accountDelete.modal-message-confirm')}</BodyText>
+          <BodyText style={styles.heading} isHeading>
+            {translate('accountDelete.modal-message-confirm')}
+          </BodyText>
           <BodyText>{translate('accountDelete.modal-days-info')}</BodyText>
-          <BodyText style={styles.heading}>{translate('accountDelete.next-steps')}</BodyText>
+          <BodyText style={styles.heading} isHeading>
+            {translate('accountDelete.next-steps')}
+          </BodyText>
           <BodyText>{translate('accountDelete.no-more-steps')}</BodyText>
         </ScrollView>
         <View style={styles.foot}>

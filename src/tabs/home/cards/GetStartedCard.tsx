@@ -68,7 +68,7 @@ const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
       disabled={!isOpen}
       onPress={onPress}
       testID={STEPS[step].testID}
-      accessibilityState={{ checked: isDone, disabled: !isOpen }}
+      aria-checked={isDone}
     >
       <Icon
         name={isDone ? 'circle-check' : 'componentsRadioButtonOff'}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { showInCalendar } from '@/calendar/showInCalendar';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -69,7 +70,13 @@ export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
         })}
       </View>
       <View style={styles.buttons}>
-        <MainButton secondary icon="icon24PxDetails" buttonTestID="sessionDetailsButton" onPress={jump}>
+        <MainButton
+          secondary
+          icon="icon24PxDetails"
+          buttonTestID="sessionDetailsButton"
+          accessibilityLabel={actionOn(translate('latestSessionCard.Details'), session.title)}
+          onPress={jump}
+        >
           {translate('latestSessionCard.Details')}
         </MainButton>
         <MainButton

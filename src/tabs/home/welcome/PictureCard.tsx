@@ -38,7 +38,9 @@ export const PictureCard = ({ title, image, description, tag }: PictureCardProps
           />
         )}
         <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
-        <BodyText style={description ? styles.describedTitle : styles.title}>{title}</BodyText>
+        <BodyText style={description ? styles.describedTitle : styles.title} isHeading>
+          {title}
+        </BodyText>
         {tag && !description && <TagInfo text={tag} style={styles.tag} textStyle={styles.tagText} />}
       </View>
       {description && (

@@ -31,7 +31,9 @@ export const ArticleHeader = ({ article }: { article: ContentHubArticleRecord })
     <ArticlePicture url={article.headerImage} style={styles.picture} />
     <LinearGradient colors={SHADE} style={[StyleSheet.absoluteFill, styles.shade]} />
     <ArticleTag text={article.headingTagText} style={styles.tag} />
-    <BodyText style={styles.title}>{article.title}</BodyText>
+    <BodyText style={styles.title} isHeading>
+      {article.title}
+    </BodyText>
     {article.author?.authorName && <ArticleAuthor {...article.author} />}
   </View>
 );

@@ -42,7 +42,11 @@ const DrillActivityRow = ({ image, title, body }: DrillActivity) => (
 export const DrillArticleContent = ({ article }: { article: ContentHubArticleRecord }) => (
   <View style={styles.panel}>
     <Markdown>{article.body ?? ''}</Markdown>
-    {article.drillHeading && <BodyText style={styles.heading}>{article.drillHeading.toUpperCase()}</BodyText>}
+    {article.drillHeading && (
+      <BodyText style={styles.heading} isHeading>
+        {article.drillHeading.toUpperCase()}
+      </BodyText>
+    )}
     <DrillMetadata {...article} />
     <View style={styles.divider} />
     <View style={styles.activities}>

@@ -10,10 +10,11 @@ import { type Block, parseMarkdown, type Span } from './parseMarkdown';
 interface WordsProps {
   spans: readonly Span[];
   style: StyleProp<TextStyle>;
+  isHeading?: boolean;
 }
 
-const Words = ({ spans, style }: WordsProps) => (
-  <HalvornText style={style}>
+const Words = ({ spans, style, isHeading }: WordsProps) => (
+  <HalvornText style={style} isHeading={isHeading}>
     {spans.map(({ text, isBold, isItalic, link }, index) => (
       <HalvornText
         // biome-ignore lint/suspicious/noArrayIndexKey: the words of an article stay where they are.
@@ -31,7 +32,11 @@ const BlockView = ({ block }: { block: Block }) => {
   switch (block.kind) {
     case 'heading':
       return (
-        <Words spans={block.spans} style={[contentHubBodyStyle.headings[block.level - 1], styles.heading]} />
+        <Words
+          isHeading
+          spans={block.spans}
+          style={[contentHubBodyStyle.headings[block.level - 1], styles.heading]}
+        />
       );
     case 'image':
       return <AutoHeightImage {...block} />;

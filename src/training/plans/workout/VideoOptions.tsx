@@ -18,7 +18,8 @@ const Option = ({ icon, name, onPress, isOn }: OptionProps) => (
     style={styles.option}
     onPress={onPress}
     accessibilityLabel={name}
-    accessibilityState={isOn === undefined ? undefined : { selected: isOn }}
+    accessibilityRole={isOn === undefined ? 'button' : 'switch'}
+    aria-checked={isOn}
   >
     <Icon name={icon} color={isOn ? appColors.PRIMARY_HALVORN_ORANGE : appColors.PRIMARY_HALVORN_WHITE} />
   </Touchable>

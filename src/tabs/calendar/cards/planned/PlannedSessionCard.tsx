@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
@@ -35,11 +36,14 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
   const { sessionType, gameDetailsAdded, targets = [], time } = session;
   const isMatch = sessionType === SessionTypes.game;
   const lacksDetails = isMatch && !gameDetailsAdded;
+  const title = translate(isMatch ? 'common.Match Day' : 'common.Training Day');
 
   return (
     <CardContainer
-      title={translate(isMatch ? 'common.Match Day' : 'common.Training Day')}
-      icon={!isDemo && <MoreOptionsButton onPress={() => dispatch(offerPlannedOptions(session))} />}
+      title={title}
+      icon={
+        !isDemo && <MoreOptionsButton onPress={() => dispatch(offerPlannedOptions(session))} what={title} />
+      }
       cardButton={
         lacksDetails &&
         !isDemo && (
@@ -47,6 +51,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
             primary
             noFlex
             textStyle={styles.smallText}
+            accessibilityLabel={actionOn(translate('common.Add details'), title)}
             onPress={() => goToPreMatchSetup(session)}
           >
             {translate('common.Add details').toUpperCase()}

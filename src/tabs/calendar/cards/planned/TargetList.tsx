@@ -26,7 +26,7 @@ const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean 
   return (
     <View style={[styles.row, !isFirst && styles.divided]}>
       <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} isHeading>
         {`${formatNumber(target.targetMinValue ?? '')}-${formatNumber(target.targetMaxValue ?? '')}`}
       </BodyText>
       <BodyText style={styles.unit}>{unitOf(target)}</BodyText>
