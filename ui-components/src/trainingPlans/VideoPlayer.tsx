@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { Icon } from 'ui-components/images/Icon';
+import { DragFinger } from 'ui-components/layers/DragFinger';
 import { FadeHideView } from 'ui-components/layers/FadeHideView';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
@@ -47,16 +48,23 @@ const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const bar = useRef<View>(null);
   useEffect(() => claimDrags(bar.current), []);
   const [width, setWidth] = useState(1);
-  const follow = ({ nativeEvent }: GestureResponderEvent) =>
-    onSeek(Math.min(1, Math.max(0, nativeEvent.locationX / width)) * duration);
+  const [finger] = useState(() => new DragFinger());
+  const start = useRef(0);
+  const seekTo = (place: number) => onSeek(Math.min(1, Math.max(0, place / width)) * duration);
+  const grab = (event: GestureResponderEvent) => {
+    finger.touch(event);
+    finger.begins(event, () => true);
+    start.current = event.nativeEvent.locationX;
+    seekTo(start.current);
+  };
   return (
     <View
       ref={bar}
       style={[styles.seekBar, dragSurfaceStyle]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
       onStartShouldSetResponder={() => true}
-      onResponderGrant={follow}
-      onResponderMove={follow}
+      onResponderGrant={grab}
+      onResponderMove={(event) => seekTo(start.current + finger.follow(event).dx)}
       testID="videoSeekBar"
     >
       <View style={styles.track}>
