@@ -2,7 +2,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { MAGIC_SIGNIN_FORM } from '@/auth/signIn/signInForms';
-import { MAIN_BUTTON_HEIGHT, MainButton } from '@/common/buttons/MainButton';
+import { MAIN_BUTTON_HEIGHT } from '@/common/buttons/MainButton';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { useAppDispatch } from '@/core/store/hooks';
 import { EmailField } from './EmailField';
@@ -32,7 +33,7 @@ export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) =>
       onBusy(false);
     },
   });
-  const { isValid, isTouched, isSubmitting } = useFormStatus(form);
+  const { isValid, isTouched } = useFormStatus(form);
 
   return (
     <>
@@ -44,11 +45,7 @@ export const SendLinkForm = ({ children, onSend, onBusy }: SendLinkFormProps) =>
         onSubmitEditing={form.submit}
       />
       <View style={styles.send}>
-        {(isValid || !isTouched) && (
-          <MainButton primary disabled={!isValid || isSubmitting} onPress={form.submit}>
-            {children}
-          </MainButton>
-        )}
+        {(isValid || !isTouched) && <SubmitButton form={form}>{children}</SubmitButton>}
       </View>
     </>
   );

@@ -6,11 +6,11 @@ import { PasswordField } from '@/auth/components/PasswordField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
-import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import BoxInputField from '@/common/fields/BoxInputField';
 import { Field } from '@/common/forms/Field';
 import type { FormValues } from '@/common/forms/Forms';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { matchingPasswords, password, required, verificationCode } from '@/common/forms/validators';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
@@ -51,9 +51,9 @@ export const ForgotPasswordScreen = () => {
       title={translate('forgotPasswordScreen.Reset password')}
       isBusy={isSubmitting}
       footer={
-        <MainButton primary buttonTestID="setNewPassword" onPress={form.submit}>
+        <SubmitButton form={form} buttonTestID="setNewPassword">
           {translate('common.Continue')}
-        </MainButton>
+        </SubmitButton>
       }
     >
       <BodyText style={styles.heading} isHeading>

@@ -13,11 +13,11 @@ import { signInErrorText } from '@/auth/signIn/signInErrorText';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { RESET_REGISTER_ERRORS } from '@/auth/signUp/registerSlice';
 import { registerUser } from '@/auth/signUp/registration';
-import { MainButton } from '@/common/buttons/MainButton';
 import { Field } from '@/common/forms/Field';
 import type { FormValues } from '@/common/forms/Forms';
 import { change } from '@/common/forms/formActions';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { SubmitButton } from '@/common/forms/SubmitButton';
+import { useForm } from '@/common/forms/useForm';
 import { password, required } from '@/common/forms/validators';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -79,7 +79,6 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   };
 
   const form = useForm(REGISTER_FORM, { onSubmit: submit });
-  const { isValid, isSubmitting } = useFormStatus(form);
 
   const hasFailed = login.error || hasRegisterFailed;
   return (
@@ -101,14 +100,9 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
                 : translate('passwordScreen.By continuing you agree to Halvorn One')
             }
           />
-          <MainButton
-            primary
-            buttonTestID="submitSignInOrRegister"
-            disabled={!isValid || isSubmitting}
-            onPress={form.submit}
-          >
+          <SubmitButton form={form} buttonTestID="submitSignInOrRegister">
             {isRegister ? translate('common.Register') : translate('introScreen.Sign In')}
-          </MainButton>
+          </SubmitButton>
         </>
       }
     >

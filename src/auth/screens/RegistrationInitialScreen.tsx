@@ -17,12 +17,12 @@ import type { NewUser } from '@/auth/signUp/finishSignUp';
 import { askSocialAccount } from '@/auth/social/askSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
 import { socialAccountFault } from '@/auth/social/socialAccountFault';
-import { MainButton } from '@/common/buttons/MainButton';
 import BoxInputField from '@/common/fields/BoxInputField';
 import FieldErrorView from '@/common/fields/FieldErrorView';
 import { Field } from '@/common/forms/Field';
 import { submittedValues, useFormValue } from '@/common/forms/formValues';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { SubmitButton } from '@/common/forms/SubmitButton';
+import { useForm } from '@/common/forms/useForm';
 import { nameFormat, required } from '@/common/forms/validators';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
@@ -74,7 +74,6 @@ export const RegistrationInitialScreen = () => {
       setNewUser({ params: { email, firstName, lastName }, isSocial: false });
     },
   });
-  const { isValid, isSubmitting } = useFormStatus(form);
 
   const typedNames = () => {
     const { firstName, lastName } = submittedValues(store.getState(), REGISTER_FORM);
@@ -131,14 +130,9 @@ export const RegistrationInitialScreen = () => {
         )
       }
       footer={
-        <MainButton
-          primary
-          buttonTestID="registerContinueButton"
-          disabled={!isValid || isSubmitting}
-          onPress={form.submit}
-        >
+        <SubmitButton form={form} buttonTestID="registerContinueButton">
           {translate('common.Continue')}
-        </MainButton>
+        </SubmitButton>
       }
     >
       {services.map((service) => (

@@ -4,7 +4,7 @@ import { EmailField } from '@/auth/components/EmailField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import { MainButton } from '@/common/buttons/MainButton';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -25,7 +25,7 @@ export const RequestPasswordResetScreen = () => {
     initialValues: { email: '' },
     onSubmit: requestCode,
   });
-  const { isValid, isSubmitting } = useFormStatus(form);
+  const { isSubmitting } = useFormStatus(form);
 
   return (
     <SignInPage
@@ -42,9 +42,9 @@ export const RequestPasswordResetScreen = () => {
           boxInputTestID="resetPasswordEmailBox"
           onSubmitEditing={form.submit}
         />
-        <MainButton primary buttonTestID="resetPassword" disabled={!isValid} onPress={form.submit}>
+        <SubmitButton form={form} buttonTestID="resetPassword">
           {translate('forgotPasswordScreen.Reset password')}
-        </MainButton>
+        </SubmitButton>
       </View>
     </SignInPage>
   );

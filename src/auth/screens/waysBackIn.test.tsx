@@ -54,7 +54,7 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
 
   type('newPassword', 'handball');
   type('confirmPassword', 'football');
-  await press('CONTINUE');
+  fireEvent(screen.getByTestId('confirmPassword'), 'blur');
   expect(screen.getByText('Passwords must match')).toBeTruthy();
 
   type('confirmPassword', 'handball');

@@ -45,17 +45,17 @@ it('a link that could not be sent keeps the user where they are, and can be aske
   await open('loginScreen');
   app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), ` ${player.email} `);
-  await press('SEND SIGN IN LINK');
+  await press('SEND SIGN-IN LINK');
   screen.getByText("Something doesn't look right.");
   expect(router.currentScene()).toBe('loginScreen');
 
   const { origin } = app.server;
   setApiBaseUrl('http://127.0.0.1:9/api');
-  await press('SEND SIGN IN LINK');
+  await press('SEND SIGN-IN LINK');
   screen.getByText("Looks like you've no Internet connection");
   setApiBaseUrl(`${origin}/api`);
 
-  await press('SEND SIGN IN LINK');
+  await press('SEND SIGN-IN LINK');
   expect(router.currentScene()).toBe('registrationCheckEmailScreen');
   expect(app.server.state.mails).toMatchObject([{ to: player.email }]);
 });

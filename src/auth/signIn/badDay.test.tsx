@@ -65,7 +65,7 @@ const flows: Record<string, Flow> = {
       await open('loginScreen');
       fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), player.email);
     },
-    button: 'SEND SIGN IN LINK',
+    button: 'SEND SIGN-IN LINK',
     leadsTo: 'registrationCheckEmailScreen',
   },
   'a forgotten password': {

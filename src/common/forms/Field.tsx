@@ -71,7 +71,15 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
         if (isEdited) dispatch(touch(form.name, [name]));
       },
     },
-    meta: { touched, active, dirty, pristine: !dirty, valid: error === undefined, error },
+    meta: {
+      // What the form began with was typed by nobody here: if it fails, that shows at once.
+      touched: touched || (!dirty && Boolean(value)),
+      active,
+      dirty,
+      pristine: !dirty,
+      valid: error === undefined,
+      error,
+    },
   };
 
   return <SetInputContext value={form.setInput}>{children(field)}</SetInputContext>;

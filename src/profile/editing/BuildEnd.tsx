@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useFormStatus } from '@/common/forms/useForm';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
@@ -18,7 +18,7 @@ interface BuildEndProps {
 
 /** The last page: saves the profile once all of it is right. */
 export const BuildEnd = ({ form, title }: BuildEndProps) => {
-  const { isValid, isSubmitting } = useFormStatus(form);
+  const { isValid } = useFormStatus(form);
   return (
     <View style={styles.column}>
       <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleModerate(50)} />
@@ -47,16 +47,11 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
           )}
         </Field>
       )}
-      <ActionButton
-        primary
-        noFlex
-        buttonStyle={styles.button}
-        disabled={!isValid || isSubmitting}
-        buttonTestID="profileBuildCompleteButton"
-        onPress={form.submit}
-      >
-        {translate('common.Continue').toUpperCase()}
-      </ActionButton>
+      <View style={styles.button}>
+        <SubmitButton form={form} buttonTestID="profileBuildCompleteButton">
+          {translate('common.Continue')}
+        </SubmitButton>
+      </View>
     </View>
   );
 };

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import ActionButton from '@/common/buttons/ActionButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import type { FormValues } from '@/common/forms/Forms';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { SubmitButton } from '@/common/forms/SubmitButton';
+import { useForm } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -94,7 +94,6 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
       );
     },
   });
-  const { isSubmitting } = useFormStatus(form);
 
   const isInPounds = profile.isImperialWeight;
   const weightWord = translate('common.Weight').toUpperCase();
@@ -169,15 +168,9 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           />
         )}
       </Field>
-      <ActionButton
-        primary
-        noFlex
-        disabled={isSubmitting}
-        buttonTestID="profileEditScreenSaveButton"
-        onPress={form.submit}
-      >
-        {translate('common.Save').toUpperCase()}
-      </ActionButton>
+      <SubmitButton form={form} buttonTestID="profileEditScreenSaveButton">
+        {translate('common.Save')}
+      </SubmitButton>
     </KeyboardAwareContainer>
   );
 };

@@ -81,7 +81,6 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
       session={session}
       form={form}
       buttonText={translate('common.Continue')}
-      buttonShowsErrors
     >
       <View>
         <BodyText style={styles.heading} isHeading>

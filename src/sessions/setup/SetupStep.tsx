@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
-import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import type { Form } from '@/common/forms/Form';
-import { useFormStatus } from '@/common/forms/useForm';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
@@ -34,8 +33,6 @@ interface SetupStepProps {
   session: RecordedTime;
   form: Form<typeof SESSION_SETUP_FORM>;
   buttonText: string;
-  /** The button says what is missing; otherwise it waits until nothing is. */
-  buttonShowsErrors?: boolean;
   children: ReactNode;
 }
 
@@ -47,30 +44,24 @@ export const SetupStep = ({
   session,
   form,
   buttonText,
-  buttonShowsErrors = false,
   children,
-}: SetupStepProps) => {
-  const { isValid } = useFormStatus(form);
-  return (
-    <TrackedScreen name={scene}>
-      <SafeAreaScreen testID={scene}>
-        <SetupHeader screen={screen} />
-        <View style={styles.fields}>
-          <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
-            <SessionDateTimeLabel {...session} />
-            {children}
-          </KeyboardAwareContainer>
-        </View>
-        <View style={styles.footer}>
-          <RunvikSteps currentStep={currentStep} />
-          <MainButton primary disabled={!buttonShowsErrors && !isValid} onPress={form.submit}>
-            {buttonText}
-          </MainButton>
-        </View>
-      </SafeAreaScreen>
-    </TrackedScreen>
-  );
-};
+}: SetupStepProps) => (
+  <TrackedScreen name={scene}>
+    <SafeAreaScreen testID={scene}>
+      <SetupHeader screen={screen} />
+      <View style={styles.fields}>
+        <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content}>
+          <SessionDateTimeLabel {...session} />
+          {children}
+        </KeyboardAwareContainer>
+      </View>
+      <View style={styles.footer}>
+        <RunvikSteps currentStep={currentStep} />
+        <SubmitButton form={form}>{buttonText}</SubmitButton>
+      </View>
+    </SafeAreaScreen>
+  </TrackedScreen>
+);
 
 const SIDE = scaleModerate(24);
 

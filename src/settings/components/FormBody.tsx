@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import type { Form } from '@/common/forms/Form';
 import type { FormName } from '@/common/forms/Forms';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useFormStatus } from '@/common/forms/useForm';
 import { translate } from '@/i18n/translate';
 
@@ -22,19 +22,14 @@ export const FormBody = <Name extends FormName>({
   buttonTestID,
   children,
 }: FormBodyProps<Name>) => {
-  const { isValid, isSubmitting } = useFormStatus(form);
+  const { isSubmitting } = useFormStatus(form);
   return (
     <KeyboardAwareContainer scrollEnabled extraScrollHeight={30} contentContainerStyle={styles.content}>
       {children}
       <View style={styles.foot}>
-        <MainButton
-          primary
-          disabled={!isValid || isSubmitting}
-          buttonTestID={buttonTestID}
-          onPress={form.submit}
-        >
+        <SubmitButton form={form} buttonTestID={buttonTestID}>
           {isSubmitting ? translate('common.Loading') : button}
-        </MainButton>
+        </SubmitButton>
       </View>
     </KeyboardAwareContainer>
   );

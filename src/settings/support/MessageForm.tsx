@@ -4,6 +4,7 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
 import { useForm } from '@/common/forms/useForm';
+import { required } from '@/common/forms/validators';
 import Analytics from '@/core/analytics/Analytics';
 import type { ScreenName } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
@@ -13,6 +14,7 @@ import { translate } from '@/i18n/translate';
 import { FormBody } from '@/settings/components/FormBody';
 
 const LIMIT = 180;
+const RULES = [required];
 
 interface MessageFormProps {
   name: 'userFeedbackForm' | 'customerSupportForm';
@@ -44,10 +46,6 @@ export const MessageForm = ({
   const form = useForm(name, {
     endsWithScreen: true,
     onSubmit: async ({ text = '' }) => {
-      if (!text) {
-        form.focusField('text');
-        return;
-      }
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
       if (!canReachServer()) {
@@ -63,7 +61,7 @@ export const MessageForm = ({
 
   return (
     <FormBody form={form} button={translate('common.Submit')}>
-      <Field form={form} name="text">
+      <Field form={form} name="text" validate={RULES}>
         {({ input }) => (
           <LimitedTextField
             name={input.name}

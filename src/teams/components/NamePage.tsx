@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
-import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
-import { useForm, useFormStatus } from '@/common/forms/useForm';
+import { SubmitButton } from '@/common/forms/SubmitButton';
+import { useForm } from '@/common/forms/useForm';
 import type { Validator } from '@/common/forms/Validator';
 import { TeamPage } from './TeamPage';
 
@@ -62,7 +62,6 @@ export const NamePage = ({
     endsWithScreen,
     onSubmit: ({ name = '' }) => onSubmit(name),
   });
-  const { isSubmitting } = useFormStatus(form);
   return (
     <TeamPage scene={scene} title={title} isSaving={isSaving}>
       <View style={styles.page}>
@@ -87,9 +86,7 @@ export const NamePage = ({
           </Field>
           {children}
           <View style={styles.buttons}>
-            <MainButton primary disabled={isSubmitting} onPress={form.submit}>
-              {button}
-            </MainButton>
+            <SubmitButton form={form}>{button}</SubmitButton>
             {secondButton}
           </View>
         </KeyboardAwareContainer>

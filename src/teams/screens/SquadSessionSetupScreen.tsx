@@ -4,7 +4,6 @@ import { FadeHideView, HalvornButton, PillButton, scaleModerate } from 'ui-compo
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -14,6 +13,7 @@ import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
 import { useFormValue } from '@/common/forms/formValues';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
 import { useUntilShown } from '@/common/screens/useUntilShown';
@@ -242,9 +242,9 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
             </FadeHideView>
           </View>
         )}
-        <MainButton primary disabled={isSubmitting} onPress={form.submit}>
+        <SubmitButton form={form}>
           {translate(isEdit ? 'common.Save Changes' : 'squadSessionSetupScreen.Create Session')}
-        </MainButton>
+        </SubmitButton>
         <HalvornButton textStyle={styles.cancel} disabled={isSubmitting} onPress={router.pop}>
           {translate('common.Cancel').toUpperCase()}
         </HalvornButton>

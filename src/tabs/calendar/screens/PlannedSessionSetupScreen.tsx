@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
-import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import SetupPicker from '@/common/fields/SetupPicker';
 import { Field } from '@/common/forms/Field';
+import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { notOnlyWhitespace, pickerHeader, required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
@@ -99,9 +99,7 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
             <DatePickerField {...field} mode="time" heading={kickOffText} placeholder={kickOffText} />
           )}
         </Field>
-        <MainButton primary disabled={isSubmitting} onPress={form.submit}>
-          {translate('common.Save')}
-        </MainButton>
+        <SubmitButton form={form}>{translate('common.Save')}</SubmitButton>
       </KeyboardAwareContainer>
       {isSubmitting && <LoaderLayer />}
     </>

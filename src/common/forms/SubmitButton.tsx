@@ -1,0 +1,16 @@
+import { MainButton } from '@/common/buttons/MainButton';
+import type { Form } from './Form';
+import type { FormName } from './Forms';
+import { useFormStatus } from './useForm';
+
+interface SubmitButtonProps<Name extends FormName> {
+  form: Form<Name>;
+  buttonTestID?: string;
+  children: string;
+}
+
+/** Submits the form. It waits until every field passes, and for the end of the last submit. */
+export const SubmitButton = <Name extends FormName>({ form, ...button }: SubmitButtonProps<Name>) => {
+  const { isValid, isSubmitting } = useFormStatus(form);
+  return <MainButton {...button} primary disabled={!isValid || isSubmitting} onPress={form.submit} />;
+};
