@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { scaleModerate, TabSelector } from 'ui-components';
-import BodyText from '@/common/components/BodyText';
+import { FlatList } from 'react-native';
+import { TabSelector } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -53,9 +53,7 @@ export const BenchmarkListScreen = () => {
                 data={benchmarks}
                 extraData={metric}
                 keyExtractor={({ sessionId }) => String(sessionId)}
-                ListEmptyComponent={
-                  <BodyText style={styles.nothing}>{translate('common.No data is available')}</BodyText>
-                }
+                ListEmptyComponent={<EmptyText>{translate('common.No data is available')}</EmptyText>}
                 renderItem={({ item }) => <BenchmarkRow benchmark={item} metric={metric} />}
               />
             </>
@@ -65,5 +63,3 @@ export const BenchmarkListScreen = () => {
     </ShareableView>
   );
 };
-
-const styles = StyleSheet.create({ nothing: { textAlign: 'center', padding: scaleModerate(32) } });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import BodyText from '@/common/components/BodyText';
+import { EmptyText } from '@/common/loading/EmptyText';
 import Analytics from '@/core/analytics/Analytics';
 import type { SessionTypeFilter } from '@/core/reference/gameFormats';
 import {
@@ -52,7 +52,7 @@ export const ProfilePerformanceCardView = ({
     .filter(({ value }) => showCardIfZero || (value ?? 0) > 0);
 
   if (cards.length === 0) {
-    return <BodyText style={styles.nothing}>{translate('common.No data is available')}</BodyText>;
+    return <EmptyText>{translate('common.No data is available')}</EmptyText>;
   }
   return (
     <View style={styles.grid}>
@@ -71,5 +71,4 @@ const styles = StyleSheet.create({
     gap: scaleModerate(16),
     paddingHorizontal: scaleModerate(16),
   },
-  nothing: { textAlign: 'center', padding: scaleModerate(24) },
 });

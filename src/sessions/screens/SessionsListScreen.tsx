@@ -7,6 +7,7 @@ import { showInCalendar } from '@/calendar/showInCalendar';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
+import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -90,9 +91,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
             />
           )
         }
-        ListEmptyComponent={
-          <BodyText style={styles.nothing}>{translate('sessionsListScreen.No sessions to show')}</BodyText>
-        }
+        ListEmptyComponent={<EmptyText>{translate('sessionsListScreen.No sessions to show')}</EmptyText>}
         ListFooterComponent={<View style={{ height: demoBand }} />}
         stickySectionHeadersEnabled
         initialNumToRender={8}
@@ -184,10 +183,5 @@ const styles = StyleSheet.create({
   monthText: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.PRIMARY_HALVORN_WHITE,
-  },
-  nothing: {
-    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
-    textAlign: 'center',
-    padding: scaleModerate(32),
   },
 });

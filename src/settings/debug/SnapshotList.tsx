@@ -5,6 +5,7 @@ import { scaleModerate, Touchable } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { EmptyText } from '@/common/loading/EmptyText';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -85,7 +86,7 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
           keyExtractor={({ sessionNumber }) => String(sessionNumber)}
           contentContainerStyle={styles.list}
           ListEmptyComponent={
-            <BodyText>{translate('settingsDebugScreen.Check pod for snapshots first')}</BodyText>
+            <EmptyText>{translate('settingsDebugScreen.Check pod for snapshots first')}</EmptyText>
           }
           ListHeaderComponent={Titles}
           renderItem={({ item }) => <SnapshotRow snapshot={item} onUpload={upload(item.sessionNumber)} />}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { HalvornButton, HalvornOnePicker, Icon, scaleModerate } from 'ui-components';
+import { HalvornOnePicker, Icon, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appColors from '@/common/styles/appColors';
@@ -60,16 +61,15 @@ export const DeleteAccountScreen = () => {
           onValueChange={(value) => setReason(String(value))}
           testID="deleteAccountSelectReason"
         />
-        <HalvornButton
+        <MainButton
           primary
-          noFlex
+          isDestructive
           disabled={isLoading}
-          childrenContainerStyle={!isLoading && styles.deletion}
           buttonTestID="deleteAccountButton"
           onPress={() => showDeleteConfirmationAlert(request)}
         >
-          {translate('accountDelete.delete-account').toUpperCase()}
-        </HalvornButton>
+          {translate('accountDelete.delete-account')}
+        </MainButton>
       </View>
       {isLoading && (
         <View
@@ -97,7 +97,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: appColors.GREYS_GREY_3,
   },
-  deletion: { backgroundColor: appColors.SEMANTIC_ALERT_RED_LIGHT },
   busy: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -45,7 +45,7 @@ export const ConfirmPage = ({
         <PictureHeading {...subject} text={question} />
       </View>
       <View style={styles.buttons}>
-        <MainButton primary disabled={isSaving} onPress={confirm}>
+        <MainButton primary isDestructive disabled={isSaving} onPress={confirm}>
           {confirmText}
         </MainButton>
         <MainButton secondary disabled={isSaving} onPress={router.pop}>

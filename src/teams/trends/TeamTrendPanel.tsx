@@ -5,6 +5,7 @@ import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
+import { EmptyText } from '@/common/loading/EmptyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
@@ -157,9 +158,7 @@ export const TeamTrendPanel = () => {
           <TrendBars trend={trend} />
         </>
       ) : (
-        <BodyText style={styles.noData}>
-          {translate('teamTrendPanel.Upload sessions to receive trend data')}
-        </BodyText>
+        <EmptyText>{translate('teamTrendPanel.Upload sessions to receive trend data')}</EmptyText>
       )}
       {!isManaged && (
         <MainButton secondary onPress={openTeamProfile}>
@@ -180,5 +179,4 @@ const styles = StyleSheet.create({
   metricText: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, flexShrink: 1 },
   bars: { gap: 6, marginTop: scaleModerate(4), marginBottom: scaleModerate(20) },
   session: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  noData: { textAlign: 'center', marginVertical: scaleModerate(24) },
 });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import CardContainer from '@/common/cards/CardContainer';
-import BodyText from '@/common/components/BodyText';
 import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
+import { EmptyText } from '@/common/loading/EmptyText';
 import appColors from '@/common/styles/appColors';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
@@ -53,7 +53,7 @@ export const PersonalPerformanceCard = () => {
             onPress={() => router.open('homeMetricsTrendScreen', { selectedMetric: key, sessionTypeFilter })}
           />
         ))}
-        {shown.length === 0 && <BodyText>{translate('common.No data is available')}</BodyText>}
+        {shown.length === 0 && <EmptyText>{translate('common.No data is available')}</EmptyText>}
       </View>
     </CardContainer>
   );

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import ActionButton from '@/common/buttons/ActionButton';
-import BodyText from '@/common/components/BodyText';
+import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { TitledScreen } from '@/common/screens/TitledScreen';
@@ -105,9 +105,7 @@ export const AppNotificationsScreen = () => {
               onRefresh={load.tryAgain}
             />
           ) : (
-            <BodyText style={styles.nothing}>
-              {translate('appNotificationsScreen.No notifications found')}
-            </BodyText>
+            <EmptyText>{translate('appNotificationsScreen.No notifications found')}</EmptyText>
           )
         }
       </Loaded>
@@ -118,5 +116,4 @@ export const AppNotificationsScreen = () => {
 const styles = StyleSheet.create({
   line: { height: StyleSheet.hairlineWidth, backgroundColor: appColors.GREYS_GREY_3 },
   more: { alignItems: 'center', justifyContent: 'center', height: scaleModerate(56) },
-  nothing: { marginTop: scaleModerate(80), textAlign: 'center' },
 });

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { scaleModerate } from 'ui-components';
+import BodyText from '@/common/components/BodyText';
+import appTypography from '@/common/styles/appTypography';
+
+/** Stands where a list would, and says that there is nothing in it. */
+export const EmptyText = ({ children }: { children: string }) => (
+  <BodyText style={styles.text}>{children}</BodyText>
+);
+
+const styles = StyleSheet.create({
+  text: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    padding: scaleModerate(24),
+    textAlign: 'center',
+  },
+});
