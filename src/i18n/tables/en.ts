@@ -7,7 +7,7 @@ export const translationsEn = {
     Error: 'Error',
     'Error getting session Id': 'Error getting session Id',
     'Failed to Load': 'Failed to Load',
-    'Failed to authorize apple sign in': 'Failed to authorize Apple sign in',
+    'Failed to authorize apple sign in': 'Failed to authorise Apple sign-in',
     'Failed to save session': 'Failed to save session',
     'Field cannot be whitespace': 'Field cannot be whitespace',
     'Invalid - Must be numeric': 'Invalid - Must be numeric',
@@ -39,7 +39,7 @@ export const translationsEn = {
     'Your changes could not be saved Please try again': 'Your changes could not be saved. Please try again.',
     'bluetooth-error': 'Bluetooth Permissions',
     'bluetooth-error-permission':
-      "To connect to your device, you must allow Halvorn One bluetooth permissions. You can change this in your phone's settings",
+      "To connect to your device, you must allow Halvorn One Bluetooth permissions. You can change this in your phone's settings",
     'choose-country': 'Please choose a country',
     invalid: 'Invalid',
     'social-login-not-found': "We couldn't find an account for this login. Please sign up first.",
@@ -250,7 +250,7 @@ export const translationsEn = {
     'Unable to unpair Device Please try again': 'Unable to unpair Device. Please try again',
     'Unable to unpair Halvorn One Podr Please try again':
       'Unable to unpair Halvorn One Pod. Please try again.',
-    Uncategorized: 'Uncategorized',
+    Uncategorized: 'Uncategorised',
     'Unpair Device': 'Unpair Device',
     'Unsynced Sessions': 'Unsynced Sessions',
     Update: 'Update',
@@ -354,7 +354,7 @@ export const translationsEn = {
     "Part of the team! You've been invited by {{0}} to join {{1}}!":
       "Part of the team! You've been invited by {{0}} to join {{1}}!",
     'See Halvorn One in action?': 'See Halvorn One in action?',
-    'Setup Calendar': 'Setup Calendar',
+    'Setup Calendar': 'Set up calendar',
     'Share your sessions with your coach': 'Share your sessions with your coach',
     'Squad latest sessions': 'Squad latest sessions',
     'Upload your new sessions to {{0}} to get your team going!':
@@ -407,12 +407,12 @@ export const translationsEn = {
     'Ready to connect a device?': 'Ready to connect a device?',
   },
   appNotification: {
-    'Day ago': '{{0}} Day ago',
-    'Days ago': '{{0}} Days ago',
-    'Hour ago': '{{0}} Hour ago',
-    'Hours ago': '{{0}} Hours ago',
-    'Just Now': 'Just Now',
-    'Minutes ago': '{{0}} Minutes ago',
+    'Day ago': '{{0}} day ago',
+    'Days ago': '{{0}} days ago',
+    'Hour ago': '{{0}} hour ago',
+    'Hours ago': '{{0}} hours ago',
+    'Just Now': 'Just now',
+    'Minutes ago': '{{0}} minutes ago',
   },
   appNotificationsButton: {
     'New Notification': 'New Notification',
@@ -448,9 +448,9 @@ export const translationsEn = {
   },
   loginScreen: {
     'Connected with Google': 'Connected with Google',
-    'Failed to authorize apple sign in': 'Failed to authorize Apple sign in',
+    'Failed to authorize apple sign in': 'Failed to authorise Apple sign-in',
     'Register with password': 'Register with password',
-    'Send sign in link': 'Send sign in link',
+    'Send sign in link': 'Send sign-in link',
     'Sign in with password': 'Sign in with password',
     'Sign up here': 'Sign up here',
   },
@@ -510,12 +510,12 @@ export const translationsEn = {
     'Please confirm you filled in all the information correctly':
       'Please confirm you filled in all the information correctly.',
     Pounds: 'Pounds',
-    'Setup Automatically': 'Setup Automatically',
-    'Setup Manually': 'Setup Manually',
+    'Setup Automatically': 'Set Up Automatically',
+    'Setup Manually': 'Set Up Manually',
     'Sync Profile': 'Sync Profile',
     'Type your first and last name': 'Type your first and last name',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'We can set up your profile automatically if you sync your Health Kit profile with Halvorn One.',
+      'We can set up your profile automatically if you sync your HealthKit profile with Halvorn One.',
     Weight: 'Weight',
     'Weight should be a number between {{0}} and {{1}}': 'Weight should be a number between {{0}} and {{1}}',
     'You can also create your profile by inputting your information':
@@ -523,7 +523,7 @@ export const translationsEn = {
     "You're all set!": "You're all set!",
     'Your Profile': 'Your Profile',
     'Your profile will help personalize the Halvorn One experience for you':
-      'Your profile will help personalize the Halvorn One experience for you.',
+      'Your profile will help personalise the Halvorn One experience for you.',
   },
   profileEditScreen: {
     'Edit profile': 'Edit profile',
@@ -590,7 +590,7 @@ export const translationsEn = {
     '5-Min Breakdown': '5-Min Breakdown',
     'Highest 5 mins': 'Highest 5 mins',
     'No Data Recorded': 'No Data\nRecorded',
-    'Session Ave': 'Session Ave',
+    'Session Ave': 'Session Avg',
   },
   metricCardView: {
     'Match Avg': 'Match Avg',
@@ -614,7 +614,7 @@ export const translationsEn = {
   sessionSetup: {
     'Edit Details': 'Edit Details',
     'Session Sync': 'Session Sync',
-    'Setup schedule': 'Setup schedule',
+    'Setup schedule': 'Set up schedule',
     'Your planned days could not be saved':
       'Your planned days could not be saved. Open your schedule to try again: they are still marked there.',
   },
@@ -628,12 +628,12 @@ export const translationsEn = {
     'All data included in your session performance, including data outside the match times':
       'All data included in your session performance, including data outside the match times.',
     'First half ended at': 'First half ended at',
-    'Kick off': 'Kick off',
+    'Kick off': 'Kick-off',
     'Match data only': 'Match data only',
     'Only session data inside of the match times will be included for this session':
       'Only session data inside of the match times will be included for this session.',
     'Session ended at': 'Session ended at',
-    'When was kick off?': 'When was kick off?',
+    'When was kick off?': 'When was kick-off?',
   },
   sessionSetupMetaScreen: {
     'What type of game?': 'What type of game?',
@@ -663,7 +663,7 @@ export const translationsEn = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Choosing your session type will allow us to apply the proper metrics to your session.',
     Disabled: 'Disabled',
-    'Enable Health Kit': 'Enable Health Kit',
+    'Enable Health Kit': 'Enable HealthKit',
     Enabled: 'Enabled',
     HealthKit: 'HealthKit',
     'Please select a session type': 'Please select a session type',
@@ -671,7 +671,7 @@ export const translationsEn = {
     'What type of session?': 'What type of session?',
   },
   plannedSessionCardImageSection: {
-    'Kick Off': 'Kick Off',
+    'Kick Off': 'Kick-off',
     'Match Day -': 'Match Day -',
   },
   sharedPlannedSessionCardFunctions: {
@@ -687,7 +687,7 @@ export const translationsEn = {
   },
   daysUntilMatchCard: {
     'Add more details to get Matchday targets set by Premier League coaches':
-      'Add more details to get Matchday targets set by Premier League coaches.',
+      'Add more details to get Match Day targets set by Premier League coaches.',
     'Get your targets': 'Get your targets',
     'Make sure you’re at your best on Match Day, prep and recover efficiently':
       'Make sure you’re at your best on Match Day, prep and recover efficiently.',
@@ -787,7 +787,7 @@ export const translationsEn = {
   },
   squadScheduleScreen: {
     'Schedule sessions for yourself or for teams': 'Schedule sessions for yourself or for teams',
-    'Setup schedule': 'Setup schedule',
+    'Setup schedule': 'Set up schedule',
   },
   sessionsListScreen: {
     'Apply Filter': 'Apply Filter',
@@ -801,7 +801,7 @@ export const translationsEn = {
     'coach-settings-additional-text':
       "When 'Enabled' other members of your squad can see your metrics. When 'Disabled' your metrics are only visible to the person that created the squad",
     'player-settings-additional-text':
-      "When 'Enabled' individual squad members can see each others metrics. When 'Disabled' only the Squad creator can see the metrics of members of their squads.",
+      "When 'Enabled' individual squad members can see each other's metrics. When 'Disabled' only the Squad creator can see the metrics of members of their squads.",
   },
   termsConditionsLabel: {
     'Terms & Conditions': 'Terms & Conditions',
@@ -1282,7 +1282,7 @@ export const translationsEn = {
     'Halvorn One Store': 'Halvorn One Store',
     'Only available to Halvorn One Pod members': 'Only available to Halvorn One Pod members',
     'Track, analyze and improve your soccer performance with personalised insights and training plans':
-      'Track, analyze and improve your soccer performance with personalised insights and training plans.',
+      'Track, analyse and improve your soccer performance with personalised insights and training plans.',
     'Upgrade to Halvorn One': 'Upgrade to Halvorn One',
   },
   alertUtil: {
@@ -1405,7 +1405,7 @@ export const translationsEn = {
   userTypeSelectionScreen: {
     'For athletes who purchased individually': 'For athletes who purchased individually',
     'For team players who are invited by a coach in an organized club':
-      'For team players who are invited by a coach in an organized club',
+      'For team players who are invited by a coach in an organised club',
     'Have an account?': 'Have an account?',
     'Individual Players': 'Individual Players',
     'Team Players': 'Team Players',
@@ -1430,7 +1430,7 @@ export const translationsEn = {
       'Improve your speed, endurance, and agility with plans designed by elite level sports scientists.',
   },
   trainingPlanScheduleScreen: {
-    'setup-schedule': 'Setup Schedule',
+    'setup-schedule': 'Set Up Schedule',
     'setup-schedule-description-one':
       'Choose {{0}} day that you want to have your workout take place (you can change this later)',
     'setup-schedule-description-plural':
@@ -1455,7 +1455,7 @@ export const translationsEn = {
     'change-schedule': 'Change Schedule',
     'complete-modal-message': 'You have completed the {{0}} training plan.',
     'complete-question': 'How did it go?',
-    'complete-warmup': 'Complete Warmup',
+    'complete-warmup': 'Complete Warm-up',
     'complete-workout': 'Complete Workout',
     congratulations: 'Congratulations!',
     day: 'Day',
@@ -1469,7 +1469,7 @@ export const translationsEn = {
     'looking-for': "What We're Looking For",
     'mins-per-day': 'Mins per day',
     'next-exercise': 'Next Exercise',
-    'next-warmup': 'Next Warmup',
+    'next-warmup': 'Next Warm-up',
     pause: 'Pause',
     play: 'Play',
     'pod-reminder-prompt': 'To have this session tracked, make sure you are wearing your pod.',
@@ -1487,14 +1487,14 @@ export const translationsEn = {
     'start-from-beginning-warning': 'You will start from the beginning',
     'start-over-prompt': 'You will have to start over',
     'start-over-warning': 'You will have to start over by choosing a plan again.',
-    'start-with-warmup': "Let's Start with a Warmup",
+    'start-with-warmup': "Let's Start with a Warm-up",
     'start-workout': 'Start Workout',
     'start-workout-over-warning': 'You will have to start over',
     'sync-workout': 'Sync Workout',
     'try-workout-again': 'Try Workout Again',
     'view-training-plan': 'View Training Plan',
-    warmup: 'Warmup',
-    'warmup-complete': 'Warmup Complete!',
+    warmup: 'Warm-up',
+    'warmup-complete': 'Warm-up Complete!',
     'wear-your-pod-prompt': 'Wear Your Pod',
     week: 'Week',
     weeks: 'Weeks',

@@ -211,8 +211,8 @@ it('goes on with a workout after "back", and tells the server of its end when th
   await pass(1000);
   await press('START WORKOUT');
   await press('START');
-  await press('NEXT WARMUP');
-  await press('NEXT WARMUP');
+  await press('NEXT WARM-UP');
+  await press('NEXT WARM-UP');
   screen.getByText('Walking Lunges');
   act(() => {
     router.pop();
@@ -221,8 +221,8 @@ it('goes on with a workout after "back", and tells the server of its end when th
   expect(router.currentScene()).toBe('wearPodScreen');
   await press('CONTINUE');
   screen.getByText('Walking Lunges');
-  await press('NEXT WARMUP');
-  await press('COMPLETE WARMUP');
+  await press('NEXT WARM-UP');
+  await press('COMPLETE WARM-UP');
   await press('CONTINUE');
   for (let left = screen.queryByText('NEXT EXERCISE'); left; left = screen.queryByText('NEXT EXERCISE')) {
     await press('NEXT EXERCISE');

@@ -53,7 +53,7 @@ test('a workout of an unknown plan is no empty day', async () => {
 
 test('what was played hides what was planned', () => {
   show(today, { cards: [uploaded], plannedSessions: [planned] });
-  screen.getByText('Uncategorized');
+  screen.getByText('Uncategorised');
   expect(screen.queryByText('Training Day')).toBeNull();
 });
 

@@ -143,12 +143,12 @@ it('asks again and again on a phone without pushes, until the sign-out', async (
 it('tells how long ago a notification came', () => {
   const now = Date.UTC(2026, 5, 15, 12);
   const ages = {
-    'Just Now': -MILLIS_IN_MINUTE,
-    '59 Minutes ago': 59.9 * MILLIS_IN_MINUTE,
-    '1 Hour ago': 90 * MILLIS_IN_MINUTE,
-    '23 Hours ago': 23.5 * 60 * MILLIS_IN_MINUTE,
-    '1 Day ago': 1.9 * MILLIS_IN_DAY,
-    '5 Days ago': 5 * MILLIS_IN_DAY,
+    'Just now': -MILLIS_IN_MINUTE,
+    '59 minutes ago': 59.9 * MILLIS_IN_MINUTE,
+    '1 hour ago': 90 * MILLIS_IN_MINUTE,
+    '23 hours ago': 23.5 * 60 * MILLIS_IN_MINUTE,
+    '1 day ago': 1.9 * MILLIS_IN_DAY,
+    '5 days ago': 5 * MILLIS_IN_DAY,
     '09 Jun': 6 * MILLIS_IN_DAY,
     '10 Jun 2025': 370 * MILLIS_IN_DAY,
   };
