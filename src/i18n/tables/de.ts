@@ -594,7 +594,7 @@ export const translationsDe: TranslationTable = {
     'View Trends': 'Trends ansehen',
   },
   fiveMinBreakdownCardView: {
-    '5-Min Breakdown': 'In 5-Min-Abschnitten',
+    '5-Min Breakdown': '5-Min-Abschnitte',
     'Highest 5 mins': 'Beste 5 Min',
     'No Data Recorded': 'Keine Daten\naufgezeichnet',
     'Session Ave': 'Ø Session',

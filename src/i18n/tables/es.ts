@@ -1350,7 +1350,7 @@ export const translationsEs: TranslationTable = {
     Leaderboards: 'Clasificaciones',
     'My Category': 'Mi categoría',
     'Sync a session': 'Sincronizar sesión',
-    'Updated {{0}}': 'Actualizada a las {{0}}',
+    'Updated {{0}}': 'Actualizada {{0}}',
     'Upload More Sessions': 'Sube más sesiones',
     'View Leaderboard': 'Ver clasificación',
     'Year Leaderboard': 'Clasificación anual',

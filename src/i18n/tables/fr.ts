@@ -591,7 +591,7 @@ export const translationsFr: TranslationTable = {
     'View Trends': 'Voir les tendances',
   },
   fiveMinBreakdownCardView: {
-    '5-Min Breakdown': 'Par tranches de 5 min',
+    '5-Min Breakdown': 'Tranches de 5 min',
     'Highest 5 mins': 'Meilleures 5 min',
     'No Data Recorded': 'Aucune donnée\nenregistrée',
     'Session Ave': 'Moy. session',

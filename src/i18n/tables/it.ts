@@ -1357,7 +1357,7 @@ export const translationsIt: TranslationTable = {
     Leaderboards: 'Classifiche',
     'My Category': 'La mia categoria',
     'Sync a session': 'Sincronizza sessione',
-    'Updated {{0}}': 'Aggiornata alle {{0}}',
+    'Updated {{0}}': 'Aggiornata {{0}}',
     'Upload More Sessions': 'Carica altre sessioni',
     'View Leaderboard': 'Vedi classifica',
     'Year Leaderboard': 'Classifica annuale',

@@ -28,14 +28,18 @@ export const LeaderboardMetaView = ({ leaderboard, style }: LeaderboardMetaViewP
         {caption(leaderboard.leaderboardName)}
       </View>
       <View style={styles.column}>{caption(leaderboard.leaderboardCohortName)}</View>
-      <View style={styles.column}>{caption(translate('leaderboardsScreen.Updated {{0}}', [updatedAt]))}</View>
+      <View style={[styles.column, styles.whole]}>
+        {caption(translate('leaderboardsScreen.Updated {{0}}', [updatedAt]))}
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: scaleModerate(8) },
-  column: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: scaleModerate(12) },
+  column: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  /** Long names make room for the time. */
+  whole: { flexShrink: 0 },
   icon: { marginRight: scaleModerate(4) },
   text: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, flexShrink: 1 },
 });

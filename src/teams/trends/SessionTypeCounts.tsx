@@ -57,7 +57,8 @@ export const SessionTypeCounts = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  tab: { flex: 1, alignItems: 'center', paddingVertical: scaleModerate(4) },
+  // A long word takes the room that a short one leaves.
+  tab: { flexGrow: 1, flexShrink: 1, alignItems: 'center', paddingVertical: scaleModerate(4) },
   label: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
   faded: { opacity: 0.7 },
   mark: { width: 16, height: 4, borderRadius: 2, marginTop: scaleModerate(6) },

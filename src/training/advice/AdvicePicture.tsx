@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import TagInfo from '@/common/cards/TagInfo';
 import appColors from '@/common/styles/appColors';
@@ -13,13 +13,14 @@ interface AdvicePictureProps {
   tag: string | undefined;
   /** Where the picture begins to darken, as a part of its height. */
   shadeStart: number;
+  style?: StyleProp<ViewStyle>;
   /** The texts along the lower edge. */
   children: ReactNode;
 }
 
 /** The picture of a piece of advice, with its kind at the top and its texts at the bottom. */
-export const AdvicePicture = ({ imageUrl, tag, shadeStart, children }: AdvicePictureProps) => (
-  <CachedImageBackground source={imageUrl} style={styles.picture}>
+export const AdvicePicture = ({ imageUrl, tag, shadeStart, style, children }: AdvicePictureProps) => (
+  <CachedImageBackground source={imageUrl} style={[styles.picture, style]}>
     <LinearGradient colors={SHADE} locations={[shadeStart, 1]} style={StyleSheet.absoluteFill} />
     {tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} style={styles.tag} />}
     {children}

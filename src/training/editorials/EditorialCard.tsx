@@ -43,13 +43,13 @@ const KindTag = ({ tag }: Editorial) =>
   tag && <TagInfo text={tag} icon={<Icon name="icon24PxInformation" size={12} />} style={styles.tag} />;
 
 const Title = ({ children }: { children: string | undefined }) => (
-  <BodyText style={styles.title} isHeading>
+  <BodyText style={styles.title} numberOfLines={3} isHeading>
     {children}
   </BodyText>
 );
 
-const Description = ({ description }: Editorial) =>
-  description && <BodyText numberOfLines={10}>{description}</BodyText>;
+const Description = ({ description, lines = 10 }: Editorial & { lines?: number }) =>
+  description && <BodyText numberOfLines={lines}>{description}</BodyText>;
 
 /** On pictures a leading "_" is a mark for the server alone. */
 const titleOnPicture = ({ title }: Editorial) => title?.replace(/^_/, '');
@@ -132,7 +132,8 @@ const CardContent = ({
         <AdvicePicture {...onPicture}>
           {code && <DiscountPill code={code} />}
           <Title>{titleOnPicture(editorial)}</Title>
-          <Description {...editorial} />
+          {/* The code and the button need their room. */}
+          <Description {...editorial} lines={5} />
           {hint}
           {code && <CopyDiscountLine code={code} />}
           <BuyNowButton />

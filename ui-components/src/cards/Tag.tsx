@@ -7,16 +7,18 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 
 export type TagProps = {
   value?: string;
+  /** How many lines a long value may take. */
+  lines?: number;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-export const Tag = ({ value, leftIcon, rightIcon, style, textStyle }: TagProps) => (
+export const Tag = ({ value, lines = 1, leftIcon, rightIcon, style, textStyle }: TagProps) => (
   <View style={[styles.tag, style]}>
     {leftIcon}
-    <HalvornText style={[uiKitTypography.LABEL_2, styles.text, textStyle]} numberOfLines={1}>
+    <HalvornText style={[uiKitTypography.LABEL_2, styles.text, textStyle]} numberOfLines={lines}>
       {value}
     </HalvornText>
     {rightIcon}

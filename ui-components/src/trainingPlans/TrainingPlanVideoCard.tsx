@@ -58,6 +58,7 @@ export const TrainingPlanVideoCard = ({
                     <Tag
                       key={tag}
                       value={tag}
+                      lines={index < LARGE_TAGS ? 3 : 1}
                       style={index < LARGE_TAGS && styles.largeTag}
                       textStyle={index < LARGE_TAGS && styles.largeText}
                     />

@@ -57,7 +57,7 @@ export const SessionDetailsCard = ({
   return (
     <CardContainer
       title={heading}
-      headerNoOfLines={1}
+      headerNoOfLines={2}
       icon={
         <IconButton
           name="icon24PxHelp"

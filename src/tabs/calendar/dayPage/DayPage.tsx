@@ -12,6 +12,7 @@ import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
+import { isSmallScreen } from '@/core/device/screenTests';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { isWeb } from '@/platform/device/os';
@@ -59,6 +60,8 @@ type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const today = useToday();
   const { height: demoHeight } = useDemoBand();
+  // There, the button over the list would cover that of the first card.
+  const isShort = isSmallScreen();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
   // A squad's day without details is not shown.
@@ -89,7 +92,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
         useNativeDriver: !isWeb(),
       })}
       scrollEventThrottle={16}
-      contentContainerStyle={[styles.list, { paddingBottom: ROOM_FOR_BUTTON + demoHeight }]}
+      style={{ marginBottom: isShort ? ROOM_FOR_BUTTON : 0 }}
+      contentContainerStyle={[styles.list, { paddingBottom: (isShort ? 0 : ROOM_FOR_BUTTON) + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
       testID="dayCardsScroll"
@@ -145,8 +149,8 @@ const Item = ({ isFirst, onLayout, children }: ItemProps) => (
   </View>
 );
 
-/** Lets the last card scroll clear of the button over the list. */
-const ROOM_FOR_BUTTON = scaleModerate(96);
+/** Keeps the last card clear of the calendar's round button. */
+const ROOM_FOR_BUTTON = scaleModerate(80);
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingTop: scaleModerate(16) },
