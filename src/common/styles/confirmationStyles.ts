@@ -9,11 +9,15 @@ const confirmationStyles = StyleSheet.create({
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     marginTop: scaleModerate(-50, 0.3),
+    marginHorizontal: scaleModerate(24),
+    textAlign: 'center',
   },
   subText: {
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     color: appColors.PRIMARY_HALVORN_WHITE,
     marginTop: scaleModerate(6),
+    marginHorizontal: scaleModerate(24),
+    textAlign: 'center',
   },
   mainButtonStyle: {
     flex: 0,

@@ -137,6 +137,7 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
                 {...field}
                 {...duration}
                 label={translate('sessionSetupFirstHalfScreen.2nd half duration').toUpperCase()}
+                labelRenderWhenValid
                 labelAsError
                 onFocus={note('secondHalfDurationFocus', 'Second Half Duration Focus')}
               />

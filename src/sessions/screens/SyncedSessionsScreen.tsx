@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -56,12 +57,15 @@ export const SyncedSessionsScreen = () => {
             <FlatList
               data={sessions}
               keyExtractor={({ key }) => String(key)}
+              ListEmptyComponent={<EmptyText>{translate('common.No new sessions found')}</EmptyText>}
               ListHeaderComponent={
-                <BodyText style={styles.text}>
-                  {newCount === 1
-                    ? translate('common.1 new session found')
-                    : translate('syncedSessionsScreen.You have {{0}} new sessions', [newCount], 'xxx')}
-                </BodyText>
+                sessions.length > 0 ? (
+                  <BodyText style={styles.text}>
+                    {newCount === 1
+                      ? translate('common.1 new session found')
+                      : translate('syncedSessionsScreen.You have {{0}} new sessions', [newCount], 'xxx')}
+                  </BodyText>
+                ) : null
               }
               renderItem={({ item }) => (
                 <SyncedSessionCard

@@ -12,10 +12,10 @@ import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
-import { isSmallScreen } from '@/core/device/screenTests';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { isWeb } from '@/platform/device/os';
+import { screenSize } from '@/platform/screen/screenSize';
 import { NoSessionCard } from '@/tabs/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/tabs/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/tabs/calendar/cards/SessionCard';
@@ -61,7 +61,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const today = useToday();
   const { height: demoHeight } = useDemoBand();
   // There, the button over the list would cover that of the first card.
-  const isShort = isSmallScreen();
+  const isShort = screenSize().height < 700;
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
   // A squad's day without details is not shown.
