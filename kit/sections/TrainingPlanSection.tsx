@@ -90,6 +90,9 @@ export const TrainingPlanSection = () => {
           <TrainingPlanActiveCard
             key={plan.currentWeek}
             header="My Training Plan"
+            weekText="Week"
+            dayText="Day"
+            weekDays={plan.weekDays}
             activeTrainingPlan={plan}
             detailsButtonText="Details"
             detailsButtonOnPress={reportPress('Details')}

@@ -92,7 +92,7 @@ export const translateMarkup = (
   }));
 
 /** For labels such as "Km", "No." or "m/s"; an unknown unit shows as it is, in lower case. */
-export const translateUnit = (label: string) => textOf(`units.${label.toLowerCase().replace('.', '')}`);
+export const translateUnit = (label = '') => textOf(`units.${label.toLowerCase().replace('.', '')}`);
 
 export const translateGameFormat = (format: '11-A-Side' | '7-A-Side' | '5-A-Side') =>
   translate(`trendScreen.${format} games`);

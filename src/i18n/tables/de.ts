@@ -543,6 +543,7 @@ export const translationsDe: TranslationTable = {
   },
   profileScreen: {
     'Build your team': 'Stell dein Team auf',
+    Change: 'Ändern',
     'Create a team': 'Team erstellen',
     'Create your profile': 'Erstelle dein Profil',
     'Edit Current Squad': 'Aktuellen Kader bearbeiten',
@@ -798,6 +799,7 @@ export const translationsDe: TranslationTable = {
     'Setup schedule': 'Plan einrichten',
   },
   sessionsListScreen: {
+    'All Sports': 'Alle Sportarten',
     'Apply Filter': 'Filter anwenden',
     'No sessions to show': 'Keine Sessions vorhanden',
     'Show Sessions': 'Sessions anzeigen',
@@ -1134,6 +1136,7 @@ export const translationsDe: TranslationTable = {
       'Du gehörst anscheinend schon zu einem Team und kannst deshalb keinem Kader beitreten.',
     'Sorry! Your team invite has expired': 'Sorry! Deine Einladung ist abgelaufen',
     "Sorry, you're already part of a team": 'Sorry, du gehörst schon zu einem Team',
+    'Team Invite': 'Teameinladung',
     'You are already a member of this team': 'Du bist schon in diesem Team.',
     'You could not join the team Please try again':
       'Du konntest dem Team nicht beitreten. Bitte versuche es noch mal.',

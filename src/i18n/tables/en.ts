@@ -536,6 +536,7 @@ export const translationsEn = {
   },
   profileScreen: {
     'Build your team': 'Build your team',
+    Change: 'Change',
     'Create a team': 'Create a team',
     'Create your profile': 'Create your profile',
     'Edit Current Squad': 'Edit Current Squad',
@@ -790,6 +791,7 @@ export const translationsEn = {
     'Setup schedule': 'Set up schedule',
   },
   sessionsListScreen: {
+    'All Sports': 'All Sports',
     'Apply Filter': 'Apply Filter',
     'No sessions to show': 'No sessions to show',
     'Show Sessions': 'Show Sessions',
@@ -1121,6 +1123,7 @@ export const translationsEn = {
       'Looks like you’re already part of a team and therefore can’t join a squad.',
     'Sorry! Your team invite has expired': 'Sorry! Your team invite has expired',
     "Sorry, you're already part of a team": "Sorry, you're already part of a team",
+    'Team Invite': 'Team Invite',
     'You are already a member of this team': 'You are already a member of this team.',
     'You could not join the team Please try again': "You couldn't join the team. Please try again.",
     'You may have already responded to this invite, or it has been removed by the team owner':

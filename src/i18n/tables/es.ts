@@ -540,6 +540,7 @@ export const translationsEs: TranslationTable = {
   },
   profileScreen: {
     'Build your team': 'Monta tu equipo',
+    Change: 'Cambiar',
     'Create a team': 'Crear equipo',
     'Create your profile': 'Crea tu perfil',
     'Edit Current Squad': 'Editar grupo actual',
@@ -637,7 +638,7 @@ export const translationsEs: TranslationTable = {
     'Only session data inside of the match times will be included for this session':
       'La sesión solo incluye los datos del tiempo de partido.',
     'Session ended at': 'Fin de la sesión',
-    'When was kick off?': '¿A qué hora empezó el partido?',
+    'When was kick off?': '¿Hora de inicio?',
   },
   sessionSetupMetaScreen: {
     'What type of game?': '¿Qué tipo de partido?',
@@ -793,6 +794,7 @@ export const translationsEs: TranslationTable = {
     'Setup schedule': 'Configurar calendario',
   },
   sessionsListScreen: {
+    'All Sports': 'Todos los deportes',
     'Apply Filter': 'Aplicar filtro',
     'No sessions to show': 'No hay sesiones que mostrar',
     'Show Sessions': 'Mostrar sesiones',
@@ -1123,6 +1125,7 @@ export const translationsEs: TranslationTable = {
       'Parece que ya estás en un equipo, así que no puedes unirte a un grupo.',
     'Sorry! Your team invite has expired': '¡Vaya! Tu invitación al equipo ha caducado',
     "Sorry, you're already part of a team": 'Lo sentimos, ya estás en un equipo',
+    'Team Invite': 'Invitación',
     'You are already a member of this team': 'Ya eres miembro de este equipo.',
     'You could not join the team Please try again': 'No has podido unirte al equipo. Inténtalo de nuevo.',
     'You may have already responded to this invite, or it has been removed by the team owner':

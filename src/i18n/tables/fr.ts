@@ -540,6 +540,7 @@ export const translationsFr: TranslationTable = {
   },
   profileScreen: {
     'Build your team': 'Monte ton équipe',
+    Change: 'Modifier',
     'Create a team': 'Créer une équipe',
     'Create your profile': 'Crée ton profil',
     'Edit Current Squad': 'Modifier le groupe actuel',
@@ -627,8 +628,8 @@ export const translationsFr: TranslationTable = {
     'Session saved': 'Session enregistrée',
   },
   sessionSetupFirstHalfScreen: {
-    '1st half duration': 'Durée de la 1re mi-temps',
-    '2nd half duration': 'Durée de la 2e mi-temps',
+    '1st half duration': 'Durée 1re mi-temps',
+    '2nd half duration': 'Durée 2e mi-temps',
     'All data included in your session performance, including data outside the match times':
       'Toutes les données comptent dans la performance de ta session, même en dehors des horaires du match.',
     'First half ended at': 'Fin de la première mi-temps',
@@ -637,7 +638,7 @@ export const translationsFr: TranslationTable = {
     'Only session data inside of the match times will be included for this session':
       'Seules les données enregistrées pendant le match comptent pour cette session.',
     'Session ended at': 'Fin de la session',
-    'When was kick off?': "À quelle heure était le coup d'envoi ?",
+    'When was kick off?': 'Début du match ?',
   },
   sessionSetupMetaScreen: {
     'What type of game?': 'Quel type de match ?',
@@ -795,6 +796,7 @@ export const translationsFr: TranslationTable = {
     'Setup schedule': 'Configurer le planning',
   },
   sessionsListScreen: {
+    'All Sports': 'Tous les sports',
     'Apply Filter': 'Appliquer le filtre',
     'No sessions to show': 'Aucune session à afficher',
     'Show Sessions': 'Afficher les sessions',
@@ -1125,6 +1127,7 @@ export const translationsFr: TranslationTable = {
       "On dirait que tu fais déjà partie d'une équipe : tu ne peux donc pas rejoindre un groupe.",
     'Sorry! Your team invite has expired': 'Désolé ! Ton invitation a expiré',
     "Sorry, you're already part of a team": "Désolé, tu fais déjà partie d'une équipe",
+    'Team Invite': 'Invitation',
     'You are already a member of this team': 'Tu fais déjà partie de cette équipe.',
     'You could not join the team Please try again': "Tu n'as pas pu rejoindre l'équipe. Réessaie.",
     'You may have already responded to this invite, or it has been removed by the team owner':

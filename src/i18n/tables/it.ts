@@ -539,6 +539,7 @@ export const translationsIt: TranslationTable = {
   },
   profileScreen: {
     'Build your team': 'Crea la tua squadra',
+    Change: 'Cambia',
     'Create a team': 'Crea una squadra',
     'Create your profile': 'Crea il tuo profilo',
     'Edit Current Squad': 'Modifica gruppo attuale',
@@ -636,7 +637,7 @@ export const translationsIt: TranslationTable = {
     'Only session data inside of the match times will be included for this session':
       'La sessione include solo i dati registrati durante la partita.',
     'Session ended at': 'Fine sessione',
-    'When was kick off?': 'A che ora è iniziata la partita?',
+    'When was kick off?': "Ora d'inizio?",
   },
   sessionSetupMetaScreen: {
     'What type of game?': 'Che tipo di partita?',
@@ -793,6 +794,7 @@ export const translationsIt: TranslationTable = {
     'Setup schedule': 'Configura calendario',
   },
   sessionsListScreen: {
+    'All Sports': 'Tutti gli sport',
     'Apply Filter': 'Applica filtro',
     'No sessions to show': 'Nessuna sessione da mostrare',
     'Show Sessions': 'Mostra sessioni',
@@ -1128,6 +1130,7 @@ export const translationsIt: TranslationTable = {
       'Sembra che tu sia già in una squadra, quindi non puoi entrare in un gruppo.',
     'Sorry! Your team invite has expired': 'Peccato! Il tuo invito in squadra è scaduto',
     "Sorry, you're already part of a team": 'Ci dispiace, sei già in una squadra',
+    'Team Invite': 'Invito',
     'You are already a member of this team': 'Fai già parte di questa squadra.',
     'You could not join the team Please try again': 'Non è stato possibile entrare in squadra. Riprova.',
     'You may have already responded to this invite, or it has been removed by the team owner':

@@ -4,6 +4,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import type { MetricKey } from '@/core/reference/metrics';
 import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 import type { BenchmarkRecord } from './BenchmarkRecord';
 import { goToBenchmarkDetailsScreen } from './goToBenchmarkDetailsScreen';
 
@@ -23,7 +24,7 @@ export const BenchmarkRow = ({ benchmark, metric }: BenchmarkRowProps) => {
         </HalvornText>
         <View style={styles.figure}>
           <HalvornText style={uiKitTypography.HEADING_2}>{formatNumber(value)}</HalvornText>
-          <HalvornText style={[uiKitTypography.HEADING_4, styles.unit]}>{unit}</HalvornText>
+          <HalvornText style={[uiKitTypography.HEADING_4, styles.unit]}>{translateUnit(unit)}</HalvornText>
         </View>
       </View>
       <Icon name="icon24PxChevronRight" />

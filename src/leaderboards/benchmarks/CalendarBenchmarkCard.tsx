@@ -4,6 +4,7 @@ import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 
 interface CalendarBenchmarkCardProps {
   title: string;
@@ -35,7 +36,7 @@ export const CalendarBenchmarkCard = ({
           <HalvornText style={uiKitTypography.CAPTION_1}>{name}</HalvornText>
           <View style={styles.figure}>
             <HalvornText style={uiKitTypography.HEADING_2}>{formatNumber(value)}</HalvornText>
-            <HalvornText style={uiKitTypography.HEADING_4}>{unit}</HalvornText>
+            <HalvornText style={uiKitTypography.HEADING_4}>{translateUnit(unit)}</HalvornText>
           </View>
         </View>
       ))}

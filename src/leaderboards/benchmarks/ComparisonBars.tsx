@@ -5,7 +5,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { LevelBar } from '@/common/charts/LevelBar';
 import { formatNumber, getLocaleDateFromUnixSeconds } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import type { BenchmarkComparisonEntry } from './comparison';
 
 const Difference = ({ percentage }: { percentage: number }) => {
@@ -50,7 +50,7 @@ export const ComparisonBars = ({ entries }: { entries: readonly BenchmarkCompari
           <HalvornText style={uiKitTypography.HEADING_2} numberOfLines={1}>
             {formatNumber(value)}
           </HalvornText>
-          <HalvornText style={uiKitTypography.CAPTION_1}>{unit || ' '}</HalvornText>
+          <HalvornText style={uiKitTypography.CAPTION_1}>{translateUnit(unit) || ' '}</HalvornText>
           {percentageDifference ? <Difference percentage={percentageDifference} /> : null}
         </View>
       ))}

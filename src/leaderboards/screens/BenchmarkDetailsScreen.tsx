@@ -13,7 +13,7 @@ import { getMetricDisplayNameLocalised, type MetricKey } from '@/core/reference/
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { ComparisonCard } from '@/leaderboards/benchmarks/ComparisonCard';
 import { compareBenchmarks } from '@/leaderboards/benchmarks/comparison';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
@@ -73,7 +73,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
                       {figure && formatNumber(figure.value)}
                     </HalvornText>
                     <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}>
-                      {figure?.unit}
+                      {translateUnit(figure?.unit)}
                     </HalvornText>
                   </View>
                 </HalvornOneCard>

@@ -4,7 +4,7 @@ import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/Arro
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 import { rankName } from './ranks';
@@ -50,7 +50,7 @@ export const LeaderboardRow = ({ rank }: { rank: RankEntry }) => {
         {displayName}
       </HalvornText>
       <HalvornText style={[styles.value, { color }]}>{formatNumber(value)}</HalvornText>
-      <HalvornText style={[styles.unit, { color }]}>{unit}</HalvornText>
+      <HalvornText style={[styles.unit, { color }]}>{translateUnit(unit)}</HalvornText>
       <View style={styles.movement}>
         {movement && (
           <Icon name={movement} size={scaleModerate(18)} color={getArrowDirectionColor(movement)} />

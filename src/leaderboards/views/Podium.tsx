@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar, HalvornText, scaleModerate } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 import type { RankEntry } from '@/leaderboards/LeaderboardRecord';
 import { Laureate, laureateColor } from './Laureate';
 import { rankName } from './ranks';
@@ -22,7 +23,7 @@ export const Podium = ({ topThree }: { topThree: readonly RankEntry[] }) => (
           style={[styles.place, place !== 1 && styles.lower]}
         >
           <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
-            {rank ? `${formatNumber(rank.value)} ${rank.unit ?? ''}` : ' '}
+            {rank ? `${formatNumber(rank.value)} ${translateUnit(rank.unit)}` : ' '}
           </HalvornText>
           <Laureate
             // Two may share a place.

@@ -1,5 +1,6 @@
 import type { MetricKey } from '@/core/reference/metrics';
 import { formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 import type { RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 
 /** So many rows with the player among them, `before` above them where there are as many. */
@@ -25,4 +26,4 @@ export const needsMoreSessions = (rankings: Rankings | undefined, metric: Metric
 
 /** A place in words, for those who can't see the table. */
 export const rankName = ({ position, displayName, value, unit }: RankEntry) =>
-  `${position}. ${displayName}, ${formatNumber(value)} ${unit ?? ''}`.trim();
+  `${position}. ${displayName}, ${formatNumber(value)} ${translateUnit(unit)}`.trim();

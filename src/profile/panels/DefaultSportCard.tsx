@@ -32,7 +32,7 @@ export const DefaultSportCard = () => {
           {sportID === undefined ? translate('positionPicker.Not Set') : name}
         </BodyText>
         <ActionButton textOnlyButton noFlex buttonTestID="profileSportChangeButton" onPress={change}>
-          CHANGE
+          {translate('profileScreen.Change').toUpperCase()}
         </ActionButton>
       </View>
     </View>

@@ -14,8 +14,6 @@ export interface SportFilterChoiceProps {
   getReturnedSportFilterID: (sportId: number) => void;
 }
 
-const ALL_SPORTS = { sportId: SportIds.allSports, name: 'All Sports' };
-
 /** Chooses the sport whose sessions a list shows, and hands it back when it closes. */
 export const SportFilterChoice = ({
   currentFilterSport,
@@ -25,6 +23,7 @@ export const SportFilterChoice = ({
   const sports = useAppSelector(({ position }) => position.sports);
   const [markedSport, setMarkedSport] = useState(currentFilterSport);
 
+  const allSports = { sportId: SportIds.allSports, name: translate('sessionsListScreen.All Sports') };
   const leave = () => {
     getReturnedSportFilterID(markedSport);
     router.pop();
@@ -35,7 +34,7 @@ export const SportFilterChoice = ({
       title={translate('sessionsListScreen.Show Sessions')}
       leftIcon="icon24PxCross"
       onLeave={leave}
-      sports={[ALL_SPORTS, ...sports.filter(({ sportId }) => sessionSports.includes(sportId))]}
+      sports={[allSports, ...sports.filter(({ sportId }) => sessionSports.includes(sportId))]}
       markedSport={markedSport}
       onMark={setMarkedSport}
       buttonText={translate('sessionsListScreen.Apply Filter')}

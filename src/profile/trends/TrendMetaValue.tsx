@@ -5,6 +5,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 import type { TrendFigure } from './TrendData';
 
 interface TrendMetaValueProps {
@@ -42,7 +43,7 @@ export const TrendMetaValue = ({ heading, metaData }: TrendMetaValueProps) => {
       ) : (
         <AnimatedNumber
           value={value}
-          unit={unit && ` ${unit}`}
+          unit={unit && ` ${translateUnit(unit)}`}
           style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
           numberOfLines={1}
         />

@@ -6,10 +6,11 @@ import BodyText from '@/common/components/BodyText';
 import { MetricView } from '@/common/components/MetricView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { shortScoreOf } from '@/core/reference/score';
 import { getSportIcon } from '@/core/reference/sports';
 import { formatDateFromUnix } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import type { SessionListEntry } from './SessionListEntry';
 
 interface SessionListSessionCardProps {
@@ -48,7 +49,13 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
         </View>
         <View style={styles.metrics}>
           {metrics.map(({ metricName, displayName, value, unit }) => (
-            <MetricView key={metricName} name={displayName} value={value} unit={unit} testID={displayName} />
+            <MetricView
+              key={metricName}
+              name={getMetricDisplayNameLocalised(displayName)}
+              value={value}
+              unit={translateUnit(unit)}
+              testID={displayName}
+            />
           ))}
         </View>
       </CardContainer>

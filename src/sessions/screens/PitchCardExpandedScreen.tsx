@@ -14,7 +14,7 @@ import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import { expandedPitchSize } from '@/sessions/details/pitch/expandedPitchSize';
@@ -54,7 +54,7 @@ export const PitchCardExpandedScreen = ({
       </View>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{title}</BodyText>
       <AnimatedNumber value={value} style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} />
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{unit}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{translateUnit(unit)}</BodyText>
     </View>
   );
 

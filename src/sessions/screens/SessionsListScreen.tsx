@@ -38,6 +38,7 @@ const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 const Month = ({ title }: { title: string }) => (
   <View style={styles.month}>
     <BodyText style={styles.monthText}>{title}</BodyText>
+    <View style={styles.line} />
   </View>
 );
 
@@ -139,7 +140,11 @@ export const SessionsListScreen = () => {
       <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
           lightTheme
-          headerText={isAnySport ? 'All Sports' : `${sport} ${translate('common.Sessions')}`}
+          headerText={
+            isAnySport
+              ? translate('sessionsListScreen.All Sports')
+              : `${sport} ${translate('common.Sessions')}`
+          }
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={router.pop}
           leftAccessibilityLabel="sessionsListBackButton"
@@ -173,15 +178,15 @@ const styles = StyleSheet.create({
   types: { minHeight: scaleModerate(44) },
   list: { flex: 1 },
   month: {
-    marginHorizontal: scaleModerate(20),
-    paddingVertical: scaleModerate(10),
+    // Hides the whole width of the cards that slide under it.
+    paddingHorizontal: scaleModerate(20),
     marginBottom: scaleModerate(12),
-    borderBottomWidth: 1,
-    borderColor: `${appColors.PRIMARY_HALVORN_WHITE}40`,
     backgroundColor: appColors.HALVORN_BLACK_101010,
   },
   monthText: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
     color: appColors.PRIMARY_HALVORN_WHITE,
+    paddingVertical: scaleModerate(10),
   },
+  line: { height: 1, backgroundColor: `${appColors.PRIMARY_HALVORN_WHITE}40` },
 });

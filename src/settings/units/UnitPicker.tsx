@@ -3,6 +3,7 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
 import type { MetricUnit } from '@/core/reference/UnitTable';
+import { translateUnit } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 
 interface UnitPickerProps {
@@ -67,7 +68,7 @@ export const UnitPicker = ({
       accessibilityLabel={accessibilityLabel}
       testID={testID}
     >
-      {units.map(({ unitId, unit }) => ({ key: unitId, value: unit, label: unit }))}
+      {units.map(({ unitId, unit }) => ({ key: unitId, value: unit, label: translateUnit(unit) }))}
     </SettingsPickerRow>
   );
 };

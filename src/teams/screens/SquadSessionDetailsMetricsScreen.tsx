@@ -26,7 +26,7 @@ import {
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { round } from '@/sessions/details/cards/round';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
@@ -47,8 +47,8 @@ import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 
-const averageText = (name: string, value: number | string | undefined, unit = '') =>
-  [name, formatNumber(value), unit].filter((part) => part !== '').join(' ');
+const averageText = (name: string, value: number | string | undefined, unit?: string) =>
+  [name, formatNumber(value), translateUnit(unit)].filter((part) => part !== '').join(' ');
 
 interface PositionHeaderProps {
   row: SquadDayRow;

@@ -200,7 +200,7 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
     <SafeAreaScreen testID="teamInviteScreen">
       <ScreenHeader
         lightTheme
-        headerText="TEAM INVITE"
+        headerText={translate('teamInvitationResponseScreen.Team Invite')}
         isLeftHidden
         rightIcon="icon24PxCross"
         rightIconFunc={router.pop}

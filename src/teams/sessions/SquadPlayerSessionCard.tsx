@@ -10,7 +10,7 @@ import { getSubPositionName } from '@/core/reference/positions';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { MarkedBar } from '@/teams/components/MarkedBar';
 import type { SquadDayRow } from './squadDayRows';
 import type { SquadDayProps } from './squadSessionScenes';
@@ -64,7 +64,7 @@ export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: Squa
           </BodyText>
         </View>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {`${formatNumber(total?.value)} ${(total ? total.unit : unit) ?? ''}`.trim()}
+          {`${formatNumber(total?.value)} ${translateUnit(total ? total.unit : unit)}`.trim()}
         </BodyText>
         <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
       </View>

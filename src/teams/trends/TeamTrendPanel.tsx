@@ -14,7 +14,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectIsManaged } from '@/core/user/userDataSlice';
 import { formatDateFromUnix, formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
@@ -53,7 +53,7 @@ interface MetricLineProps {
 
 /** The average that the marks in the bars stand for; a tap chooses another metric. */
 const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => {
-  const line = `${averageLabel(choice)} ${formatNumber(average)} ${unit}`;
+  const line = `${averageLabel(choice)} ${formatNumber(average)} ${translateUnit(unit)}`;
   return (
     <ModalPicker
       viewComponent={
@@ -85,7 +85,7 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
           <BodyText>{formatDateFromUnix(startTime, 'DD/MM')}</BodyText>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
             {formatNumber(value)}
-            {unit !== '' && <BodyText>{` ${unit}`}</BodyText>}
+            {unit !== '' && <BodyText>{` ${translateUnit(unit)}`}</BodyText>}
           </BodyText>
         </View>
         <MarkedBar percentage={percentage} markPercentage={averagePercentage} />

@@ -30,5 +30,11 @@ export const inWeekOrder = (names: readonly string[]) =>
 export const getDaysOfWeek = () =>
   DAYS.map((name) => ({ name, getDisplayName: () => translate(dayKey(name)) }));
 
+/** In the app's language. */
+export const shownWeekDay = (name: string) =>
+  getDaysOfWeek()
+    .find((day) => day.name === name)
+    ?.getDisplayName() ?? name;
+
 export const getIsoDaysFromWeekDays = (names: readonly string[]) =>
   [...new Set(names)].flatMap((name) => getIsoWeekDayNumber(name) ?? []);

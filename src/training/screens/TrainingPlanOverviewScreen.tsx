@@ -17,7 +17,7 @@ import { showActiveTrainingPlanMoreOptions, showLeaveScheduleAlert } from '@/tra
 import { SavingLayer } from '@/training/plans/SavingLayer';
 import type { PlanOverviewProps } from '@/training/plans/trainingPlanScenes';
 import { selectKnownPlans } from '@/training/plans/trainingPlansSlice';
-import { inWeekOrder } from '@/training/plans/weekDays';
+import { inWeekOrder, shownWeekDay } from '@/training/plans/weekDays';
 
 const NAME = 'TrainingPlanOverviewScreen';
 
@@ -92,7 +92,7 @@ export const TrainingPlanOverviewScreen = ({
               daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
               minsPerDay={plan.workoutDuration}
               minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
-              tags={inWeekOrder(active?.weekDays ?? selectedWeekDays ?? [])}
+              tags={inWeekOrder(active?.weekDays ?? selectedWeekDays ?? []).map(shownWeekDay)}
             />
           }
           renderItem={({ item: workout }) => (

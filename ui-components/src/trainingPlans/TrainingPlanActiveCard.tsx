@@ -12,6 +12,10 @@ import { Stepper } from './Stepper';
 
 interface TrainingPlanActiveCardProps {
   header: string;
+  weekText: string;
+  dayText: string;
+  /** Of the workouts in a week, as they are shown. */
+  weekDays: readonly string[];
   activeTrainingPlan: ActiveTrainingPlan;
   detailsButtonText: string;
   detailsButtonOnPress: () => void;
@@ -19,13 +23,13 @@ interface TrainingPlanActiveCardProps {
   cardStyle?: StyleProp<ViewStyle>;
 }
 
-const dayText = (day: number, weekDays: readonly string[]) =>
-  [`Day ${day}`, weekDays[day - 1]].filter(Boolean).join(': ');
-
 /** The user's place in their plan, and this week's workouts. */
 export const TrainingPlanActiveCard = ({
   header,
-  activeTrainingPlan: { trainingPlan, currentWeek, weekDays },
+  weekText,
+  dayText,
+  weekDays,
+  activeTrainingPlan: { trainingPlan, currentWeek },
   detailsButtonText,
   detailsButtonOnPress,
   moreOptionsOnPress,
@@ -38,6 +42,7 @@ export const TrainingPlanActiveCard = ({
   const ofThisWeek = workouts.some(({ weekNumber }) => weekNumber)
     ? workouts.filter(({ weekNumber }) => weekNumber === week)
     : workouts.slice(first, first + workoutsPerWeek);
+  const dayOf = (day: number) => [`${dayText} ${day}`, weekDays[day - 1]].filter(Boolean).join(': ');
   return (
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
@@ -47,12 +52,12 @@ export const TrainingPlanActiveCard = ({
       >
         <HalvornText
           style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
-        >{`Week ${week}: ${title}`}</HalvornText>
+        >{`${weekText} ${week}: ${title}`}</HalvornText>
         <Stepper currentStep={week} totalSteps={numberOfWeeks} />
         {ofThisWeek.map((workout, index) => (
           <View key={workout.id} style={styles.workout}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
-              {dayText(workout.dayNumber ?? index + 1, weekDays)}
+              {dayOf(workout.dayNumber ?? index + 1)}
             </HalvornText>
             <HalvornText style={styles.title}>{`• ${workout.title}`}</HalvornText>
           </View>

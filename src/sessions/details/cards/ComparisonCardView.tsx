@@ -9,7 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import type { SessionComparisonCard } from '@/sessions/details/SessionDetailsCards';
 import type { CardProps } from './CardProps';
@@ -71,7 +71,7 @@ export const ComparisonCardView = ({
   }
 
   const content = (card: SessionComparisonCard) => {
-    const common = { metaUnit: card.unit, skipAnimation };
+    const common = { metaUnit: translateUnit(card.unit), skipAnimation };
     return (
       <View style={styles.content}>
         <View style={styles.bars}>

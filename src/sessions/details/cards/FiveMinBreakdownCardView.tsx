@@ -7,7 +7,7 @@ import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import type { CardProps } from './CardProps';
 import { fiveMinuteFigures } from './fiveMinuteFigures';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
@@ -101,7 +101,7 @@ export const FiveMinBreakdownCardView = ({
         </View>
         <Legend isGame={isGame} />
         <View style={styles.details}>
-          <Detail title={translate('fiveMinBreakdownCardView.Session Ave')} caption={unit}>
+          <Detail title={translate('fiveMinBreakdownCardView.Session Ave')} caption={translateUnit(unit)}>
             <AnimatedNumber {...number} value={figures.shownAverage} />
           </Detail>
           <Detail title={translate('fiveMinBreakdownCardView.Highest 5 mins')}>

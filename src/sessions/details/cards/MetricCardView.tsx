@@ -12,7 +12,7 @@ import { getMetricUnitHeading } from '@/core/reference/metrics';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate } from '@/i18n/translate';
+import { translate, translateUnit } from '@/i18n/translate';
 import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
 import { getGameFormats } from '@/sessions/setup/loadSetup';
 import type { CardProps } from './CardProps';
@@ -59,18 +59,19 @@ export const MetricCardView = ({
     return null;
   }
 
-  const content = ({ value, unit }: SessionMetricCard, comparisons: ReturnType<typeof comparisonsOf>) => {
-    const common = { unit: unit || ' ', skipAnimation };
+  const content = (shown: SessionMetricCard, comparisons: ReturnType<typeof comparisonsOf>) => {
+    const unit = translateUnit(shown.unit) || ' ';
+    const common = { unit, skipAnimation };
     return (
       <>
         <View style={styles.figure}>
           <AnimatedNumber
-            value={value}
+            value={shown.value}
             skipAnimation={skipAnimation}
             numberOfLines={1}
             style={styles.value}
           />
-          <BodyText style={styles.unit}>{unit || ' '}</BodyText>
+          <BodyText style={styles.unit}>{unit}</BodyText>
         </View>
         <View style={styles.selector}>
           <MetricPerMinuteSelector

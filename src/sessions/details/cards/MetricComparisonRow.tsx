@@ -44,7 +44,7 @@ export const MetricComparisonRow = ({
         <AnimatedNumber
           value={difference}
           sign={sign}
-          unit={unit.trim()}
+          unit={` ${unit}`.trimEnd()}
           skipAnimation={skipAnimation}
           style={[styles.difference, look && { color: look.color }]}
         />

@@ -3,6 +3,7 @@ import { Icon, scaleModerate } from 'ui-components';
 import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
+import { translateUnit } from '@/i18n/translate';
 
 interface SplitFigureProps {
   title: string;
@@ -23,7 +24,7 @@ export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: Sp
         skipAnimation={skipAnimation}
         style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
       />
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{unit}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translateUnit(unit)}</BodyText>
     </View>
     {direction && <Icon name={direction === 'up' ? 'arrowUp' : 'arrowDown'} />}
   </View>

@@ -6,6 +6,7 @@ import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { formatNumber } from '@/i18n/format';
+import { translateUnit } from '@/i18n/translate';
 import { getArcProps } from './arcProps';
 
 interface MetricArcProps {
@@ -36,7 +37,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
           {isMain && label}
           <BodyText style={isMain ? styles.mainValue : styles.value}>{formatNumber(value)}</BodyText>
           {/* A line stays free, so that all values stand in one row. */}
-          <BodyText style={styles.label}>{unit || ' '}</BodyText>
+          <BodyText style={styles.label}>{translateUnit(unit) || ' '}</BodyText>
         </View>
       </ArcMeter>
     </View>

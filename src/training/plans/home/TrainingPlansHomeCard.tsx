@@ -19,6 +19,7 @@ import {
   goToTrainingPlanOverviewDetailsScreen,
 } from '@/training/plans/trainingPlanScenes';
 import { selectCanChoosePlan, TRAINING_PLAN_IS_LOADED } from '@/training/plans/trainingPlansSlice';
+import { shownWeekDay } from '@/training/plans/weekDays';
 
 const PICTURE = 'Sprinting1';
 
@@ -75,6 +76,9 @@ const PlansCard = () => {
     return (
       <TrainingPlanActiveCard
         header={myPlan}
+        weekText={translate('trainingPlanCommon.week')}
+        dayText={translate('trainingPlanCommon.day')}
+        weekDays={weekDays.map(shownWeekDay)}
         activeTrainingPlan={activeTrainingPlan}
         detailsButtonText={translate('trainingPlansHomeCard.details')}
         detailsButtonOnPress={() =>
