@@ -53,6 +53,7 @@ export const writePictureTables = () => {
       listOf('womensGameImages', 'games/womens'),
       listOf('mensTrainingImages', 'training/mens'),
       listOf('womensTrainingImages', 'training/womens'),
+      listOf('neutralImages', 'neutral'),
       DEFAULT_CARD_IMAGE,
     ],
   );

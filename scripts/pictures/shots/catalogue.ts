@@ -14,6 +14,7 @@ const HEADER_FOLDERS = {
   womens_games: 'games/womens',
   mens_training: 'training/mens',
   womens_training: 'training/womens',
+  neutral: 'neutral',
 } as const;
 
 type Drawn = readonly (readonly [name: string, draw: () => Shot])[];
@@ -29,6 +30,7 @@ export const shotPictures = [
   ...headers('womens_games'),
   ...headers('mens_training'),
   ...headers('womens_training'),
+  ...headers('neutral'),
   ...inFolder('trevani', CARD, coachingPictures),
   ...inFolder('deviceOptions', CARD, devicePictures),
 ];

@@ -1,5 +1,5 @@
-import { matchDraws, type TeamDraw } from './matches';
-import { mainTrainingDraws, trainingDraws } from './trainings';
+import { celebration, lineUp, matchDraws, type TeamDraw, tunnel } from './matches';
+import { huddle, hurdles, mainTrainingDraws, sprinter, stretching, trainingDraws } from './trainings';
 import { vary } from './vary';
 
 /** Each drawing once, then each again as in a mirror, in another light and from another place. */
@@ -14,6 +14,22 @@ const family = (stem: string, numbers: readonly number[], draws: readonly TeamDr
 
 const numbered = (to: number) => Array.from({ length: to }, (_, index) => index + 1);
 
+/** On grass that no sport has marked. */
+const unmarked =
+  (draw: TeamDraw): TeamDraw =>
+  (v, isWoman) => ({
+    ...draw(v, isWoman),
+    floor: `color = grass(p.yx, vec3(0.045, 0.13, 0.05), 0.6);
+  color *= 0.5 + 0.75 * exp(-dot(p - EYE.xz, p - EYE.xz) / 900.0);`,
+  });
+
+/** Without a ball, a goal or a line, for every sport but football; half of them with women. */
+const neutralDraws = [lineUp, sprinter, tunnel, stretching, hurdles, celebration, huddle, lineUp].map(
+  (draw, index): TeamDraw =>
+    (v) =>
+      unmarked(draw)(v, index % 2 === 1),
+);
+
 export const headerFamilies = {
   mens_games: family('mens_games', numbered(36), matchDraws, false),
   womens_games: family(
@@ -23,5 +39,6 @@ export const headerFamilies = {
     true,
   ),
   mens_training: family('mens_training', numbered(34), trainingDraws, false),
+  neutral: family('neutral', numbered(neutralDraws.length), neutralDraws, false),
   womens_training: family('womens_training', [11, 19, 20, 21], mainTrainingDraws, true),
 };

@@ -102,7 +102,7 @@ const boots: Draw = (v) => {
   });
 };
 
-const lineUp: Draw = (v, isWoman) => {
+export const lineUp: Draw = (v, isWoman) => {
   const kit = people(v, isWoman);
   const shirt = v.pick([ORANGE, CHALK, NAVY]);
   const light = v.pick<Light>([night, dusk, blueHour]);
@@ -171,7 +171,7 @@ const shot: Draw = (v, isWoman) => {
   });
 };
 
-const celebration: Draw = (v, isWoman) => {
+export const celebration: Draw = (v, isWoman) => {
   const light = v.pick<Light>([night, dusk, blueHour]);
   const kit = people(v, isWoman);
   const turned: Vector = [0, -1.57 + v.between(-0.25, 0.25), 0];
@@ -213,7 +213,7 @@ const wall: Draw = (v, isWoman) => {
   });
 };
 
-const tunnel: Draw = (v, isWoman) => {
+export const tunnel: Draw = (v, isWoman) => {
   const kit = people(v, isWoman);
   const light = v.pick<Light>([night, dusk]);
   const shirt = v.pick([ORANGE, CHALK]);

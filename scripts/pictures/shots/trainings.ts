@@ -72,7 +72,7 @@ const ladder: Draw = (v, isWoman) => {
   });
 };
 
-const hurdles: Draw = (v, isWoman) => {
+export const hurdles: Draw = (v, isWoman) => {
   const light = trainingLight(v);
   const kit = people(v, isWoman);
   return onPitch({
@@ -122,7 +122,7 @@ const ballRow: Draw = (v) => {
   });
 };
 
-const huddle: Draw = (v, isWoman) => {
+export const huddle: Draw = (v, isWoman) => {
   const light = trainingLight(v);
   const kit = people(v, isWoman);
   const bib = v.pick([ORANGE, CHALK, NAVY]);
@@ -146,7 +146,7 @@ const huddle: Draw = (v, isWoman) => {
   });
 };
 
-const stretching: Draw = (v, isWoman) => {
+export const stretching: Draw = (v, isWoman) => {
   const light = trainingLight(v);
   const kit = people(v, isWoman);
   const pose = v.pick([poses.lunge, poses.quadStretch, poses.sideBend]);
@@ -195,7 +195,7 @@ const emptyGoal: Draw = (v) => {
   });
 };
 
-const sprinter: Draw = (v, isWoman) => {
+export const sprinter: Draw = (v, isWoman) => {
   const light = trainingLight(v);
   const kit = people(v, isWoman);
   return onPitch({

@@ -138,5 +138,16 @@ export const womensTrainingImages: PictureList = [
   () => require('@/common/img/preSessionCards/training/womens/womens_training_21.webp'),
 ];
 
+export const neutralImages: PictureList = [
+  () => require('@/common/img/preSessionCards/neutral/neutral_1.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_2.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_3.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_4.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_5.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_6.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_7.webp'),
+  () => require('@/common/img/preSessionCards/neutral/neutral_8.webp'),
+];
+
 export const defaultCardImage = (): ImageRequireSource =>
   require('@/common/img/preSessionCards/training/mens/mens_training_23.webp');
