@@ -17,7 +17,7 @@ export const podFeatures: readonly PodFeature[] = [
   {
     title: 'Train for\\nthe next match',
     description: 'Advice that fits how hard you have worked and how many days are left.',
-    imageBackgroundSrc: 'podFeature3.png',
+    imageBackgroundSrc: 'podFeature7.png',
     bottomText: 'From sports scientists',
   },
   {

@@ -30,7 +30,7 @@ const move = (
 const easyJog = move('Easy Jog', 'Running4', 1, '3 min', 0, 'Breathe through your nose', 'Loose shoulders');
 const legSwings = move(
   'Leg Swings',
-  'Stretching2',
+  'HomeSmart79',
   1,
   '10 a side',
   0,
@@ -48,7 +48,7 @@ const walkingLunges = move(
 );
 const highKnees = move(
   'High Knees',
-  'Sprinting1',
+  'HomeSmart80',
   2,
   '20 m',
   15,
@@ -58,7 +58,7 @@ const highKnees = move(
 
 const fallingStart = move(
   'Falling Start',
-  'Sprinting2',
+  'HomeSmart81',
   4,
   '10 m',
   45,
@@ -78,7 +78,7 @@ const flyingSprint = move(
 );
 const splitSquat = move(
   'Split Squat',
-  'Stretching1',
+  'HomeSmart85',
   3,
   '8 a side',
   45,
@@ -87,7 +87,7 @@ const splitSquat = move(
 );
 const pogoJumps = move(
   'Pogo Jumps',
-  'PitchSessionRunningBased1',
+  'HomeSmart78',
   3,
   '20 sec',
   40,
@@ -115,7 +115,7 @@ const tempoRun = move(
 const strides = move('Strides', 'Running6', 6, '80 m', 30, 'Fast, but never strained', 'Walk back for rest');
 const lateralShuffle = move(
   'Lateral Shuffle',
-  'PitchSessionRunningBased3',
+  'HomeSmart82',
   4,
   '15 sec',
   30,
@@ -124,7 +124,7 @@ const lateralShuffle = move(
 );
 const figureOfEight = move(
   'Figure of Eight',
-  'PitchSessionDribblingBased1',
+  'HomeSmart94',
   4,
   '20 sec',
   40,
@@ -133,7 +133,7 @@ const figureOfEight = move(
 );
 const stopAndGo = move(
   'Stop and Go',
-  'PitchSessionRunningBased4',
+  'HomeSmart83',
   5,
   '15 m',
   45,
@@ -142,7 +142,7 @@ const stopAndGo = move(
 );
 const ballTouches = move(
   'Toe Taps',
-  'PitchSessionDribblingBased3',
+  'HomeSmart84',
   3,
   '30 sec',
   30,
@@ -151,7 +151,7 @@ const ballTouches = move(
 );
 const sidePlank = move(
   'Side Plank',
-  'Stretching3',
+  'HomeSmart86',
   3,
   '30 sec a side',
   30,
@@ -160,7 +160,7 @@ const sidePlank = move(
 );
 const bridge = move(
   'One-Leg Bridge',
-  'Massage1',
+  'HomeSmart87',
   3,
   '10 a side',
   30,
@@ -169,7 +169,7 @@ const bridge = move(
 );
 const hipOpener = move(
   'Hip Opener',
-  'Stretching5',
+  'HomeSmart88',
   2,
   '45 sec a side',
   0,

@@ -28,7 +28,7 @@ const MESSAGES: readonly Editorial[] = [
     tag: 'Recovery',
     title: '_Two days to a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
-    imageUrl: 'HomeSmart42.jpg',
+    imageUrl: 'HomeSmart29.jpg',
   },
   {
     cardType: '6',

@@ -49,7 +49,7 @@ const TIPS: Choice<RecoveryTip> = [
     title: 'Refill within the hour',
     description: 'Muscles store most in the first hour after you stop. Fruit and a sandwich will do.',
     tag: 'Nutrition',
-    imageUrl: 'NutritionSimpleCarbs2.jpg',
+    imageUrl: 'HomeSmart69.jpg',
   },
   {
     title: 'An hour more of sleep',
@@ -93,7 +93,7 @@ const WORKOUTS: Choice<RecoveryWorkout> = [
         title: 'Thighs and calves',
         duration: "5'",
         rep: '2 ×',
-        imageUrl: 'Stretching1.jpg',
+        imageUrl: 'Stretching2.jpg',
       },
     ],
   },

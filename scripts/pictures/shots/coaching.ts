@@ -1,6 +1,7 @@
 import type { Shot } from '../studio/Shot';
 import { deviceDraws } from './devices';
 import { drillDraws, drillPictures } from './drills';
+import { exerciseDraws } from './exercises';
 import { plainMatchDraws, type TeamDraw } from './matches';
 import { foodDraws } from './meals';
 import { type Draw, outdoorDraws } from './outdoors';
@@ -45,6 +46,13 @@ const everything = mixed(
   [...deviceDraws.inUse, ...recoveryDraws.massage, ...recoveryDraws.coldWater],
 );
 
+/** What texts explain: from HomeSmart78 on, where `everything` has had its turn. */
+const explained: readonly Draw[] = [
+  ...Object.values(exerciseDraws),
+  ...drillDraws.figureOfEight,
+  ...deviceDraws.heatOnPitch,
+];
+
 export const coachingPictures: Picture[] = [
   ...family('AlternativeSports', 5, outdoorDraws.alternative),
   ...family('ColdWaterTherapy', 3, recoveryDraws.coldWater),
@@ -74,7 +82,11 @@ export const coachingPictures: Picture[] = [
   ...family('Stretching', 5, recoveryDraws.stretching),
   ...family('Swimming', 12, outdoorDraws.swimming),
   ...family('Walking', 4, outdoorDraws.walking),
-  ...family('HomeSmart', 95, everything),
+  ...family('HomeSmart', 77, everything),
+  ...explained.map((draw, index): Picture => {
+    const name = `HomeSmart${78 + index}`;
+    return [name, () => draw(vary(name))];
+  }),
   ...family('HomeWelcomeFTU', 14, mixed(games, deviceDraws.podFeature)),
   ...family('HomePodFTU', 8, deviceDraws.podFirstUse),
   ...drillPictures,

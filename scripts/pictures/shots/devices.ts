@@ -6,7 +6,7 @@ import type { Vector } from '../vector';
 import { blueHour, night } from './lights';
 import type { Draw } from './outdoors';
 import { people } from './people';
-import { ball, CHALK, CHARCOAL, ORANGE, onPitch } from './pitch';
+import { ball, CHALK, CHARCOAL, goal, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
 
 const studioLight: Light = {
@@ -208,6 +208,26 @@ const heatMap: Draw = () =>
     things: [phone([-0.25, 0, 0.5], [0.75, 0.3, 0], 'heat', 4, 1.35), pod([0.95, 0, -0.25], [0, -0.35, 0])],
   });
 
+/** Where a winger was, painted on the pitch itself. */
+const heatOnPitch: Draw = () =>
+  onPitch({
+    light: { ...night, fogReach: 600 },
+    eye: [30, 19, -14],
+    look: [2, 0, 24],
+    ...goal(1),
+    lamps: [-0.75, -0.2].map((bearing) => ({ bearing, height: 0.2 })),
+    paint: `color *= 1.5;
+  const vec3 SPELLS[7] = vec3[](vec3(16, 14, 8), vec3(13, 26, 8), vec3(20, 36, 6), vec3(1, 19, 9), vec3(4, 4, 9), vec3(3, 38, 7), vec3(-12, 27, 8));
+  float much = 0.0;
+  for (int index = ZERO; index < 7; index++) {
+    vec2 from = (p - SPELLS[index].xy) / SPELLS[index].z;
+    much += (index < 3 ? 0.85 : 0.5) * exp(-dot(from, from));
+  }
+  much *= 0.75 + 0.5 * noise(p * 0.35);
+  vec3 warm = heat(clamp(much, 0.0, 1.0)) * 0.8;
+  color = mix(color, mix(warm, CHALK, pitchLines(p)), smoothstep(0.06, 0.3, much) * 0.92);`,
+  });
+
 const again: Draw = () =>
   onStage(18, {
     look: [0, 0.95, 0],
@@ -281,6 +301,7 @@ export const deviceDraws = {
   ],
   appDescription: [withPhone('heat', 2)],
   newMaps: [heatMap],
+  heatOnPitch: [heatOnPitch],
   contact: [letter],
   questions: [talking],
   again: [again],

@@ -1,6 +1,6 @@
 import type { Pose } from '../studio/body';
 import { farFigure } from '../studio/figure';
-import type { Light, Shot, Thing } from '../studio/Shot';
+import type { Light, Net, Shot, Thing } from '../studio/Shot';
 import { float, vector } from '../studio/toShader';
 import type { Vector } from '../vector';
 import { blueHour, night } from './lights';
@@ -15,12 +15,17 @@ type Place = readonly [x: number, z: number];
 type Way = readonly Place[];
 type Player = { at: Place; to?: Place; pose?: Pose; isOther?: boolean };
 
+type Pass = readonly [from: Place, to: Place];
+
 type Drill = {
   cones?: readonly Place[];
   players?: readonly Player[];
   balls?: readonly Place[];
+  /** Ours, and the others'. */
+  shirts?: readonly [Vector, Vector];
   runs?: readonly Way[];
-  passes?: readonly (readonly [Place, Place])[];
+  passes?: readonly Pass[];
+  smallGoals?: readonly Place[];
   goalAt?: number;
 };
 
@@ -60,8 +65,8 @@ const headOf = (way: Way, size: number): Segment[] => {
   return [wing(0.5), wing(-0.5)];
 };
 
-const dashes = ([start, end]: readonly [Place, Place]): Segment[] => {
-  const count = Math.max(2, Math.round(distance(start, end) / 0.7));
+const dashes = ([start, end]: Pass, size: number): Segment[] => {
+  const count = Math.max(2, Math.round(distance(start, end) / size));
   return Array.from({ length: count }, (_, index) => [
     along(start, end, (index + 0.05) / count),
     along(start, end, (index + 0.62) / count),
@@ -86,25 +91,59 @@ const paint = (name: string, segments: readonly Segment[], width: number, color:
 const RUN: Vector = [1.9, 0.33, 0.012];
 const PASS: Vector = [0.95, 0.98, 1.05];
 
+/** GLSL that paints on the floor how somebody runs and the ball is passed. */
+export const paintRoutes = (runs: readonly Way[], passes: readonly Pass[] = [], size = 1) => {
+  const run = runs.flatMap((way) => {
+    const smoothed = smooth(way);
+    return [...segmentsOf(smoothed), ...headOf(smoothed, 0.55 * size)];
+  });
+  const passed = passes.flatMap((way) => [...dashes(way, 0.7 * size), ...headOf(way, 0.5 * size)]);
+  return `${paint('runs', run, 0.13 * size, RUN, 0.06 * size)}
+  ${paint('passes', passed, 0.1 * size, PASS, 0)}`;
+};
+
+/** A goal 2 m wide that opens towards the drill's middle. */
+const smallGoal = ([x, z]: Place): { things: Thing[]; nets: Net[] } => {
+  const behind = Math.sign(z) * 0.8;
+  const rods: readonly (readonly [Vector, Vector, number])[] = [
+    [[1, 0, 0], [1, 1.1, 0], 0.045],
+    [[0, 1.1, 0], [1, 1.1, 0], 0.045],
+    [[1, 1.1, 0], [1, 0.02, behind], 0.025],
+    [[0, 0.02, behind], [1, 0.02, behind], 0.025],
+  ];
+  const frame = rods
+    .map(
+      ([a, b, thick]) =>
+        `rod(vec3(abs(p.x), p.yz), ${vector(a)}, ${vector(b)}, ${float(thick)}, ${float(thick)})`,
+    )
+    .reduce((all, rod) => `min(${all}, ${rod})`);
+  return {
+    things: [
+      {
+        at: [x, 0, z],
+        bounds: { centre: [0, 0.5, 0], radius: 1.5 },
+        parts: [{ shape: frame, paint: 'plain(vec3(0.85), 0.5)' }],
+      },
+    ],
+    nets: [{ corner: [x - 1, 1.1, z], across: [2, 0, 0], down: [0, -1.1, behind], mesh: 0.18, thread: 0.03 }],
+  };
+};
+
 const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
   const turned = <P extends Place>([x, z]: P): Place => [isMirrored ? -x : x, z];
-  const { cones = [], players = [], balls = [], runs = [], passes = [], goalAt } = drill;
-  const run = runs.flatMap((way) => {
-    const smoothed = smooth(way.map(turned));
-    return [...segmentsOf(smoothed), ...headOf(smoothed, 0.55)];
-  });
-  const passed = passes.flatMap(([start, end]) => {
-    const way = [turned(start), turned(end)] as const;
-    return [...dashes(way), ...headOf(way, 0.5)];
-  });
+  const { cones = [], players = [], balls = [], runs = [], passes = [], smallGoals = [], goalAt } = drill;
   const dress = people(v);
-  const [mine, others] = v.pick([
+  const picked = v.pick([
     [ORANGE, CHALK],
     [ORANGE, NAVY],
     [CHALK, ORANGE],
   ] as const);
+  const [mine, others] = drill.shirts ?? picked;
   const light = v.pick<Light>([night, night, blueHour]);
-  const { things, nets } = goalAt === undefined ? { things: [], nets: [] } : goal(1, goalAt);
+  const goals = [
+    ...(goalAt === undefined ? [] : [goal(1, goalAt)]),
+    ...smallGoals.map((place) => smallGoal(turned(place))),
+  ];
   const coneColor = v.pick<Vector>([ORANGE, CHALK, [0.75, 0.5, 0.03]]);
   const isTall = v.next() > 0.6;
   const player = ({ at, to = [0, 0], pose = poses.standing, isOther }: Player): Thing => {
@@ -122,18 +161,20 @@ const drillShot = (v: Variation, drill: Drill, isMirrored: boolean): Shot => {
     look: [0, 0.2, 0.4],
     lens: 1.7,
     things: [
-      ...things,
+      ...goals.flatMap(({ things }) => things),
       ...players.map(player),
       ...cones.map(turned).map(([x, z]) => (isTall ? cone(x, z, coneColor) : marker(x, z, coneColor, 2))),
       ...balls.map(turned).map(([x, z]) => ball(x, z, [x, z, 1])),
     ],
-    nets,
+    nets: goals.flatMap(({ nets }) => nets),
   });
   return {
     ...shot,
     floor: `color = grass(p.yx, vec3(0.05, 0.135, 0.055), 0.95);
-  ${paint('runs', run, 0.13, RUN, 0.06)}
-  ${paint('passes', passed, 0.1, PASS, 0)}
+  ${paintRoutes(
+    runs.map((way) => way.map(turned)),
+    passes.map(([from, to]) => [turned(from), turned(to)]),
+  )}
   color *= 0.6 + 0.85 * exp(-dot(p, p) / 110.0);`,
   };
 };
@@ -433,6 +474,107 @@ const zigzag: DrillPlan = (step) => {
   };
 };
 
+/** A rondo that has a way out: two small goals behind the square. Its steps are told one by one. */
+const rondoWithGoals: DrillPlan = (step) => {
+  const square: Place[] = [
+    [-3.4, -2.4],
+    [3.4, -2.4],
+    [3.4, 2.4],
+    [-3.4, 2.4],
+  ];
+  const smallGoals: Place[] = [
+    [0, -3.7],
+    [0, 4.1],
+  ];
+  if (step === 0) return { cones: square, smallGoals, balls: [[0, 0]] };
+  const outside: Place[] = [
+    [-1.9, -2.4],
+    [2.2, -2.3],
+    [3.5, 1.1],
+    [-1.6, 2.6],
+    [-3.6, 0.5],
+  ];
+  const inside: Place[] = [
+    [step === 3 ? 0 : 1.1, 0.9],
+    [-1, 0.1],
+  ];
+  const holder = at(outside, step === 2 ? 0 : 1);
+  const goes: Pass = step === 2 ? [holder, [0.2, 3.9]] : [holder, at(outside, 2)];
+  const shared: Drill = {
+    cones: square,
+    smallGoals,
+    players: [
+      ...outside.map((place) => ({
+        at: place,
+        to: place === holder ? goes[1] : holder,
+        pose: place === holder ? poses.shoot : poses.standing,
+      })),
+      ...inside.map((place) => ({ at: place, to: holder, pose: poses.run, isOther: true })),
+    ],
+    balls: [along(...goes, 0.1)],
+  };
+  if (step < 3)
+    return { ...shared, passes: [[along(...goes, 0.16), along(...goes, step === 1 ? 0.84 : 0.97)]] };
+  const [out, back] = [at(outside, 2), at(inside, 0)];
+  return {
+    ...shared,
+    runs: [
+      [along(out, back, 0.12), [1.8, 1.9], along(back, out, 0.16)],
+      [along(back, out, 0.12), [1.8, 0.1], along(out, back, 0.16)],
+    ],
+  };
+};
+
+/** Two against three in a lane with a line at each end: one steers, one steals. */
+const pressing: DrillPlan = (step) => {
+  const [holder, far, near]: readonly [Place, Place, Place] = [
+    [-3.5, 0.3],
+    [-1.4, 2.8],
+    [-1, -2.4],
+  ];
+  const [isSetUp, isSteered] = [step === 1, step === 5];
+  const first: Place = isSteered ? [-1.9, 1.2] : [1.6, 0.7];
+  const second: Place = [3.6, -0.9];
+  const steering: Way = [along(first, holder, 0.12), [-0.5, 1.9], [-2.4, 1]];
+  const stealing: Way = [along(second, near, 0.12), [1.6, -2.2], along(near, second, 0.18)];
+  const pass: Pass = [along(holder, near, 0.24), along(holder, near, 0.84)];
+  return {
+    shirts: [ORANGE, CHALK],
+    cones: [-4.6, 0, 4.6].flatMap((x) => [-3, 3.4].map((z): Place => [x, z])),
+    players: [
+      { at: holder, to: near, pose: isSetUp ? poses.standing : poses.dribble, isOther: true },
+      { at: far, to: holder, isOther: true },
+      { at: near, to: holder, isOther: true },
+      { at: first, to: holder, pose: isSetUp ? poses.standing : poses.run },
+      { at: second, to: near, pose: isSetUp || step === 3 ? poses.standing : poses.sprint },
+    ],
+    balls: [along(holder, near, 0.14)],
+    passes: isSetUp || step === 3 ? [] : [pass],
+    runs: isSetUp ? [] : [...(isSteered ? [] : [steering]), ...(step === 3 ? [] : [stealing])],
+  };
+};
+
+const figureOfEight: DrillPlan = () => ({
+  cones: [
+    [-2.6, 0],
+    [2.6, 0],
+  ],
+  players: [{ at: [-0.5, 0.55], to: [2, -1.4], pose: poses.run }],
+  runs: [
+    [
+      [0.2, 0],
+      [2.4, -1.5],
+      [4.3, 0],
+      [2.4, 1.5],
+      [0, 0],
+      [-2.4, -1.5],
+      [-4.3, 0],
+      [-2.6, 1.45],
+      [-1.2, 0.95],
+    ],
+  ],
+});
+
 const PLANS = [passingSquare, slalom, rondo, shuttles, finishing, agility, smallGame, triangle, zigzag];
 
 /** By session, the numbers of its pictures. */
@@ -467,10 +609,13 @@ const SESSIONS: Record<number, readonly number[]> = {
   227: [1, 2, 4, 5],
 };
 
+/** Sessions that a text explains step by step. */
+const TOLD: Readonly<Record<string, DrillPlan>> = { 177: rondoWithGoals, 221: pressing };
+
 /** One session's pictures share their light, their shirts and their drill. */
 export const drillPictures = Object.entries(SESSIONS).flatMap(([session, numbers], index) =>
   numbers.map((number) => {
-    const plan = PLANS[index % PLANS.length] ?? rondo;
+    const plan = TOLD[session] ?? PLANS[index % PLANS.length] ?? rondo;
     return [
       `SSA3_Pitch_${session}_${number}`,
       () => drillShot(vary(`drill ${session}`), plan(number - 1), index % 2 === 1),
@@ -486,4 +631,5 @@ const shown =
 export const drillDraws = {
   dribbling: [shown(slalom, 1)],
   running: [shown(shuttles, 2), shown(zigzag, 0)],
+  figureOfEight: [shown(figureOfEight, 0)],
 };

@@ -21,7 +21,7 @@ const GROUNDS = {
 
 type Outside = Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'> & { ground: keyof typeof GROUNDS };
 
-const outside = ({ ground, ...shot }: Outside): Shot => {
+export const outdoors = ({ ground, ...shot }: Outside): Shot => {
   const [floor, backdrop, floorColor] = GROUNDS[ground];
   return {
     light: dusk,
@@ -55,7 +55,7 @@ const onTheMove =
     const way = v.pick([-1.2, -0.35, 0.35, 1.1, -1.57]);
     const isPair = v.next() > 0.55;
     const x = ground === 'trail' ? 0.4 : v.between(-0.5, 0.5);
-    return outside({
+    return outdoors({
       ground,
       light,
       eye: [x + v.between(-0.7, 0.7), v.between(0.45, 1.3), -3.5],
@@ -104,7 +104,7 @@ const cycling: Draw = (v) => {
   const turned: Vector = [0, v.pick([-0.5, -1.25, 0.3, 0.7, 1.2]), 0];
   const dress = sporty(v);
   const ground = v.pick(['country', 'trail', 'country', 'street'] as const);
-  return outside({
+  return outdoors({
     ground,
     light: outdoorLight(v),
     eye: [v.between(-0.4, 0.4), v.between(0.5, 1.1), -3.3],
@@ -118,7 +118,7 @@ const cycling: Draw = (v) => {
 };
 
 const road: Draw = (v) =>
-  outside({
+  outdoors({
     ground: v.pick(['country', 'trail'] as const),
     light: outdoorLight(v),
     eye: [0.3, 0.75, -2.6],
@@ -130,7 +130,7 @@ const road: Draw = (v) =>
 /** A street or a trail without anybody, and the shoes that wait for it. */
 const shoesReady: Draw = (v) => {
   const dress = sporty(v);
-  return outside({
+  return outdoors({
     ground: v.pick(['street', 'trail', 'track'] as const),
     light: outdoorLight(v),
     eye: [-0.25, 0.24, -1.35],
@@ -159,7 +159,7 @@ const sprintStart: Draw = (v) => {
     },
     { nod: -10 },
   );
-  return outside({
+  return outdoors({
     ground: 'track',
     light: v.pick<Light>([night, dusk]),
     eye: [1.7, 0.5, -2.7],
@@ -168,14 +168,28 @@ const sprintStart: Draw = (v) => {
   });
 };
 
-const oar = (from: Vector, to: Vector): Thing => ({
-  parts: [
+/** From the hand over its row-lock to the water, on the left (1) or right (-1) side of a boat. */
+const oar = ([x, y]: readonly [number, number], blade: number, side: 1 | -1): Thing['parts'] => {
+  const [hand, lock, end]: readonly [Vector, Vector, Vector] = [
+    [x, y, side * 0.08],
+    [0.3, 0.4, side * 0.75],
+    [blade, 0.1, side * 2.1],
+  ];
+  return [
     {
-      shape: `min(rod(p, ${vector(from)}, ${vector(to)}, 0.022, 0.02), ellipsoid(p - ${vector(to)}, vec3(0.075, 0.025, 0.2)))`,
+      shape: `min(rod(p, ${vector(hand)}, ${vector(lock)}, 0.02, 0.022), rod(p, ${vector(lock)}, ${vector(end)}, 0.022, 0.018))`,
+      paint: 'plain(vec3(0.7), 0.5)',
+    },
+    {
+      shape: `ellipsoid(p - ${vector(end)}, vec3(0.03, 0.11, 0.26))`,
       paint: `plain(${vector(ORANGE)}, 0.5)`,
     },
-  ],
-});
+    {
+      shape: `rod(p, vec3(0.3, 0.16, ${float(side * 0.2)}), ${vector(lock)}, 0.014, 0.014)`,
+      paint: 'plain(vec3(0.3), 0.5)',
+    },
+  ];
+};
 
 const LAKE = 'color = vec3(0.006, 0.014, 0.024);';
 const onLake = (shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'>): Shot => ({
@@ -189,47 +203,33 @@ const onLake = (shot: Partial<Shot> & Pick<Shot, 'eye' | 'look' | 'things'>): Sh
   ...shot,
 });
 
+/** Seen over the stern, which a rower faces, so that both oars show. */
 const rower: Draw = (v) => {
   const isCaught = v.next() > 0.5;
-  const pose = isCaught
-    ? holding({
-        hips: [0, 0.26],
-        lean: 24,
-        hands: [
-          [0.62, 0.5],
-          [0.62, 0.5],
-        ],
-        feet: [
-          [0.5, 0.2],
-          [0.5, 0.2],
-        ],
-      })
-    : holding({
-        hips: [-0.2, 0.26],
-        lean: -14,
-        hands: [
-          [0.12, 0.55],
-          [0.12, 0.55],
-        ],
-        feet: [
-          [0.5, 0.2],
-          [0.5, 0.2],
-        ],
-      });
-  const hand: Vector = isCaught ? [0.62, 0.5, 0] : [0.12, 0.55, 0];
+  const hands = isCaught ? ([0.62, 0.5] as const) : ([0.32, 0.55] as const);
+  const pose = holding({
+    hips: [0, 0.26],
+    lean: isCaught ? 24 : -14,
+    hands: [hands, hands],
+    feet: [
+      [isCaught ? 0.5 : 0.7, 0.2],
+      [isCaught ? 0.5 : 0.7, 0.2],
+    ],
+  });
+  const turned: Vector = [0, 1.57 + v.between(-0.5, -0.25), 0];
   return onLake({
     light: v.pick<Light>([dusk, dawn]),
-    eye: [0.5, 0.85, -4.0],
-    look: [0.05, 0.45, 0],
-    lens: 1.25,
+    eye: [0, 1.25, -4.4],
+    look: [0, 0.42, 0],
+    lens: 1.15,
     things: [
       {
+        turned,
         bounds: { centre: [0, 0, 0], radius: 3.9 },
         parts: [{ shape: 'hull(p, 3.6, 0.3)', paint: 'plain(vec3(0.75), 0.6)' }],
       },
-      figure(pose, people(v)(ORANGE)),
-      oar([hand[0], hand[1], -0.1], [isCaught ? -0.5 : 0.85, 0.08, -1.6]),
-      oar([hand[0], hand[1], 0.1], [isCaught ? -0.5 : 0.85, 0.08, 1.6]),
+      figure(pose, people(v)(ORANGE), { turned }),
+      { turned, parts: ([1, -1] as const).flatMap((side) => oar(hands, isCaught ? -0.5 : 0.85, side)) },
     ],
   });
 };
@@ -473,7 +473,7 @@ const lakeDip: Draw = (v) =>
   });
 
 const tennis: Draw = (v) => ({
-  ...outside({
+  ...outdoors({
     ground: 'track',
     eye: [-0.15, 0.4, -0.85],
     look: [0.0, 0.05, 0.05],
@@ -504,7 +504,7 @@ const tennis: Draw = (v) => ({
 });
 
 const basketball: Draw = (v) => ({
-  ...outside({
+  ...outdoors({
     ground: 'street',
     eye: [-1.1, 0.75, -4.6],
     look: [-0.1, 2.15, 0],
@@ -554,7 +554,7 @@ const basketball: Draw = (v) => ({
 });
 
 const golf: Draw = (v) => ({
-  ...outside({
+  ...outdoors({
     ground: 'trail',
     light: v.pick<Light>([dusk, dawn]),
     eye: [-0.25, 0.3, -1.35],

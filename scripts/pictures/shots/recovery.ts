@@ -11,7 +11,7 @@ import { CHALK, CHARCOAL, NAVY, ORANGE, onPitch } from './pitch';
 import * as poses from './poses';
 import type { Variation } from './vary';
 
-const mat: Thing = {
+export const mat: Thing = {
   parts: [
     {
       shape: 'box(p - vec3(0, 0.006, 0), vec3(1.05, 0.006, 0.36), 0.005)',
@@ -167,50 +167,60 @@ const iceCube = (at: Vector, turned: Vector): Thing => ({
   parts: [{ shape: 'box(p, vec3(0.045), 0.012)', paint: 'fleshy(vec3(0.62, 0.76, 0.84), 0.9, 0.7)' }],
 });
 
-const tub = (v: Variation, cubes: number): Thing[] => [
+const LEVEL = 0.5;
+
+const bath = (v: Variation, cubes: number): Thing[] => [
   {
-    bounds: { centre: [0, 0.35, 0], radius: 0.78 },
+    bounds: { centre: [-0.4, 0.32, 0], end: [0.4, 0.32, 0], radius: 0.6 },
     parts: [
-      { shape: 'bathTub(p, 0.62, 0.72)', paint: 'tubWood(p, 0.72)' },
-      { shape: 'drum(p - vec3(0, 0.32, 0), 0.585, 0.28, 0.01)', paint: WATER },
+      { shape: 'bathTub(p)', paint: `plain(${vector(CHALK)}, 0.7)` },
+      { shape: `bathWater(p, ${float(LEVEL)})`, paint: WATER },
     ],
   },
   ...Array.from({ length: cubes }, (_, index) => {
-    const [angle, out] = [index * 2.4, 0.2 + 0.34 * Math.sqrt(v.next())];
-    return iceCube([Math.cos(angle) * out, 0.61, Math.sin(angle) * out], [v.next(), v.next() * 3, v.next()]);
+    const x = -0.6 + (1.2 * (index + v.next())) / cubes;
+    return iceCube([x, LEVEL, v.between(-0.24, 0.24)], [v.next(), v.next() * 3, v.next()]);
   }),
 ];
 
-const inTub: Draw = (v) => ({
-  ...outside(v),
-  eye: [0.5, 1.25, -2.9],
-  look: [0, 0.72, 0],
-  lens: 1.15,
+const inBath: Draw = (v) => ({
+  ...gym(v),
+  eye: [v.between(-0.2, 0.6), 1.4, -2.6],
+  look: [0, 0.55, 0],
+  lens: 1.25,
   things: [
-    ...tub(v, 9),
+    ...bath(v, 12),
     figure(
-      {
-        ...poses.standing,
-        lean: -6,
-        seat: 0.26,
-        rightArm: { forward: 20, out: 62, bend: 40 },
-        leftArm: { forward: 20, out: 62, bend: 40 },
-      },
+      holding(
+        {
+          hips: [0, 0.3],
+          lean: -20,
+          feet: [
+            [0.52, 0.2],
+            [0.48, 0.2],
+          ],
+        },
+        {
+          nod: 14,
+          rightArm: { forward: 22, out: 12, bend: 84, inward: 44 },
+          leftArm: { forward: 22, out: 12, bend: 84, inward: 44 },
+        },
+      ),
       people(v)(CHARCOAL, { wear: 'swimwear', shorts: CHARCOAL }),
-      { turned: [0, -1.57 + v.between(-0.5, 0.5), 0], at: [0, 0, -0.12] },
+      { at: [-0.32, 0, 0] },
     ),
   ],
 });
 
-const iceTub: Draw = (v) => ({
-  ...outside(v),
-  eye: [0.3, 1.45, -1.45],
-  look: [0, 0.5, 0],
-  things: tub(v, 14),
+const iceBath: Draw = (v) => ({
+  ...gym(v),
+  eye: [0.55, 1.4, -1.75],
+  look: [0, 0.42, 0],
+  things: bath(v, 16),
   unit: 0.3,
 });
 
-const outside = (
+export const outside = (
   v: Variation,
 ): Pick<Shot, 'light' | 'backdrop' | 'floor' | 'floorColor' | 'lamps' | 'unit'> => {
   const { light, backdrop, floor, floorColor, lamps, unit } = onPitch({
@@ -436,7 +446,7 @@ const bedside: Draw = (v) =>
   });
 
 export const recoveryDraws = {
-  coldWater: [inTub, iceTub, outdoorDraws.lakeDip[0] ?? inTub],
+  coldWater: [inBath, iceBath, outdoorDraws.lakeDip[0] ?? inBath],
   compression,
   massage: [rolling, rollerAlone, treated, massageGun, rolling],
   sleep: [asleep, madeBed, bedside, asleep, bedside],

@@ -35,19 +35,21 @@ float blanket(vec3 p) {
   return (smoothMin(flat_, body, 0.24) - creases) * 0.75;
 }
 
-float bathTub(vec3 p, float radius, float height) {
-  float outer = drum(p - vec3(0, height * 0.5, 0), radius, height * 0.5, 0.03);
-  float inner = drum(p - vec3(0, height * 0.5 + 0.1, 0), radius - 0.05, height * 0.5, 0.03);
-  return smoothMax(outer, -inner, 0.02);
+/** How far a point is from the middle line of a bath, which lies along x. */
+float fromBathLine(vec3 p) {
+  return length(vec2(max(abs(p.x) - 0.42, 0.0), p.z));
 }
 
-/** Staves and hoops of a tub. */
-Surface tubWood(vec3 p, float height) {
-  float angle = atan(p.z, p.x) * 12.0;
-  float gap = smoothstep(0.47, 0.5, abs(fract(angle) - 0.5));
-  float hoop = step(abs(abs(p.y / height - 0.5) - 0.32), 0.035);
-  vec3 wood = vec3(0.2, 0.095, 0.04) * (0.75 + 0.5 * hash(vec2(floor(angle), 2.0))) * (0.8 + 0.4 * noise(vec2(angle * 3.0, p.y * 4.0)));
-  return plain(mix(wood * (1.0 - 0.7 * gap), vec3(0.1, 0.11, 0.12), hoop), mix(0.15, 0.6, hoop));
+/** A free-standing bath, 1.6 long and 0.62 tall. */
+float bathTub(vec3 p) {
+  float around = fromBathLine(p), side = 0.27 + 0.1 * smoothstep(0.0, 0.62, p.y);
+  float body = smoothMax(around - side, abs(p.y - 0.31) - 0.31, 0.05);
+  body = smoothMax(body, -smoothMax(around - side + 0.035, 0.08 - p.y, 0.05), 0.015);
+  return min(body, length(vec2(around - 0.365, p.y - 0.61)) - 0.024) * 0.85;
+}
+
+float bathWater(vec3 p, float level) {
+  return max(fromBathLine(p) - 0.322, abs(p.y - level + 0.02) - 0.02);
 }
 
 float hull(vec3 p, float length_, float width) {

@@ -64,3 +64,13 @@ Surface clockFace(vec3 p, vec3 normal) {
   surface.color = mix(surface.color, vec3(0.02), max(mark, smoothstep(0.005, 0.003, hands)));
   return surface;
 }
+
+/** A wall of bricks that stands across x. */
+Surface bricks(vec3 p) {
+  vec2 at = p.zy / vec2(0.3, 0.1);
+  at.x += 0.5 * mod(floor(at.y), 2.0);
+  vec2 fromMiddle = abs(fract(at) - 0.5);
+  float joint = max(smoothstep(0.455, 0.475, fromMiddle.x), smoothstep(0.37, 0.43, fromMiddle.y));
+  vec3 brick = vec3(0.46, 0.17, 0.1) * (0.65 + 0.6 * hash(floor(at))) * (0.85 + 0.3 * noise(p.zy * 30.0));
+  return plain(mix(brick, vec3(0.34, 0.31, 0.3), joint), 0.05);
+}
