@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
+import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
 import { SPORT_UPDATE_SUCCESS } from '@/core/user/userDataSlice';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
@@ -40,13 +41,11 @@ const placeOf = ({ kind }: Attention) => ORDER.indexOf(kind);
 
 export const ATTENTION_WANTED = createAction<Attention>('ATTENTION_WANTED');
 export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERED');
-/** The user has gone to the scene that an entry offered, or has left that again. */
-export const OFFER_FOLLOWED = createAction<string | null>('OFFER_FOLLOWED');
 
 export interface AttentionState {
   /** The first one is shown; the others wait for the user's answer. */
   queue: readonly Attention[];
-  /** The scene that an accepted offer has opened. The others wait until the user has left it. */
+  /** The scene that the user has just accepted an offer to see. The entries wait until it is left. */
   followedTo: string | null;
 }
 
@@ -73,7 +72,7 @@ export const attentionReducer = createReducer(initialState, (builder) => {
     })
     .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: without(state, payload) }))
     .addCase(SPORT_UPDATE_SUCCESS, (state) => ({ ...state, queue: without(state, 'sportChoice') }))
-    .addCase(OFFER_FOLLOWED, (state, { payload }) => ({ ...state, followedTo: payload }));
+    .addCase(SCENE_FOLLOWED, (state, { payload }) => ({ ...state, followedTo: payload }));
 });
 
 export const selectAttention = ({ attention }: RootState) => attention.queue[0];

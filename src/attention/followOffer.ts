@@ -1,6 +1,7 @@
 import { router } from '@/core/router/router';
+import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { ATTENTION_ANSWERED, type AttentionKind, OFFER_FOLLOWED } from './attentionSlice';
+import { ATTENTION_ANSWERED, type AttentionKind } from './attentionSlice';
 
 /** Ends an entry whose offer the user has accepted. What waits behind it must not cover the scene that opens. */
 export const followOffer =
@@ -10,7 +11,7 @@ export const followOffer =
     open();
     const opened = router.currentScene();
     if (opened !== undefined && opened !== before) {
-      dispatch(OFFER_FOLLOWED(opened));
+      dispatch(SCENE_FOLLOWED(opened));
     }
     dispatch(ATTENTION_ANSWERED(kind));
   };

@@ -1,11 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  ATTENTION_WANTED,
-  type Attention,
-  OFFER_FOLLOWED,
-  selectAttention,
-} from '@/attention/attentionSlice';
+import { ATTENTION_WANTED, type Attention, selectAttention } from '@/attention/attentionSlice';
 import { FeatureRatingModalView } from '@/attention/news/FeatureRatingModalView';
 import { NewsModalView } from '@/attention/news/NewsModalView';
 import { ReviewModal } from '@/attention/news/ReviewModal';
@@ -13,6 +8,7 @@ import { SurveyModalView } from '@/attention/survey/SurveyModalView';
 import { SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
+import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DefaultSportChoice } from '@/profile/sport/DefaultSportChoice';
 import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCompleteModal';
@@ -63,7 +59,7 @@ const useIsOccupied = () => {
   );
   useEffect(() => {
     if (followedTo !== null && !isFollowing) {
-      dispatch(OFFER_FOLLOWED(null));
+      dispatch(SCENE_FOLLOWED(null));
     }
   }, [dispatch, followedTo, isFollowing]);
   return isInScene || isFollowing;

@@ -5,6 +5,7 @@ import { Image, Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
+import { followLink } from '@/app/deepLinks/configureDeepLinks';
 import { ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
 import { AppNewsItem } from '@/attention/news/AppNewsItem';
 import { AppNewsService } from '@/attention/news/AppNewsService';
@@ -107,6 +108,16 @@ it('leaves the user alone with what an offer has opened, until they have left it
   await wait();
   expect(screen.queryByTestId('reviewModal')).toBeNull();
   act(() => router.popTo('homeScreen'));
+  await wait();
+  expect(screen.getByTestId('reviewModal')).toBeTruthy();
+
+  // A link and a push are offers too.
+  await press('NOT NOW');
+  act(() => followLink('runvik://tracker'));
+  attention.ask('review');
+  await askEverything();
+  expect(screen.queryByTestId('reviewModal')).toBeNull();
+  act(() => router.open('homeScreen'));
   await wait();
   expect(screen.getByTestId('reviewModal')).toBeTruthy();
 

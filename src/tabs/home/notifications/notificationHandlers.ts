@@ -42,10 +42,7 @@ const showTeam = (): AppThunk => () => {
     scene: 'profileScreen',
     // A push may have opened the app itself, before anybody was signed in.
     onSuccess: () => {
-      // Players of a managed team have no page of it.
-      if ((appStore.getState().userData.ownerID ?? 0) <= 0) {
-        appStore.dispatch(updateTeamProfileSelected(true));
-      }
+      appStore.dispatch(updateTeamProfileSelected(true));
       appStore.dispatch(teamChangedRefreshAllData());
     },
   });
