@@ -6,6 +6,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import ProfileImage from '@/profile/avatar/ProfileImage';
+import { TeamsLoad } from './components/TeamsLoad';
 import { type SquadEntry, squadEntries } from './squadEntries';
 
 interface SquadSelectListProps {
@@ -64,6 +65,7 @@ export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: Sq
           onPress={() => onSquadSelected(item)}
         />
       )}
+      ListFooterComponent={teams.length === 0 ? <TeamsLoad /> : null}
     />
   );
 };

@@ -4,16 +4,14 @@ import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
-import { Loaded } from '@/common/loading/Loaded';
-import { useLoad } from '@/common/loading/useLoad';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getTeams } from '@/teams/loadTeams';
 import type { Team } from '@/teams/Team';
 import { selectIsSquadGone } from '@/teams/teamsSlice';
 import { TeamPage } from './TeamPage';
+import { TeamsLoad } from './TeamsLoad';
 
 interface OwnTeamProps {
   scene: SceneKey;
@@ -25,9 +23,6 @@ interface OwnTeamProps {
   children: (team: Team) => ReactNode;
 }
 
-/** In the place of a team that was just created, and could not be loaded since. */
-const TeamsLoad = () => <Loaded load={useLoad(getTeams)}>{() => null}</Loaded>;
-
 /**
  * A screen about one of the user's teams. It keeps to that team when the teams are loaded anew, and says so when it
  * or the squad is gone: somebody may have deleted it on another phone.
@@ -38,24 +33,23 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
   const team = useAppSelector(({ teams }) =>
     teams.teams.find(({ runvikTeamId }) => runvikTeamId === (openedFor ?? shownTeamId)),
   );
+  const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const isSquadGone = useAppSelector((state) => squadId !== undefined && selectIsSquadGone(squadId)(state));
   if (team && !isSquadGone) {
     return children(team);
   }
-  if (shownTeamId !== null && shownTeamId === openedFor && !team) {
-    return (
-      <TeamPage scene={scene} title={title}>
-        <TeamsLoad />
-      </TeamPage>
-    );
-  }
+  const gone = (
+    <BodyText style={styles.gone}>
+      {translate(
+        team ? 'common.This squad is no longer available' : 'common.This team is no longer available',
+      )}
+    </BodyText>
+  );
+  // The shown team may have been created just now, and not been loaded since.
+  const isUnknown = !team && (!hasTeams || shownTeamId === openedFor);
   return (
     <TeamPage scene={scene} title={title}>
-      <BodyText style={styles.gone}>
-        {translate(
-          team ? 'common.This squad is no longer available' : 'common.This team is no longer available',
-        )}
-      </BodyText>
+      {isUnknown ? <TeamsLoad>{gone}</TeamsLoad> : gone}
       {team && (
         <View style={styles.footer}>
           <MainButton primary onPress={() => router.replace('profileSquadSelectScreen')}>

@@ -10,6 +10,7 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { getPlayerOwnedTeam } from '@/teams/squadsOfTeam';
 import { setTeamPrivacy, setUserPrivacy } from './savePrivacy';
 
@@ -50,7 +51,7 @@ export const SettingsSquadPrivacyComponent = ({
   const { teams, selectedTeamId } = useAppSelector((state) => state.teams);
   const owned = getPlayerOwnedTeam(teams);
   if (teams.length === 0) {
-    return null;
+    return <TeamsLoad />;
   }
   return (
     <View style={styles.section}>

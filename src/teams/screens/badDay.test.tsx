@@ -19,6 +19,8 @@ import { teamsOf } from '../../../local-server/Teams';
 import { CreateTeamScreen } from './CreateTeamScreen';
 import { SquadPlayerSelectionScreen } from './SquadPlayerSelectionScreen';
 import { TeamInvitationResponseScreen } from './TeamInvitationResponseScreen';
+import { TeamPrivacyScreen } from './TeamPrivacyScreen';
+import { TeamTrendSquadSelectScreen } from './TeamTrendSquadSelectScreen';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let replace: jest.SpyInstance;
@@ -128,7 +130,23 @@ test('players join the squad for which the screen was opened, and what was delet
 
   teamsOf(server.state).delete(team);
   await act(() => store.dispatch(getTeams()));
-  screen.getByText('This team is no longer available.');
+  await screen.findByText('This team is no longer available.');
+});
+
+test.each([
+  ['a team is not called gone', <TeamPrivacyScreen key="privacy" />, 'Player Settings'],
+  [
+    'squads are not left out',
+    <TeamTrendSquadSelectScreen key="squads" selectedSquadId={0} onSquadSelected={() => {}} />,
+    'Under 23',
+  ],
+])('%s because the teams failed to load', async (_name, element, content) => {
+  changeCurrentSession(server.state.newToken(coach));
+  server.answerNext(TEAMS, 500);
+  show(element);
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText(content);
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 /** Leads into a squad that anybody may join. */
