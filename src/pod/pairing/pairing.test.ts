@@ -128,6 +128,8 @@ describe('the pod of the last run', () => {
     await load();
     expect(stage.podState()).toMatchObject({ silentLoading: false, isBusy: false });
     expect(stage.podState().snapshots).toHaveLength(4);
+    // Whatever the server said at the sign-in, nothing is locked for them.
+    expect(stage.store.getState().userData.isKinetagUser).toBe(true);
   });
 
   test('keeps its sessions when it could not be asked', async () => {
