@@ -132,8 +132,9 @@ const onGround = (v: Variation, things: readonly Thing[], routes = ''): Shot => 
     ...place,
     floor: `${place.floor} ${routes}`,
     eye: [v.between(-0.5, 0.5), v.between(0.7, 1.0), -3.5],
-    look: [0, 0.86, 0],
-    lens: 1.2,
+    // The app cuts off a little above and below.
+    look: [0, 0.9, 0],
+    lens: 1.08,
     things,
   };
 };
@@ -145,7 +146,7 @@ const pogoJumps: Draw = (v) => {
   const pose: Pose = { lean: 1, rightLeg: leg, leftLeg: leg, rightArm: arm, leftArm: arm };
   const turned: Vector = [0, 0.5, 0];
   return onGround(v, [
-    figure({ ...pose, lift: 0.24 }, dress(), { at: [-0.45, 0, 0], turned }),
+    figure({ ...pose, lift: 0.2 }, dress(), { at: [-0.45, 0, 0], turned }),
     figure(pose, dress(), { at: [0.6, 0, 0.5], turned }),
   ]);
 };
@@ -272,8 +273,9 @@ const atWall =
       ground: 'street',
       light: v.pick<Light>([dusk, dusk, blueHour]),
       eye: [-2.2, 1.15, -3.7],
-      look: [0.35, 0.8, 0.2],
+      look: [0.05, 0.8, 0.2],
       lens: 1.05,
+      exposure: 1.35,
       things: [
         {
           at: [2.25, 0, 1],
