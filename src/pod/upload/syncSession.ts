@@ -1,0 +1,219 @@
+import { failureOf } from '@/core/api/RequestFailure';
+import { logError } from '@/core/log';
+import { sleep } from '@/core/time/waiting';
+import { Silence } from '@/platform/device/Silence';
+import { rawFile } from '@/platform/files/rawFile';
+import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { failWhenSilent } from '@/pod/link/failWhenSilent';
+import { messageOf } from '@/pod/link/messageOf';
+import { say } from '@/pod/link/say';
+import { SYNC_SESSION_COMPLETE, SYNC_SESSION_START } from '@/pod/podActions';
+import { KnownTrouble } from '@/pod/podTrouble';
+import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { idAmong, readUnsetSessions } from './lostAnswers';
+import { forgetMissedSessions, rememberMissedSessions } from './missedSessions';
+import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
+import type { Emptiness } from './SessionSource';
+import { look, SessionMissed, type Sync } from './Sync';
+import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
+import { type SessionUploadRequest, uploadSession } from './upload';
+
+/** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
+const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
+  const { recorded, at } = sync.latest;
+  const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
+  if (!recorded.slice(-1).some(isSame)) {
+    return false;
+  }
+  await sleep(Math.max(0, at + MIN_GROWTH_TIME_MS - Date.now()));
+  await look(sync);
+  const listed = sync.latest.recorded.find(isSame);
+  if (!listed) {
+    throw new SessionMissed(new Error('The pod does not tell whether it still records the session'));
+  }
+  return isLonger(listed, session);
+};
+
+/** A long match takes some ten megabytes. */
+const MIN_FREE_BYTES = 20_000_000;
+
+/** The pod's module and the file system don't say so by themselves. */
+const expectFreeSpace = async (error: unknown) => {
+  const freeSpace = await rawFile.freeSpace().catch(() => Number.POSITIVE_INFINITY);
+  if (freeSpace < MIN_FREE_BYTES) {
+    throw new KnownTrouble('phoneFull', messageOf(error));
+  }
+};
+
+const readSession = async <Session extends RecordedSession>(
+  { source }: Sync<Session>,
+  session: Session,
+  onProgress: (percent: number) => void,
+) => {
+  try {
+    return await source.read(session, onProgress);
+  } catch (error) {
+    await expectFreeSpace(error);
+    throw (await source.isThere()) ? new SessionMissed(error) : error;
+  }
+};
+
+/** A server that takes longer for this answer would not take a session either. */
+const MAX_WAIT_FOR_SERVER_MS = 15_000;
+
+/**
+ * An answer that got lost, or names no session, proves nothing: the server is asked what it has. After an error
+ * status that question only tells whether it still answers, since it may count what it could not use.
+ */
+const sendSession = async <Session extends RecordedSession>(
+  { api, source, playerId }: Sync<Session>,
+  session: Session,
+  request: SessionUploadRequest,
+) => {
+  let failure: unknown = new Error('No response from upload');
+  try {
+    const sessionId = await uploadSession(api, request);
+    if (sessionId !== null) {
+      return sessionId;
+    }
+  } catch (error) {
+    failure = error;
+  }
+  const hasArrived = await failWhenSilent(() => source.hasArrived(session), MAX_WAIT_FOR_SERVER_MS).catch(
+    () => Promise.reject(failureOf(failure)),
+  );
+  if (failureOf(failure).response) {
+    throw new SessionMissed(failure);
+  }
+  const sessionId = source.isListedByServer
+    ? undefined
+    : idAmong(await readUnsetSessions(api, playerId), session);
+  if (hasArrived || sessionId !== undefined) {
+    return sessionId ?? null;
+  }
+  throw new SessionMissed(failure);
+};
+
+const finishSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  sessionId: number | null,
+) => {
+  const { api, dispatch, pod, source } = sync;
+  const sessionNumber = sessionNumberOf(session);
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
+  dispatch(say(`Sync completed. Session ID is ${sessionId}`));
+  sync.arrived.add(sessionNumber);
+  if (sessionId !== null) {
+    sync.sessionIds.push(sessionId);
+  }
+  sync.onArrival();
+  await source.noteArrival(session);
+  await forgetMissedSessions(api, pod.uuid, sessionNumber);
+};
+
+const passEmptySession = <Session extends RecordedSession>(
+  { dispatch, empty }: Sync<Session>,
+  session: Session,
+  emptiness: Emptiness,
+  syncId: string,
+) => {
+  empty.add(sessionNumberOf(session));
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1, isEmpty: emptiness === 'empty' }));
+  trackSyncFailed(
+    { message: 'Syncing Error was related to empty session', code: ErrorCodes.EmptySession },
+    syncId,
+  );
+};
+
+/** Lets the sync go past a session that stays on the pod. Rejects when that can't be written down. */
+export const noteMissed = async <Session extends RecordedSession>(
+  { api, pod, source }: Sync<Session>,
+  session: Session,
+) => {
+  await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
+    if (!source.isListedByServer) {
+      throw new KnownTrouble('sessions', messageOf(error));
+    }
+  });
+};
+
+/** A silence ends the sync: thirty of them would take an hour. */
+const passMissedSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  { message, reason }: SessionMissed,
+) => {
+  sync.dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
+  sync.dispatch(say(message));
+  await noteMissed(sync, session);
+  if (reason instanceof Silence) {
+    throw new KnownTrouble('sessions', message);
+  }
+};
+
+/** The pod and the number of the session at which the latest sync broke off. */
+let latestEnd = '';
+
+/**
+ * Pod or server may be gone because of the session itself. One that ends two syncs in a row counts as missed:
+ * the next sync then begins with the others.
+ */
+const noteEnd = async <Session extends RecordedSession>({ api, pod }: Sync<Session>, session: Session) => {
+  const end = `${pod.uuid} ${sessionNumberOf(session)}`;
+  if (end === latestEnd && !api.signal.aborted) {
+    await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch(logError);
+  }
+  latestEnd = end;
+};
+
+const sendUnlessGrowing = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  request: SessionUploadRequest,
+) => ((await isGrowing(sync, session)) ? 'unfinished' : sendSession(sync, session, request));
+
+/** Brings one session to the server. Rejects when the ones after it can't be brought either. */
+export const syncSession = async <Session extends RecordedSession>(
+  sync: Sync<Session>,
+  session: Session,
+  onProgress: (percent: number) => void,
+) => {
+  const { dispatch, source } = sync;
+  const syncId = trackSyncStarted(sync.playerId);
+  sync.tried.add(sessionNumberOf(session));
+  dispatch(SYNC_SESSION_START(session));
+  try {
+    const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
+    if (arrivedId !== undefined) {
+      await finishSession(sync, session, arrivedId);
+      trackSyncComplete(syncId);
+      return;
+    }
+    const request = await readSession(sync, session, onProgress);
+    if (typeof request === 'string') {
+      passEmptySession(sync, session, request, syncId);
+      return;
+    }
+    const sessionId = await sendUnlessGrowing(sync, session, request).finally(() => {
+      if (!source.keepsFiles) {
+        rawFile.remove(request.filePath).catch(logError);
+      }
+    });
+    if (sessionId === 'unfinished') {
+      sync.isRecording = true;
+      await noteMissed(sync, session);
+      passEmptySession(sync, session, sessionId, syncId);
+      return;
+    }
+    await finishSession(sync, session, sessionId);
+    trackSyncComplete(syncId);
+  } catch (error) {
+    trackSyncFailed(error, syncId);
+    if (!(error instanceof SessionMissed)) {
+      await noteEnd(sync, session);
+      throw error;
+    }
+    await passMissedSession(sync, session, error);
+  }
+};
