@@ -104,7 +104,13 @@ export const loadLeaderboard =
     return hasArrived;
   };
 
-/** What leaderboards there are, unless that is known. */
-export const getLeaderboardFilters = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
-  getState().leaderboards.leaderboardFilters !== null ||
-  dispatch(load(LEADERBOARD_FILTERS, LeaderboardFilters, LEADERBOARDS_FILTERS_SUCCESS));
+/** What leaderboards there are, and in which of them the player is, unless that is known. */
+export const getLeaderboardFilters = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { leaderboardFilters, own } = getState().leaderboards;
+  const arrivals = await Promise.all([
+    leaderboardFilters !== null ||
+      dispatch(load(LEADERBOARD_FILTERS, LeaderboardFilters, LEADERBOARDS_FILTERS_SUCCESS)),
+    own !== null || dispatch(forceRefreshLeaderboards()),
+  ]);
+  return arrivals.every(Boolean);
+};

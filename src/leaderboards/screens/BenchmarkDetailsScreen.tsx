@@ -79,20 +79,26 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
                 </HalvornOneCard>
               )}
             </ShareableCard>
-            <ShareableCard
-              name="BenchmarkComparisonCard"
-              what={translate('benchmarkDetailsScreen.Comparison')}
-              onShare={() => track('Share Press BenchmarkComparisonCard')}
-            >
-              {(shareButton) => (
-                <ComparisonCard
-                  entries={compareBenchmarks(benchmarks, sessionId, metric)}
-                  count={benchmarks.benchmarks?.length ?? 0}
-                  onTakeTest={articles.length > 0 ? takeTest : undefined}
-                  shareButton={shareButton}
-                />
-              )}
-            </ShareableCard>
+            {benchmarks.notableBenchmarks ? (
+              <ShareableCard
+                name="BenchmarkComparisonCard"
+                what={translate('benchmarkDetailsScreen.Comparison')}
+                onShare={() => track('Share Press BenchmarkComparisonCard')}
+              >
+                {(shareButton) => (
+                  <ComparisonCard
+                    entries={compareBenchmarks(benchmarks, sessionId, metric)}
+                    count={benchmarks.benchmarks?.length ?? 0}
+                    onTakeTest={articles.length > 0 ? takeTest : undefined}
+                    shareButton={shareButton}
+                  />
+                )}
+              </ShareableCard>
+            ) : (
+              <HalvornOneCard title={translate('benchmarkDetailsScreen.Comparison')}>
+                <Loaded load={load}>{() => null}</Loaded>
+              </HalvornOneCard>
+            )}
           </ScrollView>
         )}
       </Loaded>

@@ -154,13 +154,14 @@ export const LeaderboardFilterScreen = () => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(({ leaderboards }) => leaderboards.leaderboardFilters);
   const shown = useAppSelector(selectShownLeaderboard);
-  const [wanted, setWanted] = useState(shown?.filterDetails ?? {});
+  const isOwnKnown = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
+  const [changed, setChanged] = useState<FilterDetails | null>(null);
   const load = useLoad(getLeaderboardFilters);
 
   useOnMount(() => trackComponentMountEffect('Leaderboards Filter Screen'));
 
   const { choices, leaderboardId } = filters
-    ? narrowFilters(filters, wanted)
+    ? narrowFilters(filters, changed ?? shown?.filterDetails ?? {})
     : { choices: [], leaderboardId: null };
 
   const confirm = () => {
@@ -191,8 +192,8 @@ export const LeaderboardFilterScreen = () => {
         rightIconFunc={router.pop}
         rightAccessibilityLabel="leaderboardsFilterCancel"
       />
-      <Loaded load={load} hasContent={filters !== null}>
-        {() => filters && <FilterList filters={filters} choices={choices} onChange={setWanted} />}
+      <Loaded load={load} hasContent={filters !== null && isOwnKnown}>
+        {() => filters && <FilterList filters={filters} choices={choices} onChange={setChanged} />}
       </Loaded>
     </SafeAreaScreen>
   );

@@ -29,7 +29,7 @@ export const DefaultSportCard = () => {
       <View style={[sharedStyles.defaultCardStyle, styles.card]}>
         <Icon name={icon} size={scaleModerate(24)} />
         <BodyText style={styles.name}>
-          {sportID === undefined ? translate('positionPicker.Not Set') : name}
+          {sportID === undefined ? translate('positionPicker.Not Set') : (name ?? '–')}
         </BodyText>
         <ActionButton textOnlyButton noFlex buttonTestID="profileSportChangeButton" onPress={change}>
           {translate('profileScreen.Change').toUpperCase()}

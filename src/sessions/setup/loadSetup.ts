@@ -2,7 +2,6 @@ import * as v from 'valibot';
 import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { listOf, numeric } from '@/core/data/readers';
-import { getSports } from '@/core/reference/loadReferenceLists';
 import { SubPosition } from '@/core/reference/Position';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -52,13 +51,10 @@ const getPositionsOfSport = (sportId: number) =>
     SESSION_SETUP_POSITIONS_RECEIVED({ sportId, positions }),
   );
 
-/** Loads what is missing of the steps' lists: the sports, the positions of one, and soccer's game formats. */
+/** Loads what is missing of the steps' lists: the positions of a sport, and soccer's game formats. */
 export const getChoicesOfSport =
   (sportId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (getState().position.sports.length === 0) {
-      dispatch(getSports());
-    }
     const hasPositions = selectPositions(sportId)(getState()) !== undefined;
     const arrivals = await Promise.all([
       hasPositions || dispatch(getPositionsOfSport(sportId)),

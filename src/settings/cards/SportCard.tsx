@@ -7,11 +7,14 @@ import { openSetting } from './openSetting';
 export const SportCard = () => {
   const sports = useAppSelector(({ position }) => position.sports);
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const name = sportId === undefined ? undefined : mapSportNameToSportIdAndPositions(sportId, sports);
   return (
     <SettingsCard icon={getSportIcon(sportId)} heading={translate('common.My Sport')}>
       <CommandRow
-        text={name ?? translate('common.Select your sport')}
+        text={
+          sportId === undefined
+            ? translate('common.Select your sport')
+            : (mapSportNameToSportIdAndPositions(sportId, sports) ?? '–')
+        }
         onPress={openSetting('sportSelectionScreen', 'My Sport button pressed')}
       />
     </SettingsCard>

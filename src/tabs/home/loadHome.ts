@@ -69,7 +69,7 @@ const parts = {
   trainingPlans: getAllTrainingPlans,
 } satisfies Record<string, (player: Player) => AppThunk<Promise<boolean>>>;
 
-type Part = keyof typeof parts;
+export type Part = keyof typeof parts;
 
 const isPart = (name: string): name is Part => name in parts;
 

@@ -2,8 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import { SportPositionPicker } from '@/common/fields/SportPositionPicker';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { getSports } from '@/core/reference/loadReferenceLists';
 import { getSportIcon } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -13,28 +16,35 @@ interface SportRowProps {
   onChange: (sportId: number) => void;
 }
 
+/** A sport that only lacks its name is not "Not Set". */
+const MissingSports = () => <Loaded load={useLoad(getSports)}>{() => null}</Loaded>;
+
 /** The sport that was played. */
 export const SportRow = ({ value, onChange }: SportRowProps) => {
   const sports = useAppSelector(({ position }) => position.sports);
   return (
     <View>
       <BodyText style={styles.heading}>{translate('sessionSetupTypeScreen.Sport Played')}</BodyText>
-      <View style={styles.sport}>
-        <Icon name={getSportIcon(value)} size={scaleModerate(24)} color={appColors.PRIMARY_HALVORN_WHITE} />
-        <SportPositionPicker
-          heading={translate('common.Select your sport')}
-          value={value}
-          onValueChange={(sportId) => onChange(Number(sportId))}
-          placeholder={translate('sportPicker.Not Set')}
-          pickerContainerStyle={styles.sportPicker}
-          testID="sessionSetupSportPicker"
-        >
-          {[
-            { key: 0, value: 0, label: `${translate('common.Select your sport')}...` },
-            ...sports.map(({ sportId, name }) => ({ key: sportId, value: sportId, label: name })),
-          ]}
-        </SportPositionPicker>
-      </View>
+      {sports.length > 0 ? (
+        <View style={styles.sport}>
+          <Icon name={getSportIcon(value)} size={scaleModerate(24)} color={appColors.PRIMARY_HALVORN_WHITE} />
+          <SportPositionPicker
+            heading={translate('common.Select your sport')}
+            value={value}
+            onValueChange={(sportId) => onChange(Number(sportId))}
+            placeholder={value ? '–' : translate('sportPicker.Not Set')}
+            pickerContainerStyle={styles.sportPicker}
+            testID="sessionSetupSportPicker"
+          >
+            {[
+              { key: 0, value: 0, label: `${translate('common.Select your sport')}...` },
+              ...sports.map(({ sportId, name }) => ({ key: sportId, value: sportId, label: name })),
+            ]}
+          </SportPositionPicker>
+        </View>
+      ) : (
+        <MissingSports />
+      )}
     </View>
   );
 };

@@ -13,6 +13,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { getPersonalBestMetrics, hasBests, type PersonalBests } from '@/profile/PersonalBests';
 import { BestTile } from '@/profile/panels/BestTile';
+import { MissingPart } from './MissingPart';
 
 /** The bests that have a unit, if only an empty one for a count, with the keys by which trends know them. */
 const measuredBests = (bests: PersonalBests, filter: SessionTypeFilter) =>
@@ -62,7 +63,11 @@ export const PersonalPerformanceCard = () => {
 /** Draws nothing before something was measured. */
 export const PersonalPerformanceCardContainer = () => {
   const isShown = useAppSelector(({ profile }) => hasBests(profile.personalBest));
-  return isShown && <PersonalPerformanceCard />;
+  return isShown ? (
+    <PersonalPerformanceCard />
+  ) : (
+    <MissingPart part="personalBests" title={translate('personalPerformanceCard.Trends & PB')} />
+  );
 };
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { CoachingMessages, ProductNews } from '@/tabs/home/cards/HomeEditorials';
 import { LatestSessionCardContainer } from '@/tabs/home/cards/LatestSessionCardContainer';
+import { MissingTeamTrend } from '@/tabs/home/cards/MissingTeamTrend';
 import { PersonalPerformanceCardContainer } from '@/tabs/home/cards/PersonalPerformanceCard';
 import { DemoWelcomeCarousel } from '@/tabs/home/welcome/DemoWelcomeCarousel';
 import { UserWelcome } from '@/tabs/home/welcome/UserWelcome';
@@ -34,6 +35,7 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
         <PersonalPerformanceCardContainer />
         <SquadLatestSessionsCard />
         <TeamTrendPanelContainer />
+        <MissingTeamTrend />
         <MyBenchmarksCard />
         {isInTeam && <CoachingMessages />}
         <ProductNews />

@@ -7,7 +7,14 @@ import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { GET_PERSONAL_BEST, GET_PROFILE, LEADERBOARDS, SESSION_LATEST, TEAMS } from '@/core/api/endpoints';
+import {
+  GET_PERSONAL_BEST,
+  GET_PROFILE,
+  GET_TEAM_TRENDS,
+  LEADERBOARDS,
+  SESSION_LATEST,
+  TEAMS,
+} from '@/core/api/endpoints';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
@@ -81,13 +88,21 @@ it.each([
   expect(missingCards()).toEqual(missing);
 });
 
-it('says that the latest session did not come, and gets it at another try', async () => {
-  server.answerNext(SESSION_LATEST({ playerId }), 500);
+it.each([
+  ['latest session', SESSION_LATEST({ playerId }), 'VIEW ALL SESSIONS'],
+  ['bests', GET_PERSONAL_BEST({ playerId }), 'All Sessions'],
+  ['teams', TEAMS, 'VIEW TEAM PROFILE'],
+  ["team's trend", GET_TEAM_TRENDS, 'VIEW TEAM PROFILE'],
+])('says that the %s did not come, and gets it at another try', async (_what, path, text) => {
+  server.answerNext(path, 500);
   await openHome(player);
-  expect(missingCards()).toEqual(['latestSession']);
+  // A picker's choice is read by its own name.
+  const shown = () => screen.queryByText(text, { includeHiddenElements: true });
+  expect(shown()).toBeNull();
   fireEvent.press(screen.getByText('Try again'));
   await pass(500);
-  expect(missingCards()).toEqual([]);
+  expect(shown()).not.toBeNull();
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 it('shows a new player the demo, and brings them back', async () => {
