@@ -112,9 +112,11 @@ const isBesideDemo = async ({ userID, isDemo }: LoginResponse) =>
 const endFormerSession =
   (answer: LoginResponse): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const formerUser = getState().userData.userId ?? (await getStoreOwner());
+    const keepsStore = await isBesideDemo(answer);
+    // After a restart in the demo, what is stored still belongs to the player's own account.
+    const formerUser = getState().userData.userId ?? (keepsStore ? null : await getStoreOwner());
     if (formerUser !== null && String(formerUser) !== String(answer.userID)) {
-      await dispatch(endSession({ opensSignIn: false, keepsStore: await isBesideDemo(answer) }));
+      await dispatch(endSession({ opensSignIn: false, keepsStore }));
     }
   };
 

@@ -255,11 +255,19 @@ describe('the demo', () => {
 
   it('leads there and back', async () => {
     const token = await getTokenKey();
+    const answers = async () => (await keyValueStore.keys()).filter((key) => key.endsWith('teams'));
+    const own = { request: { status: 200, data: 'own' }, dateAdded: Date.now() };
+    await storeData('teams', own);
 
     expect(await store.dispatch(switchToDemo())).toBe(true);
     expect(store.getState()).toMatchObject({ userData: { isDemo: true }, demoInfo: { isInDemo: true } });
 
+    await store.dispatch((_dispatch, _getState, { api }) => api.get('teams'));
+    expect(await answers()).toHaveLength(2);
+
     expect(await store.dispatch(leaveDemo())).toBe(true);
+    expect(await answers()).toEqual(['teams']);
+    expect(await retrieveData('teams')).toEqual(own);
     expect(store.getState()).toMatchObject({
       userData: { isDemo: false, userId: player.userId },
       demoInfo: { isInDemo: false },

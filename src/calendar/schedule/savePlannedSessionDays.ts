@@ -6,7 +6,7 @@ import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { AppEventBus } from '@/core/events/AppEventBus';
-import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
+import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 
@@ -84,7 +84,9 @@ export const savePlannedSessionDays =
 
 /** Without a network, the cards from before the change must not come back. */
 const forgetStoredCards = (playerId: number, days: readonly number[]) =>
-  asyncRemoveKeys(days.map((day) => DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND })));
+  asyncRemoveAnswers(
+    days.map((day) => DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND })),
+  );
 
 const reloadPlannedDays =
   (playerId: number, changed: number[], today: number): AppThunk<Promise<boolean>> =>

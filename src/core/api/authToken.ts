@@ -10,6 +10,7 @@ import {
   removeAsyncKey,
   removeStoredAnswers,
   retrieveData,
+  setVisiting,
   storeData,
 } from '@/core/storage/keyValueStorage';
 import type { ChangeSession } from '@/core/store/AppThunk';
@@ -25,7 +26,18 @@ export const getStoreOwner = async () => {
   return typeof owner === 'string' ? owner : null;
 };
 
+/** The player looks at the demo, and their own account waits for them. */
+const isVisiting = async (userId: string) => {
+  const own = await getPreDemoAuth();
+  return own !== null && userIdOf(own.sessionToken) !== userId;
+};
+
 const claimStoredAnswers = async (userId: string) => {
+  const isVisit = await isVisiting(userId);
+  await setVisiting(isVisit);
+  if (isVisit) {
+    return;
+  }
   const owner = await getStoreOwner();
   if (owner === userId) {
     return;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { hasEnded, type Session } from '@/core/session/session';
-import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
+import { answerKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
 import type { ServerAnswer } from './RequestFailure';
 import { type ServerRequest, send } from './transport';
@@ -34,7 +34,7 @@ const isStorable = (path: string) =>
   !PLAYER_AVATAR_REGEX.test(path);
 
 /** The content service takes its key in the query, which must not lie in the open store. */
-const keyOf = (path: string) => path.replace(/([?&]access_token=)[^&#]*/g, '$1');
+const keyOf = (path: string) => answerKey(path.replace(/([?&]access_token=)[^&#]*/g, '$1'));
 
 /** The last stored answer, for screens that show it until the server answers again. */
 export const lastAnswer = async (path: string) => {

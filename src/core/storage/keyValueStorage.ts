@@ -36,9 +36,17 @@ export const retrieveData = async (key: string): Promise<unknown> => {
 
 export const removeAsyncKey = (key: string) => keyValueStore.remove([key]).catch(logError);
 
-export const asyncRemoveKeys = (keys: readonly string[]) => {
-  if (keys.length > 0) {
-    keyValueStore.remove(keys).catch(logError);
+/** Marks the answers to the demo, which lie beside those to the player's own account. */
+const VISIT = 'VISIT ';
+
+let shelf = '';
+
+/** Under which the server's answer to a path is stored. */
+export const answerKey = (path: string) => shelf + path;
+
+export const asyncRemoveAnswers = (paths: readonly string[]) => {
+  if (paths.length > 0) {
+    keyValueStore.remove(paths.map(answerKey)).catch(logError);
   }
 };
 
@@ -140,6 +148,15 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) =>
 /** For an account that is deleted. */
 export const forgetUnsent = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
+
+/** While the player looks at the demo, its answers are stored apart. They go with it. */
+export const setVisiting = async (isVisiting: boolean) => {
+  const isOver = shelf !== '' && !isVisiting;
+  shelf = isVisiting ? VISIT : '';
+  if (isOver) {
+    await removeWhere((key) => key.startsWith(VISIT)).catch(logError);
+  }
+};
 
 const isKept = (key: string) => key === USER_LANGUAGE_KEY || UNSENT.test(key);
 

@@ -4,7 +4,7 @@ import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { logError } from '@/core/log';
-import { asyncRemoveKeys } from '@/core/storage/keyValueStorage';
+import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
 import { getActiveTrainingPlan } from './activeTrainingPlan';
@@ -141,7 +141,7 @@ export const endTrainingPlan =
       dispatch(CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS());
       dispatch(END_ACTIVE_PLAN());
       // Without a network, the plan must not come back from the phone's store.
-      asyncRemoveKeys([ACTIVE_TRAINING_PLAN]);
+      asyncRemoveAnswers([ACTIVE_TRAINING_PLAN]);
     }
     dispatch(TRAINING_PLANS_SAVING_PLAN(false));
     return hasEnded;
