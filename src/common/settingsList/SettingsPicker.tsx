@@ -84,6 +84,7 @@ const SettingsPicker = ({
     setIsOpen(false);
   };
 
+  const shown = children.find((item) => item.value === value)?.label ?? value;
   const showsPlaceholder = !value && placeholder !== undefined;
   const message = meta?.touched && (meta.error ?? meta.warning);
   const chevron = <Icon name="icon24PxChevronRight" size={25} style={styles.chevron} />;
@@ -98,21 +99,21 @@ const SettingsPicker = ({
           <Touchable
             style={styles.row}
             onPress={open}
-            accessibilityLabel={choiceName(accessibilityLabel ?? heading, value)}
+            accessibilityLabel={choiceName(accessibilityLabel ?? heading, shown)}
             testID={testID}
           >
             <BodyText
               style={[fieldStyle ? styles.fieldText : styles.text, showsPlaceholder && styles.placeholder]}
             >
-              {showsPlaceholder ? placeholder : settings ? heading : value}
+              {showsPlaceholder ? placeholder : settings ? heading : shown}
             </BodyText>
-            {settings && !showsPlaceholder && <BodyText style={styles.value}>{value}</BodyText>}
+            {settings && !showsPlaceholder && <BodyText style={styles.value}>{shown}</BodyText>}
             {chevron}
           </Touchable>
         ) : (
           <View style={styles.row} aria-hidden>
             {!labelRenderWhenValid && <BodyText style={styles.text}>{heading}</BodyText>}
-            <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{value}</BodyText>
+            <BodyText style={[styles.value, labelRenderWhenValid && styles.loneValue]}>{shown}</BodyText>
             {chevron}
           </View>
         )}

@@ -1476,6 +1476,7 @@ export const translationsDe: TranslationTable = {
     day: 'Tag',
     'days-week': 'Tage/Woche',
     'do-workout': "Los geht's mit dem Workout.",
+    end: 'Beenden',
     'end-plan': 'Plan beenden',
     'end-workout-prompt': 'Workout beenden?',
     'get-ready': 'Mach dich bereit',

@@ -1464,6 +1464,7 @@ export const translationsEn = {
     day: 'Day',
     'days-week': 'Days/Week',
     'do-workout': "Let's do the workout.",
+    end: 'End',
     'end-plan': 'End Plan',
     'end-workout-prompt': 'End Workout?',
     'get-ready': 'Get Ready',

@@ -1464,6 +1464,7 @@ export const translationsEs: TranslationTable = {
     day: 'Día',
     'days-week': 'Días/semana',
     'do-workout': 'Vamos con el entrenamiento.',
+    end: 'Terminar',
     'end-plan': 'Terminar plan',
     'end-workout-prompt': '¿Terminar el entrenamiento?',
     'get-ready': 'Prepárate',

@@ -1467,6 +1467,7 @@ export const translationsFr: TranslationTable = {
     day: 'Jour',
     'days-week': 'Jours/semaine',
     'do-workout': 'Place à la séance.',
+    end: 'Arrêter',
     'end-plan': 'Arrêter le plan',
     'end-workout-prompt': 'Arrêter la séance ?',
     'get-ready': 'Prépare-toi',

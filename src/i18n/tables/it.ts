@@ -1472,6 +1472,7 @@ export const translationsIt: TranslationTable = {
     day: 'Giorno',
     'days-week': 'Giorni/settimana',
     'do-workout': "Iniziamo l'allenamento.",
+    end: 'Termina',
     'end-plan': 'Termina piano',
     'end-workout-prompt': "Terminare l'allenamento?",
     'get-ready': 'Preparati',

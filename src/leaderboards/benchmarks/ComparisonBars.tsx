@@ -17,7 +17,9 @@ const Difference = ({ percentage }: { percentage: number }) => {
         <Icon name={direction} size={16} color={color} />
         <HalvornText style={{ color }}>{`${formatNumber(percentage)}%`}</HalvornText>
       </View>
-      <HalvornText style={uiKitTypography.CAPTION_2}>(vs. Initial)</HalvornText>
+      <HalvornText style={uiKitTypography.CAPTION_2}>
+        {`(${translate('common.vs')} ${translate('benchmarkDetailsScreen.Initial')})`}
+      </HalvornText>
     </>
   );
 };

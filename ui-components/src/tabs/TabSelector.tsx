@@ -64,8 +64,14 @@ const HEIGHT = 25;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // The bars stay on one line where only some names need two.
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: scaleModerate(2) },
+  // A long name takes the room that short ones leave. The bars stay on one line where only some names need two.
+  tab: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: scaleModerate(2),
+  },
   name: {
     ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
     color: uiKitColors.HALVORN_GREY_3_666666,

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleModerate(8),
-    minHeight: scaleModerate(40),
+    minHeight: scaleModerate(36),
     borderBottomWidth: 1,
     borderBottomColor: uiKitColors.GREYS_GREY_3,
   },

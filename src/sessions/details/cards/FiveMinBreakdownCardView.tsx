@@ -44,7 +44,7 @@ const Legend = ({ isGame }: { isGame: boolean }) =>
     </View>
   ) : (
     <View style={[styles.legend, styles.trainingLegend]}>
-      <LegendEntry mark={<View style={styles.averageLine} />} text={translate('common.Avg')} />
+      <LegendEntry mark={<View style={styles.averageLine} />} text={translate('common.Average')} />
     </View>
   );
 

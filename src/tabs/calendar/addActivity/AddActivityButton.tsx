@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { goToTrainingPlanListScreen } from '@/training/plans/trainingPlanScenes';
 import { selectCanChoosePlan } from '@/training/plans/trainingPlansSlice';
+import { buttonPlace } from './buttonPlace';
 
 const track = (action: string) => Analytics.trackEvent('Calendar Screen', action);
 
@@ -27,7 +28,7 @@ interface ActivityProps {
 const Activity = ({ icon, label, onPress }: ActivityProps) => (
   <Touchable onPress={onPress} style={styles.activity}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{label.toUpperCase()}</BodyText>
-    <View style={[styles.round, styles.white]}>
+    <View style={[styles.round, styles.centred, styles.white]}>
       <Icon name={icon} color={appColors.PRIMARY_HALVORN_BLACK} />
     </View>
   </Touchable>
@@ -50,6 +51,7 @@ export const AddActivityButton = () => {
     setIsOpen(!isOpen);
   };
   const layer = useLayer(isOpen, toggle);
+  const { size, edge } = buttonPlace();
   const choose = (open: () => void) => () => {
     toggle();
     open();
@@ -64,7 +66,7 @@ export const AddActivityButton = () => {
   return (
     <View ref={layer} tabIndex={isOpen ? -1 : undefined} style={styles.layer}>
       {isOpen && <LayerGround onPress={toggle} style={styles.ground} />}
-      <View style={styles.corner}>
+      <View style={[styles.corner, { bottom: edge }]}>
         {isOpen && (
           <>
             {canChoosePlan && (
@@ -86,7 +88,11 @@ export const AddActivityButton = () => {
           accessibilityLabel={translate('calendarScreen.add-sessions-only')}
           aria-expanded={isOpen}
           testID="addActivityButton"
-          style={[styles.round, isOpen ? styles.white : styles.orange]}
+          style={[
+            { width: size, height: size, borderRadius: size / 2 },
+            styles.centred,
+            isOpen ? styles.white : styles.orange,
+          ]}
         >
           <Icon
             name={isOpen ? 'icon24PxCross' : 'icon24PxPlus'}
@@ -103,15 +109,14 @@ const SIZE = scaleModerate(56);
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
   ground: { backgroundColor: `${appColors.GREYS_GREY_1}e6` },
-  corner: { position: 'absolute', right: 16, bottom: 16, alignItems: 'flex-end', gap: scaleModerate(16) },
+  corner: { position: 'absolute', right: 16, alignItems: 'flex-end', gap: scaleModerate(16) },
   activity: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(12) },
   round: {
     width: SIZE,
     height: SIZE,
     borderRadius: SIZE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
+  centred: { alignItems: 'center', justifyContent: 'center' },
   white: { backgroundColor: appColors.PRIMARY_HALVORN_WHITE },
   orange: { backgroundColor: appColors.PRIMARY_HALVORN_ORANGE },
 });

@@ -15,7 +15,7 @@ import { screens } from '@/core/analytics/screens';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { isWeb } from '@/platform/device/os';
-import { screenSize } from '@/platform/screen/screenSize';
+import { buttonPlace } from '@/tabs/calendar/addActivity/buttonPlace';
 import { NoSessionCard } from '@/tabs/calendar/cards/NoSessionCard';
 import { PlannedSessionCard } from '@/tabs/calendar/cards/planned/PlannedSessionCard';
 import { SessionCard } from '@/tabs/calendar/cards/SessionCard';
@@ -60,8 +60,7 @@ type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const today = useToday();
   const { height: demoHeight } = useDemoBand();
-  // There, the button over the list would cover that of the first card.
-  const isShort = screenSize().height < 700;
+  const { row, roomInList } = buttonPlace();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
   // A squad's day without details is not shown.
@@ -92,8 +91,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
         useNativeDriver: !isWeb(),
       })}
       scrollEventThrottle={16}
-      style={{ marginBottom: isShort ? ROOM_FOR_BUTTON : 0 }}
-      contentContainerStyle={[styles.list, { paddingBottom: (isShort ? 0 : ROOM_FOR_BUTTON) + demoHeight }]}
+      style={{ marginBottom: row }}
+      contentContainerStyle={[styles.list, { paddingBottom: roomInList + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
       testID="dayCardsScroll"
@@ -149,11 +148,8 @@ const Item = ({ isFirst, onLayout, children }: ItemProps) => (
   </View>
 );
 
-/** Keeps the last card clear of the calendar's round button. */
-const ROOM_FOR_BUTTON = scaleModerate(80);
-
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, paddingTop: scaleModerate(16) },
+  list: { flexGrow: 1, paddingTop: scaleModerate(8) },
   separator: {
     alignSelf: 'center',
     width: '90%',

@@ -3,6 +3,7 @@ import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { EmptyText } from '@/common/loading/EmptyText';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import { router } from '@/core/router/router';
@@ -54,13 +55,15 @@ const Page = () => {
         isRightHidden
       />
       <ScrollView bounces={false} contentContainerStyle={{ paddingBottom: demoBand }}>
-        {pod && (
+        {pod ? (
           <PodInformationCard
             pod={pod}
             onUnpair={unpair}
             onSetFlightMode={() => dispatch(handleSetFlightMode())}
             onFactoryReset={() => dispatch(factoryResetPodPress())}
           />
+        ) : (
+          <EmptyText>{translate('common.No Halvorn One Pod paired')}</EmptyText>
         )}
       </ScrollView>
       <DemoOverlayView />

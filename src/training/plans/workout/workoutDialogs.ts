@@ -17,7 +17,7 @@ export const endCurrentWorkoutVideo = (): AppThunk => (dispatch) => {
     translate('trainingPlanCommon.start-workout-over-warning'),
     [
       { text: translate('common.Cancel'), style: 'cancel' },
-      { text: 'End', style: 'destructive', onPress: end },
+      { text: translate('trainingPlanCommon.end'), style: 'destructive', onPress: end },
     ],
   );
 };
