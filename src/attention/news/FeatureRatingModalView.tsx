@@ -9,6 +9,7 @@ import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { LimitedTextField } from '@/common/fields/LimitedTextField';
+import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
@@ -111,6 +112,7 @@ export const FeatureRatingModalView = (props: NewsProps) => {
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={COMMENT_LIMIT}
           isClosed
+          colorBelow={appColors.GREYS_GREY_5}
           emptyCount={translate('featureRatingModalView.512 Character Limit')}
         />
       </KeyboardAwareContainer>

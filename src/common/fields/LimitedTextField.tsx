@@ -16,8 +16,8 @@ interface LimitedTextFieldProps {
   isClosed?: boolean;
   /** In place of the count while nothing is typed. */
   emptyCount?: string;
-  /** The count stands out below the field, not beside the caption. */
-  isCountBelow?: boolean;
+  /** The colour of a count that stands below the field, not beside the caption. */
+  colorBelow?: string;
 }
 
 const doNothing = () => {};
@@ -32,18 +32,22 @@ export const LimitedTextField = ({
   limit,
   isClosed,
   emptyCount,
-  isCountBelow = false,
+  colorBelow,
 }: LimitedTextFieldProps) => {
   const count = limit !== undefined && (
     <BodyText
-      style={[styles.count, isCountBelow && styles.countBelow, value.length > limit && styles.tooLong]}
+      style={[
+        styles.count,
+        colorBelow && [styles.countBelow, { color: colorBelow }],
+        value.length > limit && styles.tooLong,
+      ]}
     >
       {emptyCount && value === '' ? emptyCount : `${value.length}/${limit}`}
     </BodyText>
   );
   return (
     <View>
-      {!isCountBelow && (
+      {!colorBelow && (
         <View style={styles.head}>
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD}>
             {caption?.toUpperCase()}
@@ -60,7 +64,7 @@ export const LimitedTextField = ({
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}
       />
-      {isCountBelow && count}
+      {colorBelow && count}
     </View>
   );
 };
@@ -68,11 +72,7 @@ export const LimitedTextField = ({
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: scaleModerate(8) },
   count: { ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, color: appColors.GREYS_GREY_5 },
-  countBelow: {
-    marginTop: scaleModerate(8),
-    textAlign: 'right',
-    color: appColors.PRIMARY_HALVORN_ORANGE,
-  },
+  countBelow: { marginTop: scaleModerate(8), textAlign: 'right' },
   tooLong: { color: appColors.SEMANTIC_ALERT_RED_LIGHT },
   field: {
     paddingVertical: scaleModerate(12),

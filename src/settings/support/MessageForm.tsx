@@ -5,6 +5,7 @@ import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
 import { useForm } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
+import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import type { ScreenName } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
@@ -70,7 +71,7 @@ export const MessageForm = ({
             placeholder={placeholder}
             limit={LIMIT}
             isClosed
-            isCountBelow
+            colorBelow={appColors.PRIMARY_HALVORN_ORANGE}
             emptyCount={`${LIMIT} ${translate('common.Character Limit')}`}
           />
         )}
