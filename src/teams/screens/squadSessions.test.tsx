@@ -7,6 +7,7 @@ import { change } from '@/common/forms/formActions';
 import {
   CREATE_SQUAD_SESSION_FILTER,
   SEND_SYNC_REMINDER,
+  SESSION_LATEST,
   SQUAD_SESSION_DAY_METRICS,
   TEAMS,
   VALIDATE_SQUAD_SESSION_FILTER,
@@ -148,8 +149,12 @@ test('a coach sets a match apart from the day, in hours in which somebody played
 
   // The server has it, though its answer gets lost.
   server.answerNext(CREATE_SQUAD_SESSION_FILTER(squadDay), 'lost');
+  const askedForLatest = () => server.askedFor(SESSION_LATEST({ playerId: coach.playerId })).length;
+  const askedBefore = askedForLatest();
   await press('CREATE SESSION');
   await waitFor(() => expect(router.currentScene()).toBe('sessionCards'), PATIENCE);
+  // The home screen shows it too.
+  expect(askedForLatest()).toBeGreaterThan(askedBefore);
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([
     { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
   ]);

@@ -17,6 +17,7 @@ import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
 
 export interface SquadDay {
@@ -37,6 +38,8 @@ const changeDay =
     }
     const { playerId } = getState().userData;
     if (playerId !== null) {
+      // The home screen shows each squad's latest session.
+      dispatch(getLatestSession(playerId));
       await dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
     }
     return true;
