@@ -1,24 +1,33 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { configureDeepLinks } from '@/app/deepLinks/configureDeepLinks';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { SceneLayers } from '@/app/scenes/SceneLayers';
 import { useOnMount } from '@/common/useOnMount';
-import { navigationRef, sceneSteps, setSceneTree } from '@/core/router/router';
+import { navigationRef, sceneLayers, sceneSteps, setSceneTree } from '@/core/router/router';
 import { leaveScenesByBackButton } from '@/platform/device/backButton';
+import { isWeb } from '@/platform/device/os';
 import { sceneTree } from './sceneTree';
 
 setSceneTree(sceneTree);
 
 /** Draws every scene of the app and the layers above them. */
-export const AppRouter = () => {
+export const AppRouter = ({ isCovered = false }: { isCovered?: boolean }) => {
+  const layers = useSyncExternalStore(sceneLayers.listen, sceneLayers.get, sceneLayers.get);
   useOnMount(configureDeepLinks);
   useOnMount(() => leaveScenesByBackButton(sceneSteps));
   return (
     <>
-      <NavigationContainer ref={navigationRef} theme={DarkTheme} documentTitle={{ enabled: false }}>
-        <SceneContainer node={sceneTree} />
-      </NavigationContainer>
+      {/* Phones read what lies below a layer too. A browser goes by the layer's own `aria-modal`. */}
+      <View style={styles.scenes} aria-hidden={!isWeb() && (isCovered || layers.length > 0)}>
+        <NavigationContainer ref={navigationRef} theme={DarkTheme} documentTitle={{ enabled: false }}>
+          <SceneContainer node={sceneTree} />
+        </NavigationContainer>
+      </View>
       <SceneLayers />
     </>
   );
 };
+
+const styles = StyleSheet.create({ scenes: { flex: 1 } });

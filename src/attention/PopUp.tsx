@@ -12,6 +12,8 @@ interface PopUpProps<Item> {
   /** One card each. */
   items: readonly Item[];
   renderItem: (item: Item, index: number) => ReactNode;
+  /** The card's title, which is read out when it opens. */
+  nameOf: (item: Item) => string | undefined;
   /** The back button, which counts as "no" to the shown card. */
   onBack: (item: Item, index: number) => void;
   /** Lets the owner turn the pages. */
@@ -25,6 +27,7 @@ interface PopUpProps<Item> {
 export const PopUp = <Item,>({
   items,
   renderItem,
+  nameOf,
   onBack,
   pages,
   canSwipe,
@@ -45,7 +48,15 @@ export const PopUp = <Item,>({
 
   return (
     <FadeHideView isVisible style={StyleSheet.absoluteFill}>
-      <View ref={layer} role="dialog" aria-modal tabIndex={-1} testID={testID} style={styles.layer}>
+      <View
+        ref={layer}
+        role="dialog"
+        aria-modal
+        aria-label={shown && nameOf(shown)}
+        tabIndex={-1}
+        testID={testID}
+        style={styles.layer}
+      >
         <LayerGround style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
           {items.length > 1 ? (
             <PagedCarousel

@@ -65,7 +65,7 @@ export const InfoModalView = () => {
   }, [dispatch]);
 
   return (
-    <SlidingLayer isOpen={isOpen} testID="infoModal">
+    <SlidingLayer isOpen={isOpen} name={request?.heading} testID="infoModal">
       {request && <InfoSections request={request} onClose={() => setIsOpen(false)} />}
     </SlidingLayer>
   );

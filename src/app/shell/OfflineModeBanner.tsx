@@ -9,6 +9,7 @@ import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '@/core/conn
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 import { useInsets } from '@/platform/screen/insets';
 
 const OfflineText = () => (
@@ -22,6 +23,7 @@ export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) =
   const [isOffline, setIsOffline] = useState(false);
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { top } = useInsets();
+  useAnnouncement(OfflineModeEnabled && isOffline ? translate('error.Offline Mode') : undefined);
 
   useOnMount(() => {
     const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, () => setIsOffline(true));
@@ -37,7 +39,7 @@ export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) =
   return (
     OfflineModeEnabled &&
     isOffline && (
-      <View style={[styles.bar, edge, style]} role="alert">
+      <View style={[styles.bar, edge, style]} role="alert" accessibilityLiveRegion="polite">
         <OfflineText key={language} />
       </View>
     )

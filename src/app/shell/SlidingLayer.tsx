@@ -6,6 +6,8 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface SlidingLayerProps {
   isOpen: boolean;
+  /** What it is about. */
+  name: string | undefined;
   children: ReactNode;
   testID: string;
 }
@@ -16,7 +18,7 @@ const SLIDE_MS = 300;
 const stayOpen = () => {};
 
 /** Slides over everything that the router draws, and down again. */
-export const SlidingLayer = ({ isOpen, children, testID }: SlidingLayerProps) => {
+export const SlidingLayer = ({ isOpen, name, children, testID }: SlidingLayerProps) => {
   /** From 0, below the screen, to 1. */
   const [height] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
@@ -46,6 +48,7 @@ export const SlidingLayer = ({ isOpen, children, testID }: SlidingLayerProps) =>
         ref={layer}
         role="dialog"
         aria-modal
+        aria-label={name}
         tabIndex={-1}
         testID={testID}
         style={[styles.layer, { transform: [{ translateY }] }]}

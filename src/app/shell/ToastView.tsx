@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import BodyText from '@/common/components/BodyText';
 import { AppEventBus, TOAST, type ToastMessage } from '@/core/events/AppEventBus';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 import { isWeb } from '@/platform/device/os';
 
 const DEFAULT_MS = 1000;
@@ -10,6 +11,7 @@ const DEFAULT_MS = 1000;
 export const ToastView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const [text, setText] = useState<string | null>(null);
+  useAnnouncement(text ?? undefined);
 
   useEffect(() => {
     let isShowing = false;

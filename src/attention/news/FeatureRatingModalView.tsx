@@ -131,6 +131,9 @@ export const FeatureRatingModalView = (props: NewsProps) => {
   return (
     <PopUp
       items={[shown]}
+      nameOf={() =>
+        shown === 'comment' ? translate('featureRatingModalView.Tell Us What You Think') : shown.title
+      }
       onBack={shown === 'comment' ? leaveOutComment : () => decline(shown)}
       testID="featureRating"
       renderItem={() => (shown === 'comment' ? commentBox() : thumbs(shown))}

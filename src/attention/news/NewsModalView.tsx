@@ -82,6 +82,7 @@ export const NewsModalView = (props: NewsProps) => {
   return (
     <PopUp
       items={items}
+      nameOf={({ title }) => title}
       onBack={dismiss}
       testID="appNews"
       renderItem={(item) => (

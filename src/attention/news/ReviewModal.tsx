@@ -53,6 +53,7 @@ export const ReviewModal = (props: NewsProps) => {
   return (
     <PopUp
       items={items}
+      nameOf={({ title }) => title}
       onBack={decline}
       testID="reviewModal"
       renderItem={(item) => (

@@ -101,6 +101,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
     <PopUp
       items={questions}
       renderItem={card}
+      nameOf={({ title }) => title}
       onBack={skip}
       pages={pages}
       canSwipe={index === questions.length - 1 || (shown !== undefined && canGoOn(shown))}

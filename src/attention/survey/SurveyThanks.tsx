@@ -10,7 +10,14 @@ import { translate } from '@/i18n/translate';
 export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => {
   const layer = useLayer(true, onContinue);
   return (
-    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      aria-label={translate('surveyModalView.Thank you!')}
+      tabIndex={-1}
+      style={styles.layer}
+    >
       <ModSuccessBackground testID="surveyThanks">
         <BodyText style={confirmationStyles.title} isHeading>
           {translate('surveyModalView.Thank you!')}

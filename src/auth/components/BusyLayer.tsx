@@ -34,7 +34,11 @@ export const BusyLayer = () => {
       testID="busyLayer"
       style={[styles.layer, canCancel && styles.dark]}
     >
-      <ActivityIndicator size="large" color={appColors.PRIMARY_HALVORN_WHITE} />
+      <ActivityIndicator
+        size="large"
+        color={appColors.PRIMARY_HALVORN_WHITE}
+        accessibilityLabel={translate('common.Loading')}
+      />
       {canCancel && (
         <View style={styles.cancel}>
           <MainButton secondary buttonTestID="cancelWaiting" onPress={cancelAll}>

@@ -116,7 +116,8 @@ it('a link that fails leaves who is signed in where they were', async () => {
 describe('the demo', () => {
   const leaveDemo = async () => {
     await open('tracker');
-    fireEvent.press(screen.getByTestId('leaveDemo'));
+    // Not before the splash has gone.
+    fireEvent.press(await screen.findByTestId('leaveDemo', {}, { timeout: 5000 }));
     await pass(1500);
   };
 

@@ -18,7 +18,7 @@ export const LoadFailedView = ({ onRetry, message }: LoadFailedViewProps) => {
     ? translate('error.You need to go online to download this data before you can view it in offline mode')
     : translate('error.Something doesnt look right');
   return (
-    <View style={styles.content}>
+    <View style={styles.content} role="alert" accessibilityLiveRegion="polite">
       <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, styles.text]}>
         {message ?? reason}
       </HalvornText>

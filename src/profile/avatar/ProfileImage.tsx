@@ -88,7 +88,9 @@ const ReadOnlyPicture = ({
       )}
       {isCoach && (
         <View style={[styles.badge, badgeTop(size)]}>
-          <BodyText style={styles.coach}>{translate('profileImage.C')}</BodyText>
+          <BodyText style={styles.coach} accessibilityLabel={translate('common.coach')}>
+            {translate('profileImage.C')}
+          </BodyText>
         </View>
       )}
     </View>

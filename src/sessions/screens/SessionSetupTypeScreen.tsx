@@ -116,7 +116,10 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
                 translate('sessionSetupTypeScreen.Please select a session type').toUpperCase()}
             </FieldErrorView>
           </View>
-          <View accessibilityRole="radiogroup">
+          <View
+            accessibilityRole="radiogroup"
+            accessibilityLabel={translate('sessionSetupTypeScreen.What type of session?')}
+          >
             <RadioButton
               displayText={translate('common.Match')}
               isSelected={sessionType === game}

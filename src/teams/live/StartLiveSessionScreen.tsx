@@ -13,6 +13,7 @@ import appTypography from '@/common/styles/appTypography';
 import { H1_LIVE_HELP_URL } from '@/core/config/AppConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 import { DevicesFound } from './DevicesFound';
 import { scanForDevices } from './liveDataActions';
 import { selectIsScanningDevices } from './liveSessionSelectors';
@@ -24,6 +25,9 @@ export const StartLiveSessionScreen = () => {
   const dispatch = useAppDispatch();
   const isScanning = useAppSelector(selectIsScanningDevices);
   const [hasFailed, setHasFailed] = useState(false);
+
+  const failure = hasFailed ? 'No device answered. Check Bluetooth and your connection.' : undefined;
+  useAnnouncement(failure);
 
   const scan = async () => {
     setHasFailed(false);
@@ -37,9 +41,9 @@ export const StartLiveSessionScreen = () => {
       <View style={liveStyles.actions}>
         <View>
           <DevicesFound />
-          <HalvornText style={styles.failure} aria-live="polite">
-            {hasFailed && 'No device answered. Check Bluetooth and your connection.'}
-          </HalvornText>
+          <View accessibilityLiveRegion="polite">
+            <HalvornText style={styles.failure}>{failure}</HalvornText>
+          </View>
         </View>
         <OutlineButton
           noFlex

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import BodyText from '@/common/components/BodyText';
@@ -38,7 +39,11 @@ export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItem
 
   return (
     <PlayerRow name={request.email}>
-      <Touchable onPress={accept} disabled={isAccepting}>
+      <Touchable
+        onPress={accept}
+        disabled={isAccepting}
+        accessibilityLabel={actionOn(translate('pendingMemberListItem.Accept'), request.email)}
+      >
         <View style={[styles.pill, isAccepting && styles.busy]}>
           <BodyText style={styles.text}>{translate('pendingMemberListItem.Accept')}</BodyText>
         </View>

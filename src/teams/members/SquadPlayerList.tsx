@@ -40,7 +40,7 @@ const SearchField = ({ onSearch, onFocus }: { onSearch: (text: string) => void; 
         onFocus={onFocus}
         style={styles.searchText}
       />
-      <Touchable onPress={() => input.current?.focus()} accessibilityElementsHidden>
+      <Touchable onPress={() => input.current?.focus()} aria-hidden focusable={false}>
         <Icon name="search" />
       </Touchable>
     </View>
@@ -77,7 +77,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
   return (
     <View style={styles.list}>
       <View style={styles.title}>
-        <BodyText style={styles.name} numberOfLines={1}>
+        <BodyText style={styles.name} numberOfLines={1} isHeading>
           {squadNameOf(team, squad).toUpperCase()}
         </BodyText>
         {team.ownedByUser && !isDemo && (

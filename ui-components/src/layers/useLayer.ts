@@ -1,13 +1,18 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { holdFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
+import { CoverContext } from './CoverContext';
 
-/** What a layer over a screen needs while it is open: the focus, and the back button to close it. */
+/** What a layer over a screen needs while it is open: the focus, all ears, and the back button to close it. */
 export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
   const layer = useRef<View>(null);
 
+  const cover = use(CoverContext);
+
   useEffect(() => (isOpen ? holdFocus(layer.current) : undefined), [isOpen]);
+
+  useEffect(() => (isOpen ? cover() : undefined), [isOpen, cover]);
 
   useEffect(() => {
     if (!isOpen || !onDismiss) return;

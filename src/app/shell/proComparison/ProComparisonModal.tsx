@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SlidingLayer } from '@/app/shell/SlidingLayer';
 import { AppEventBus, OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
+import { translate } from '@/i18n/translate';
 import { ProComparisonPage } from './ProComparisonPage';
 
 interface Opening {
@@ -23,7 +24,7 @@ export const ProComparisonModal = () => {
   }, []);
 
   return (
-    <SlidingLayer isOpen={isOpen} testID="proComparison">
+    <SlidingLayer isOpen={isOpen} name={translate('common.You matched with a pro!')} testID="proComparison">
       {opening && (
         <ProComparisonPage
           key={opening.moment}

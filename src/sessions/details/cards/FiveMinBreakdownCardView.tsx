@@ -7,9 +7,11 @@ import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { CardProps } from './CardProps';
 import { fiveMinuteFigures } from './fiveMinuteFigures';
+import { round } from './round';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
 
 interface FiveMinBreakdownCardViewProps extends CardProps {
@@ -77,7 +79,7 @@ export const FiveMinBreakdownCardView = ({
         <View style={styles.chart}>
           <BarChart
             style={styles.chart}
-            accessibilityLabel={heading}
+            accessibilityLabel={`${heading}: ${data.map((value) => formatNumber(round(value, 2))).join(', ')}`}
             length={data.length + 1}
             top={figures.top}
             ticks={figures.ticks}

@@ -39,6 +39,13 @@ const openPlans = () => {
   goToTrainingPlanListScreen(() => router.popTo('sessionCards'));
 };
 
+const openLayer = () => ({
+  role: 'dialog' as const,
+  'aria-modal': true,
+  'aria-label': translate('calendarScreen.add-sessions-only'),
+  tabIndex: -1 as const,
+});
+
 /** The calendar's round button, which offers what can be planned. */
 export const AddActivityButton = () => {
   const dispatch = useAppDispatch();
@@ -64,7 +71,7 @@ export const AddActivityButton = () => {
   };
 
   return (
-    <View ref={layer} tabIndex={isOpen ? -1 : undefined} style={styles.layer}>
+    <View ref={layer} {...(isOpen && openLayer())} style={styles.layer}>
       {isOpen && <LayerGround onPress={toggle} style={styles.ground} />}
       <View style={[styles.corner, { bottom: edge }]}>
         {isOpen && (

@@ -1,6 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
+import { SeenContext } from '@/common/screens/SeenContext';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
@@ -45,6 +46,7 @@ const OwnDevices = () => {
 /** The tracker tab: pairs a pod and syncs its sessions. */
 export const TrackerScreen = () => {
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
+  const isSeen = useIsFocused();
   usePodSurroundings();
   useFocusEffect(onEnter);
   return (
@@ -53,7 +55,9 @@ export const TrackerScreen = () => {
         <TrackerDemoView />
       ) : (
         <TrackerPage hasSettings>
-          <OwnDevices />
+          <SeenContext value={isSeen}>
+            <OwnDevices />
+          </SeenContext>
         </TrackerPage>
       )}
       {isDemo ? <DemoOverlayView /> : <PodSimulatorControl />}

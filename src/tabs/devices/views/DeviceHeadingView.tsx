@@ -1,6 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
+import { SeenContext } from '@/common/screens/SeenContext';
 import appTypography from '@/common/styles/appTypography';
+import { useAnnouncement } from '@/platform/controls/fieldError';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
 
 interface DeviceHeadingViewProps {
@@ -8,17 +11,24 @@ interface DeviceHeadingViewProps {
   headingText?: string;
 }
 
-export const DeviceHeadingView = ({ deviceComponentType, headingText }: DeviceHeadingViewProps) => (
-  <HalvornText
-    style={[
-      appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
-      styles.heading,
-      deviceComponentType === DeviceComponentType.RUNVIK_STRIVON && styles.abovePictures,
-    ]}
-  >
-    {headingText}
-  </HalvornText>
-);
+/** What the pod is doing. It changes by itself, so that it is also read out. */
+export const DeviceHeadingView = ({ deviceComponentType, headingText }: DeviceHeadingViewProps) => {
+  useAnnouncement(use(SeenContext) ? headingText : undefined);
+  return (
+    <View accessibilityLiveRegion="polite">
+      <HalvornText
+        isHeading
+        style={[
+          appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+          styles.heading,
+          deviceComponentType === DeviceComponentType.RUNVIK_STRIVON && styles.abovePictures,
+        ]}
+      >
+        {headingText}
+      </HalvornText>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   heading: { textAlign: 'center', marginBottom: scaleModerate(8) },

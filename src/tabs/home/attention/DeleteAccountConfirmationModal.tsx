@@ -26,7 +26,14 @@ export const DeleteAccountConfirmationModal = () => {
   };
 
   return (
-    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      aria-label={translate('accountDelete.delete-confirmation')}
+      tabIndex={-1}
+      style={styles.layer}
+    >
       <SafeAreaScreen testID="deleteAccountConfirmation">
         <ScreenHeader
           lightTheme

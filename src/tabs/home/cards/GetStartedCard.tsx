@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { actionOn } from 'ui-components/buttons/actionOn';
 import { useToday } from '@/calendar/day/useToday';
 import { isAnyFrom, selectMatchDays } from '@/calendar/plannedDays';
 import { MainButton } from '@/common/buttons/MainButton';
@@ -68,7 +69,10 @@ const StepRow = ({ step, isDone, isNext, onPress }: StepRowProps) => {
       disabled={!isOpen}
       onPress={onPress}
       testID={STEPS[step].testID}
-      aria-checked={isDone}
+      accessibilityLabel={actionOn(
+        translate(STEPS[step].text),
+        isDone ? translate('common.complete') : undefined,
+      )}
     >
       <Icon
         name={isDone ? 'circle-check' : 'componentsRadioButtonOff'}

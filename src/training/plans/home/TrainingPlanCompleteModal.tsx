@@ -36,6 +36,7 @@ export const TrainingPlanCompleteModal = ({
   return (
     <PopUp
       items={[plan]}
+      nameOf={() => translate('trainingPlanCommon.congratulations')}
       onBack={() => step === 'failed' && close()}
       testID="test-plan-complete-modal"
       renderItem={({ trainingPlan }) => (
