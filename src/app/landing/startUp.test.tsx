@@ -1,3 +1,4 @@
+import { changeLanguage, getCurrentLanguage } from '@/i18n/translate';
 import '@/app/restOfApp';
 import { act, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
@@ -17,8 +18,10 @@ import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
   RUNVIK_API_SERVER_CACHE,
+  removeAsyncKey,
   storeData,
   USER_DATA_KEY,
+  USER_LANGUAGE_KEY,
 } from '@/core/storage/keyValueStorage';
 import { reportReachability } from '@/platform/memory/reachability';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -66,13 +69,17 @@ const open = () => {
 
 const pass = (ms: number) => act(() => passTime(ms));
 
-it('without a token shows the intro after the splash', async () => {
+it('without a token shows the intro after the splash, in the language chosen on this phone', async () => {
+  await storeData(USER_LANGUAGE_KEY, 'de');
   open();
   await pass(1500);
   expect(router.currentScene()).toBe('landingScreen');
   await pass(1500);
   expect(router.currentScene()).toBe('introScreen');
+  expect(getCurrentLanguage()).toBe('de');
   expect(server.askedFor(AUTH_USER)).toEqual([]);
+  await removeAsyncKey(USER_LANGUAGE_KEY);
+  changeLanguage('en');
 });
 
 it('with a good token leads to the tabs, and signs in while the logo is there', async () => {

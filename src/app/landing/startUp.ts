@@ -1,6 +1,7 @@
 import { checkAndUpdateHealthKitStatus } from '@/auth/healthKit/healthKit';
 import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
+import { speakChosenLanguage } from '@/auth/session/language';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
@@ -77,10 +78,11 @@ const resumeSession =
   };
 
 /** Shows the splash and then the intro, unless another screen has been opened meanwhile. */
-const showSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isAt('landingScreen')) {
     return;
   }
+  await dispatch(speakChosenLanguage());
   if (isIOS()) {
     router.reset('authorization');
   }

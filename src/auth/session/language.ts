@@ -40,6 +40,14 @@ export const switchLanguage =
     dispatch(CHANGE_LANGUAGE(code));
   };
 
+/** Greets whoever has to sign in by the language that was chosen on this phone. */
+export const speakChosenLanguage = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const chosen = await retrieveData(USER_LANGUAGE_KEY);
+  if (typeof chosen === 'string') {
+    dispatch(switchLanguage(offeredLanguage(chosen)));
+  }
+};
+
 /** `forceRender` also updates the texts that are on screen already. */
 export const setLanguage =
   (code: string, forceRender: boolean, userId?: number): AppThunk =>
