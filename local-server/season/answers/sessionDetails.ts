@@ -57,7 +57,7 @@ export const cardsOf = (
   session: Session,
   sessions: readonly Session[],
   units: Units,
-): SessionDetailsCards => {
+): Omit<SessionDetailsCards, 'hasGaps'> => {
   const earlier = earlierThan(session, sessions);
   const professional = figuresOfSession(asProfessional(session));
 

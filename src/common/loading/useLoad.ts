@@ -12,6 +12,10 @@ export interface Load {
   tryAgain: () => void;
 }
 
+/** What arrived without the one thing that is to be shown has failed for it: the server may have sent that damaged. */
+export const loadOfPart = (load: Load, isThere: boolean): Load =>
+  load.status === 'arrived' && !isThere ? { ...load, status: 'failed' } : load;
+
 interface Outcome {
   call: string;
   attempt: number;

@@ -4,7 +4,7 @@ import { HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-comp
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
-import { type Load, useLoad } from '@/common/loading/useLoad';
+import { loadOfPart, useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -47,8 +47,6 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
 
   const test = benchmarks.benchmarks?.find((benchmark) => benchmark.sessionId === sessionId);
   const figure = test?.metrics[metric];
-  // One that is missing among those that came has failed to load too.
-  const testLoad: Load = load.status === 'arrived' && !test ? { ...load, status: 'failed' } : load;
 
   return (
     <SafeAreaScreen testID="benchmarkDetailsScreen">
@@ -60,7 +58,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
         isRightHidden
       />
       <TabSelector tabDataArray={metricTabs()} onTabSelected={selectMetric} />
-      <Loaded load={testLoad} hasContent={test !== undefined}>
+      <Loaded load={loadOfPart(load, test !== undefined)} hasContent={test !== undefined}>
         {() => (
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <ShareableCard

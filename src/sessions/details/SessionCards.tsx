@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 import { CardGuard } from '@/common/cards/CardGuard';
+import { loadOfPart } from '@/common/loading/useLoad';
 import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
@@ -36,8 +37,10 @@ export const SessionCards = ({
   // Cards below the screen's edge are drawn after the first figures.
   const hasBegun = useDeferredValue(true, false);
   const metricDetails = named(cards?.metricCards, metricId);
+  const cardsLoad = loadOfPart(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
   /** Until the answer has come, it may be. */
-  const isMeasured = metricDetails !== undefined || loads.cards.status !== 'arrived';
+  const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
+  const fiveMinutes = details.fiveMinuteData?.find(({ metric }) => metric === metricId)?.data;
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
     heatmap: loads.heat,
@@ -50,7 +53,7 @@ export const SessionCards = ({
       <CardGuard>
         <MetricCardView
           {...common}
-          load={loads.cards}
+          load={cardsLoad}
           skipAnimation={!inView.includes('metric')}
           metricDetails={metricDetails}
           perMinMetricDetails={named(cards?.metricCards, PerMinuteKey)}
@@ -73,12 +76,9 @@ export const SessionCards = ({
             <CardGuard>
               <FiveMinBreakdownCardView
                 {...common}
-                load={loads.fiveMinutes}
+                load={loadOfPart(loads.fiveMinutes, fiveMinutes !== undefined)}
                 skipAnimation={!inView.includes('fiveMinutes')}
-                fiveMinuteData={
-                  details.fiveMinuteData &&
-                  (details.fiveMinuteData.find(({ metric }) => metric === metricId)?.data ?? [])
-                }
+                fiveMinuteData={fiveMinutes}
                 unit={metricDetails?.unit}
                 firstHalfMinutes={record?.firstHalfDuration}
               />

@@ -31,8 +31,14 @@ export const SessionComparisonCard = v.looseObject({
 });
 export type SessionComparisonCard = v.InferOutput<typeof SessionComparisonCard>;
 
-export const SessionDetailsCards = v.object({
-  metricCards: v.optional(listOf(SessionMetricCard), []),
-  comparisonCards: v.optional(listOf(SessionComparisonCard), []),
-});
+export const SessionDetailsCards = v.pipe(
+  v.looseObject({ metricCards: v.optional(v.array(v.unknown()), []) }),
+  v.transform((answer) => ({ ...answer, hasGaps: !v.is(v.array(SessionMetricCard), answer.metricCards) })),
+  v.object({
+    metricCards: listOf(SessionMetricCard),
+    comparisonCards: v.optional(listOf(SessionComparisonCard), []),
+    /** With gaps, a metric without a card may have been measured all the same. */
+    hasGaps: v.boolean(),
+  }),
+);
 export type SessionDetailsCards = v.InferOutput<typeof SessionDetailsCards>;

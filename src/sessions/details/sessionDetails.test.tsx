@@ -110,6 +110,24 @@ test('a metric that the server knows nothing of has its map alone', async () => 
   screen.unmount();
 });
 
+test('a metric whose figures came damaged is neither left out nor zero', async () => {
+  const { match } = lastSessions();
+  const withoutFirst = ([_distance, ...others]: unknown[]) => [null, ...others];
+  server.editAnswers<{ metricCards: unknown[] }>(
+    SESSION_DETAILS_CARDS({ playerId, sessionId: match }),
+    ({ metricCards, ...others }) => ({ ...others, metricCards: withoutFirst(metricCards) }),
+  );
+  server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), withoutFirst);
+  render(
+    <Provider store={createAppStore()}>
+      <Details sessionId={match} />
+    </Provider>,
+  );
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
+  expect(screen.queryByText('Highest 5 mins')).toBeNull();
+  screen.unmount();
+});
+
 test.each<[string, string[], string[]]>([
   ['who left at half-time', ['firstHalf', 'all'], ['First Half', '4.9', 'Second Half', '–']],
   ['whose halves are not known', ['all'], ['All', '9.6']],
