@@ -72,6 +72,8 @@ const TextInputCore = ({
         allowFontScaling={false}
         underlineColorAndroid="transparent"
         accessibilityLabel={rest.placeholder}
+        // A new figure takes the place of the one that stands there: "3" typed behind a "0" would be no score.
+        selectTextOnFocus={rest.inputMode === 'numeric' || rest.inputMode === 'decimal'}
         {...rest}
         ref={(instance) => setInput(refField ?? input.name, instance)}
         value={shownText}

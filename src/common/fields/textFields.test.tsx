@@ -21,6 +21,16 @@ test('a unit stands behind the value except while it is edited', () => {
   expect(value()).toBe('75');
 });
 
+test('typing replaces a figure, and goes on with a text', () => {
+  const isReplaced = (inputMode: 'numeric' | 'text') => {
+    showField((field) => <LabelledInputField {...field} inputMode={inputMode} testID="text" />, {
+      initial: '0',
+    });
+    return screen.getByTestId('text').props.selectTextOnFocus;
+  };
+  expect([isReplaced('numeric'), isReplaced('text')]).toEqual([true, false]);
+});
+
 test('a password shows its eye once it is typed, and never a tick', () => {
   showField((field) => <BoxInputField {...field} secureTextEntry showCheck boxInputTestID="text" />);
   expect(screen.queryByTestId('eye', { includeHiddenElements: true })).toBeNull();

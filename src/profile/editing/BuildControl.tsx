@@ -39,7 +39,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               returnKeyType="done"
               showCheck
               cleanSpaceBefore
-              testID="profileBuildNameInput"
+              boxInputTestID="profileBuildNameInput"
             />
           )}
         </Field>
@@ -74,7 +74,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
                 inputMode="decimal"
                 returnKeyType="done"
                 showCheck
-                testID="profileBuildWeightInput"
+                boxInputTestID="profileBuildWeightInput"
               />
             )}
           </Field>
