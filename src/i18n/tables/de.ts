@@ -243,6 +243,7 @@ export const translationsDe: TranslationTable = {
     'To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest':
       'Schalte deinen Halvorn One Pod ein, steck ihn in die Weste und leg los, dann startet die Session. Den Rest machen wir!',
     Total: 'Gesamt',
+    'Total {{0}}': '{{0}} gesamt',
     Training: 'Training',
     'Training Day': 'Trainingstag',
     'Try again': 'Noch mal versuchen',

@@ -239,6 +239,7 @@ export const translationsEn = {
     'To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest':
       'To start a session make sure your Halvorn One Pod is switched on, place it in the vest and get moving. We will do the rest!',
     Total: 'Total',
+    'Total {{0}}': 'Total {{0}}',
     Training: 'Training',
     'Training Day': 'Training Day',
     'Try again': 'Try again',

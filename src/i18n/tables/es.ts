@@ -241,6 +241,7 @@ export const translationsEs: TranslationTable = {
     'To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest':
       'Para empezar una sesión, enciende tu Halvorn One Pod, ponlo en el chaleco y muévete. ¡Del resto nos encargamos nosotros!',
     Total: 'Total',
+    'Total {{0}}': '{{0}} total',
     Training: 'Entrenamiento',
     'Training Day': 'Día de entrenamiento',
     'Try again': 'Inténtalo de nuevo',

@@ -242,6 +242,7 @@ export const translationsFr: TranslationTable = {
     'To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest':
       "Pour démarrer une session, allume ton Halvorn One Pod, glisse-le dans la brassière et bouge. On s'occupe du reste !",
     Total: 'Total',
+    'Total {{0}}': '{{0}} totale',
     Training: 'Entraînement',
     'Training Day': "Jour d'entraînement",
     'Try again': 'Réessayer',

@@ -241,6 +241,7 @@ export const translationsIt: TranslationTable = {
     'To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest':
       'Per iniziare una sessione, accendi il tuo Halvorn One Pod, mettilo nella pettorina e muoviti. Al resto pensiamo noi!',
     Total: 'Totale',
+    'Total {{0}}': '{{0}} totale',
     Training: 'Allenamento',
     'Training Day': 'Giorno di allenamento',
     'Try again': 'Riprova',

@@ -31,19 +31,17 @@ import {
   trendChoices,
 } from './teamTrend';
 
-const labelOf = ({ grouping, metric }: TrendChoice) => {
-  const word = grouping === TrendMetricGrouping.SUM ? 'common.Total' : 'common.Average';
-  return `${translate(word)} ${getMetricDisplayNameLocalised(metric)}`;
+const totalOrOwnName = ({ grouping, metric }: TrendChoice) => {
+  const name = getMetricDisplayNameLocalised(metric);
+  return grouping === TrendMetricGrouping.SUM ? translate('common.Total {{0}}', [name]) : name;
 };
 
-const averageLabel = ({ grouping, metric }: TrendChoice) =>
-  [
-    `${translate('common.Avg')}.`,
-    grouping === TrendMetricGrouping.SUM && translate('common.Total'),
-    getMetricDisplayNameLocalised(metric),
-  ]
-    .filter(Boolean)
-    .join(' ');
+const labelOf = (choice: TrendChoice) =>
+  choice.grouping === TrendMetricGrouping.SUM
+    ? totalOrOwnName(choice)
+    : `${translate('common.Average')} ${totalOrOwnName(choice)}`;
+
+const averageLabel = (choice: TrendChoice) => `${translate('common.Avg')}. ${totalOrOwnName(choice)}`;
 
 interface MetricLineProps {
   trend: TeamTrend;

@@ -25,8 +25,8 @@ const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean 
   const isTotal = getMetricObjectFromKey(target.metricName)?.hasTotal ?? true;
   return (
     <View style={[styles.row, !isFirst && styles.divided]}>
-      <BodyText style={styles.name}>{isTotal ? `${translate('common.Total')} ${name}` : name}</BodyText>
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} isHeading>
+      <BodyText style={styles.name}>{isTotal ? translate('common.Total {{0}}', [name]) : name}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
         {`${formatNumber(target.targetMinValue ?? '')}-${formatNumber(target.targetMaxValue ?? '')}`}
       </BodyText>
       <BodyText style={styles.unit}>{unitOf(target)}</BodyText>
