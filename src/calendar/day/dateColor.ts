@@ -14,6 +14,9 @@ interface ShownDate {
 const { ORANGE_TINT_ORANGE_TINT_1, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HALVORN_WHITE } =
   appColors;
 
+/** A weekday's name over its dates: the dimmest white that can be read on a bright pitch. */
+export const weekdayColor = `${PRIMARY_HALVORN_WHITE}73`;
+
 /** The colour of today's disc: white unless today is the selected day. White can't be read on the brighter orange. */
 export const discColor = ({ isToday, isActive, isScheduler }: ShownDate) =>
   isToday ? (isActive && !isScheduler ? ORANGE_TINT_ORANGE_TINT_1 : PRIMARY_HALVORN_WHITE) : undefined;

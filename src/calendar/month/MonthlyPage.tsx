@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
 import { CALENDAR_CLOSE } from '@/calendar/calendarEvents';
 import { CalendarDay } from '@/calendar/day/CalendarDay';
+import { weekdayColor } from '@/calendar/day/dateColor';
 import { useToday } from '@/calendar/day/useToday';
 import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { calendarFormats } from '@/calendar/pager/calendarFormats';
-import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { DAYS_IN_WEEK, MILLIS_IN_DAY } from '@/core/time/time';
@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
     flex: 1,
     height: NAMES_HEIGHT,
     textAlign: 'center',
-    color: `${appColors.PRIMARY_HALVORN_WHITE}40`,
+    color: weekdayColor,
   },
 });

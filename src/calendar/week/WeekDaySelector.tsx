@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleByHeight } from 'ui-components';
 import { CalendarDay } from '@/calendar/day/CalendarDay';
+import { weekdayColor } from '@/calendar/day/dateColor';
 import { useToday } from '@/calendar/day/useToday';
 import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
@@ -99,8 +100,7 @@ const styles = StyleSheet.create({
   days: { height: ROW_HEIGHT, flexDirection: 'row' },
   name: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_2,
-    // The dimmest white that can be read on a bright pitch.
-    color: `${appColors.PRIMARY_HALVORN_WHITE}73`,
+    color: weekdayColor,
   },
   selectedName: { color: appColors.PRIMARY_HALVORN_ORANGE, fontWeight: 'bold' },
 });

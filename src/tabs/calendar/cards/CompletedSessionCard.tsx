@@ -218,8 +218,8 @@ const styles = StyleSheet.create({
   facts: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-evenly',
-    gap: scaleModerate(8),
+    justifyContent: 'center',
+    gap: scaleModerate(12),
   },
   place: { flexShrink: 1 },
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
