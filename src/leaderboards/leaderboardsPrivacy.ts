@@ -1,4 +1,5 @@
 import { LEADERBOARD_PRIVACY } from '@/core/api/endpoints';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -11,7 +12,7 @@ export const updateLeaderboardsPrivacy =
   (enabled: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      const { data } = await api.put(LEADERBOARD_PRIVACY, { enabled });
+      const { data } = await untilAnswered(() => api.put(LEADERBOARD_PRIVACY, { enabled }));
       const answer = check(PrivacyAnswer, data);
       if (!answer) {
         return false;

@@ -24,4 +24,7 @@ export class RequestFailure extends Error {
 export const failureOf = (error: unknown): RequestFailure =>
   error instanceof RequestFailure ? error : new RequestFailure('unreachable');
 
+/** Nobody knows what became of the request. */
+export const isUnanswered = (error: unknown) => failureOf(error).kind === 'unreachable';
+
 export const isRefused = (error: unknown) => failureOf(error).kind === 'refused';

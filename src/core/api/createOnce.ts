@@ -1,5 +1,5 @@
 import type { Api } from './Api';
-import { failureOf, type ServerAnswer } from './RequestFailure';
+import { isUnanswered, type ServerAnswer } from './RequestFailure';
 
 /** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
 type FindCreated = () => Promise<object | undefined>;
@@ -44,7 +44,7 @@ export const createOnce = async (api: Api, { key, create, findCreated }: Creatio
     open.delete(key);
     return answer;
   } catch (error) {
-    if (failureOf(error).kind !== 'unreachable') {
+    if (!isUnanswered(error)) {
       throw error;
     }
     open.set(key, find);

@@ -1,5 +1,6 @@
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getTeams } from '@/teams/loadTeams';
@@ -8,7 +9,7 @@ import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 /** Whether the other players of the user's squads see their figures. */
 export const setUserPrivacy = (isPrivate: boolean) =>
   sendChange(
-    (api) => api.patch(USER_PRIVACY, { isPrivate }),
+    (api) => untilAnswered(() => api.patch(USER_PRIVACY, { isPrivate })),
     SET_USER_DATA({ isRunvikTeamPrivate: isPrivate }),
   );
 
@@ -21,7 +22,7 @@ export const setTeamPrivacy =
   async (dispatch) => {
     const isSaved = await dispatch(
       sendChange(
-        (api) => api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }),
+        (api) => untilAnswered(() => api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate })),
         TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }),
       ),
     );
