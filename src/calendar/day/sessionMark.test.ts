@@ -18,6 +18,7 @@ test.each([
   ['nothing for a squad that has left the day', { [SQUAD]: [] }, SQUAD, false, undefined],
   ['a workout as a planned training', {}, null, true, 'plannedTraining'],
   ['a workout beside another squad', { [SQUAD]: [game] }, PERSONAL_SQUAD_ID, true, 'plannedTraining'],
+  ["no workout of the coach among a squad's days", {}, SQUAD, true, undefined],
 ])('the mark shows %s', (_case, squads, selectedSquadId, hasWorkout, mark) => {
   expect(sessionMark(squads, selectedSquadId, hasWorkout)).toBe(mark);
 });

@@ -1,4 +1,4 @@
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasAny, type Squads } from '@/calendar/squadsOfDay';
 
 /** What a day's small mark shows. */
@@ -23,7 +23,9 @@ export const sessionMark = (
   selectedSquadId: number | null,
   hasWorkout: boolean,
 ): SessionMark | undefined => {
-  const workout = hasWorkout ? 'plannedTraining' : undefined;
+  // A coach who plans a squad's days must not take their own workouts for its trainings.
+  const isOwnCalendar = selectedSquadId === null || selectedSquadId === PERSONAL_SQUAD_ID;
+  const workout = hasWorkout && isOwnCalendar ? 'plannedTraining' : undefined;
   const ofSquad = selectedSquadId === null ? undefined : squads[selectedSquadId];
   if (selectedSquadId !== null && !ofSquad?.length) {
     return workout;
