@@ -113,3 +113,15 @@ export const attentionOf = (state: ServerState) => {
   attentionByServer.set(state, attention);
   return attention;
 };
+
+/** A push of this type makes the phone load its user's teams anew. */
+const REFRESH_TEAM_DATA = 3;
+
+/** A push about a team, to one of its people. */
+export const tellOfTeam = (state: ServerState, userId: number, title: string, body: string) => {
+  const account = state.accounts.find((candidate) => candidate.userId === userId);
+  if (account) {
+    const additionalData = { notificationType: REFRESH_TEAM_DATA };
+    attentionOf(state).push(account, { title, body, additionalData, isOpened: false });
+  }
+};

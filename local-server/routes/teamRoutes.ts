@@ -22,7 +22,7 @@ import {
   USER_PRIVACY,
 } from '@/core/api/endpoints';
 import { flag, maybe, numeric } from '@/core/data/readers';
-import { attentionOf } from '../Attention';
+import { tellOfTeam } from '../Attention';
 import { readForm } from '../fileOfForm';
 import { profileOf } from '../Profiles';
 import type { ServerState } from '../ServerState';
@@ -54,17 +54,6 @@ const squadIn = ({ squads }: Team, { request }: Asker) =>
 const formOf = ({ request: { body, headers } }: Asker) => readForm(body, headers['content-type']);
 
 const refuse = ({ reply }: Asker, message: string) => reply.status(404).send({ message });
-
-/** A push of this type makes the phone load its user's teams anew. */
-const REFRESH_TEAM_DATA = 3;
-
-const tell = (state: ServerState, userId: number, title: string, body: string) => {
-  const account = state.accounts.find((candidate) => candidate.userId === userId);
-  if (account) {
-    const additionalData = { notificationType: REFRESH_TEAM_DATA };
-    attentionOf(state).push(account, { title, body, additionalData, isOpened: false });
-  }
-};
 
 const teamRecordRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
@@ -102,6 +91,9 @@ const teamRecordRoutes: RouteModule = (server, state) => {
     route(DELETE_TEAM),
     ofOwnTeam(state, (team) => {
       teams.delete(team);
+      for (const { userId } of team.members.filter((member) => member.userId !== team.userId)) {
+        tellOfTeam(state, userId, team.teamName, 'Your coach has deleted the team.');
+      }
       return {};
     }),
   );
@@ -207,7 +199,7 @@ const squadRoutes: RouteModule = (server, state) => {
       }
       teams.leave(team, userId);
       if (isOwner) {
-        tell(state, userId, team.teamName, 'You are no longer in this team.');
+        tellOfTeam(state, userId, team.teamName, 'You are no longer in this team.');
       }
       return {};
     }),
@@ -266,7 +258,12 @@ const ownerInviteRoutes: RouteModule = (server, state) => {
         team.requests = team.requests.filter((other) => other !== request);
         if (path === TEAM_ACCEPT_JOIN_REQUEST) {
           teams.join(team, request.userId, request.squadId);
-          tell(state, request.userId, `Welcome to ${team.teamName}`, 'Your request to join was accepted.');
+          tellOfTeam(
+            state,
+            request.userId,
+            `Welcome to ${team.teamName}`,
+            'Your request to join was accepted.',
+          );
         }
         return {};
       }),
@@ -311,7 +308,7 @@ const invitationRoutes: RouteModule = (server, state) => {
       account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
       if (!invite && squad.needCoachApproval) {
         teams.askToJoin(team, account.userId, squad.squadId);
-        tell(
+        tellOfTeam(
           state,
           team.userId,
           team.teamName,
@@ -320,7 +317,7 @@ const invitationRoutes: RouteModule = (server, state) => {
       } else {
         team.invites = team.invites.filter((other) => other !== invite);
         teams.join(team, account.userId, squad.squadId);
-        tell(state, team.userId, team.teamName, `${account.firstName} ${account.lastName} has joined.`);
+        tellOfTeam(state, team.userId, team.teamName, `${account.firstName} ${account.lastName} has joined.`);
       }
       return {};
     }),

@@ -6,8 +6,10 @@ import {
   SQUAD_SCHEDULE_SESSIONS,
 } from '../../../src/core/api/endpoints';
 import { listOf, numeric } from '../../../src/core/data/readers';
+import { tellOfTeam } from '../../Attention';
 import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import { teamsOf } from '../../Teams';
 import { type Asker, changing, refuseUnknown } from '../playerRequests';
 import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
 
@@ -39,12 +41,27 @@ export const planRoutes: RouteModule = (server, state) => {
     route(CALENDAR_SCHEDULE_SESSIONS),
     changing(state, (asker) => save(OWN_CALENDAR, asker.request.body, asker)),
   );
+  const tellSquad = (squadId: number, { account }: Asker) => {
+    const team = teamsOf(state).squadOf(account, squadId)?.team;
+    if (team) {
+      for (const { userId } of teamsOf(state).playersOf(team, squadId)) {
+        if (userId !== account.userId) {
+          tellOfTeam(state, userId, team.teamName, 'Your coach has changed the schedule.');
+        }
+      }
+    }
+  };
   server.put(
     route(SQUAD_SCHEDULE_SESSIONS),
     changing(state, (asker) => {
       const { params, body } = asker.request;
       const { output, success } = v.safeParse(SquadSchedule, body);
-      return save(Number(textOf(params, 'squadId')), success ? output.sessions : null, asker);
+      const squadId = Number(textOf(params, 'squadId'));
+      const answer = save(squadId, success ? output.sessions : null, asker);
+      if (success) {
+        tellSquad(squadId, asker);
+      }
+      return answer;
     }),
   );
 
