@@ -199,7 +199,7 @@ const navTabs = stack(
   undisturbed(withoutSwipeBack(stack('scheduler', fromOutsideForOwner(scene('schedulerScreen'))))),
   stack(
     'sessionDetails',
-    scene('sessionDetailsMetrics'),
+    { ...fromOutside(scene('sessionDetailsMetrics')), needs: 'sessionId' as const },
     scene('pitchCardExpanded'),
     fromOutside(scene('profileMetricsTrendScreen')),
   ),

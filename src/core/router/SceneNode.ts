@@ -12,6 +12,8 @@ export interface SceneNode {
   readonly isUndisturbed?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;
+  /** But only together with this property. */
+  readonly needs?: string;
   /** But not in the demo. */
   readonly isClosedInDemo?: true;
 }

@@ -29,7 +29,7 @@ export interface Destination {
 
 const mayOpen = (destination: Destination, { userData, profile }: RootState) =>
   Boolean(userData.userId) &&
-  router.mayOpenFromOutside(destination.scene, userData.isDemo) &&
+  router.mayOpenFromOutside(destination.scene, userData.isDemo, destination.props) &&
   !(destination.preventSubAccount && isStrvSubAccount(userData.userType)) &&
   !(destination.preventNonSoccer && !profile.profileData?.isSoccer) &&
   !(destination.preventNonEnglish && userData.language !== english);

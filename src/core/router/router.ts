@@ -153,8 +153,8 @@ export const router = {
   currentScene: () => shownPath(state()).at(-1),
 
   /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
-  mayOpenFromOutside: (key: unknown, isDemo: boolean): key is SceneKey =>
-    typeof key === 'string' && mayOpenFromOutside(tree, key, isDemo),
+  mayOpenFromOutside: (key: unknown, isDemo: boolean, props?: object): key is SceneKey =>
+    typeof key === 'string' && mayOpenFromOutside(tree, key, isDemo, props),
 
   /** Whether a scene is shown or lies below the shown one. */
   isStayingIn: (key: string) => isStayingIn(tree, state(), key),

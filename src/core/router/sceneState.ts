@@ -71,15 +71,23 @@ const shownContainer = (node: SceneNode, state: SceneState) => {
 };
 
 /** A container is as open as the scene that it opens with. */
-const isOpen = ({ children, ...scene }: SceneNode, isDemo: boolean): boolean =>
+const isOpen = ({ children, ...scene }: SceneNode, isDemo: boolean, props: object): boolean =>
   children?.[0]
-    ? isOpen(children[0], isDemo)
-    : scene.isOpenToOutside === true && !(isDemo && scene.isClosedInDemo);
+    ? isOpen(children[0], isDemo, props)
+    : scene.isOpenToOutside === true &&
+      !(isDemo && scene.isClosedInDemo) &&
+      (scene.needs === undefined || scene.needs in props);
 
 /** Whether a key that came from outside names a scene or container that may be opened from there. */
-export const mayOpenFromOutside = (node: SceneNode, key: string, isDemo: boolean): boolean =>
+export const mayOpenFromOutside = (
+  node: SceneNode,
+  key: string,
+  isDemo: boolean,
+  props: object = {},
+): boolean =>
   (node.children ?? []).some(
-    (child) => (child.key === key && isOpen(child, isDemo)) || mayOpenFromOutside(child, key, isDemo),
+    (child) =>
+      (child.key === key && isOpen(child, isDemo, props)) || mayOpenFromOutside(child, key, isDemo, props),
   );
 
 /** Whether the shown scene, or a container around it, must not be covered by a pop-up. */

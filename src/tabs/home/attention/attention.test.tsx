@@ -244,8 +244,8 @@ it('keeps the answers of a survey until the server has them', async () => {
 
 it('opens from news and pushes only what may be opened from outside', async () => {
   AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);
-  const open = async (screenKey: string) => {
-    const push = { additionalData: { notificationType: 2, screen: screenKey } };
+  const open = async (screenKey: string, props?: object) => {
+    const push = { additionalData: { notificationType: 2, screen: screenKey, props } };
     await act(async () => store.dispatch(receivePush(push, true)));
     return router.currentScene();
   };
@@ -263,6 +263,7 @@ it('opens from news and pushes only what may be opened from outside', async () =
     expect(await open(closed)).toBe(home);
   }
   expect(router.isOccupied()).toBe(false);
+  expect(await open('sessionDetails', { sessionId: 7 })).toBe('sessionDetailsMetrics');
   expect(await open('settingsScreen')).toBe('settingsScreen');
   expect(await open('leaderboards')).toBe('leaderboardsScreen');
   expect(await open('scheduler')).toBe('schedulerScreen');

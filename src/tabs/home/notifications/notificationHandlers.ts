@@ -19,10 +19,11 @@ const checkForNews = (): AppThunk => (dispatch) => {
 };
 
 const openScreen =
-  ({ screen, props }: AdditionalData): AppThunk =>
+  ({ screen, props: handed }: AdditionalData): AppThunk =>
   (_dispatch, getState) => {
-    if (router.mayOpenFromOutside(screen, getState().userData.isDemo)) {
-      routeToScreenIfLoggedIn({ scene: screen, props: isRecord(props) ? props : undefined });
+    const props = isRecord(handed) ? handed : undefined;
+    if (router.mayOpenFromOutside(screen, getState().userData.isDemo, props)) {
+      routeToScreenIfLoggedIn({ scene: screen, props });
     }
   };
 
