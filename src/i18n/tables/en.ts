@@ -456,7 +456,7 @@ export const translationsEn = {
     'Sign up here': 'Sign up here',
   },
   magicSigninErrorScreen: {
-    'By creating an account you agree': 'By creating an account you agree to the Halvorn One',
+    'By creating an account you agree': 'By creating an account you agree to the Halvorn\u00a0One',
     'Create password manually': 'Create password manually',
     'Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link':
       'Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link.',
@@ -469,8 +469,9 @@ export const translationsEn = {
       'Your quick sign-in link has expired. Please request a new link below or go back to choose a different method.',
   },
   passwordScreen: {
-    'By continuing you agree to Halvorn One': 'By continuing you agree to the Halvorn One',
-    'By creating an account you agree to Halvorn One': 'By creating an account you agree to the Halvorn One',
+    'By continuing you agree to Halvorn One': 'By continuing you agree to the Halvorn\u00a0One',
+    'By creating an account you agree to Halvorn One':
+      'By creating an account you agree to the Halvorn\u00a0One',
     'Enter your email': 'Enter your email',
     'Enter your password': 'Enter your password',
     'Forgot your': 'Forgot your',
@@ -1414,7 +1415,7 @@ export const translationsEn = {
     'Individual Players': 'Individual Players',
     'Team Players': 'Team Players',
     'coach-description':
-      'For players invited by a coach, and for coaches who run their team with Halvorn One',
+      'For players invited by a coach, and for coaches who run their team with Halvorn\u00a0One',
     'coach-footer': 'Coaches: sign in to start the <bold>Live Experience</bold>',
     'coach-title': 'Team Players & Coaches',
   },

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { HeaderView, type SheetHandle, TabViewPager } from 'ui-components';
+import { type SheetHandle, TabViewPager } from 'ui-components';
+import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useAppSelector } from '@/core/store/hooks';
 import { LiveDivider } from '@/teams/live/LiveDivider';
@@ -13,12 +14,12 @@ const CLOCK_MS = 5000;
 
 const DataHeader = ({ openModal }: { openModal: () => void }) => (
   <>
-    <HeaderView
+    <ScreenHeader
       lightTheme
       headerText="Split"
       leftIcon="sort"
       leftIconFunc={openModal}
-      leftIconTestID="Select Sort Order"
+      leftAccessibilityLabel="Select Sort Order"
     />
     <LiveDivider />
   </>

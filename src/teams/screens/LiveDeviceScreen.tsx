@@ -8,12 +8,12 @@ import {
   DeviceManagementCard,
   HalvornButton,
   HalvornText,
-  HeaderView,
   type SheetHandle,
   scaleModerate,
 } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { Portal } from '@/common/components/Portal';
+import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appTypography from '@/common/styles/appTypography';
 
@@ -44,7 +44,7 @@ export const LiveDeviceScreen = () => {
 
   return (
     <SafeAreaScreen testID="liveDevicesScreen">
-      <HeaderView lightTheme headerText="Selected" />
+      <ScreenHeader lightTheme headerText="Selected" />
       <ScrollView contentContainerStyle={styles.content}>
         <HalvornText style={appTypography.LABEL_1}>IN SESSION</HalvornText>
         <DeviceManagementCard

@@ -35,6 +35,7 @@ export const SquadLatestSessionsCard = () => {
 
 const styles = StyleSheet.create({
   heading: {
+    marginHorizontal: scaleModerate(16),
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     textAlign: 'center',
     marginTop: scaleModerate(16),

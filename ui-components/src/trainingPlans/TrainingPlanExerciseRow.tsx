@@ -12,7 +12,7 @@ export interface TrainingPlanExerciseRowProps {
 
 export const TrainingPlanExerciseRow = ({ name, setsText, setDescription }: TrainingPlanExerciseRowProps) => (
   <View style={styles.row}>
-    <HalvornText style={styles.name} numberOfLines={1}>{`•  ${name}`}</HalvornText>
+    <HalvornText style={styles.name} numberOfLines={2}>{`•  ${name}`}</HalvornText>
     <View style={styles.amount}>
       <HalvornText style={styles.sets} numberOfLines={1}>
         {setsText}
@@ -20,7 +20,7 @@ export const TrainingPlanExerciseRow = ({ name, setsText, setDescription }: Trai
       {setDescription && (
         <>
           <View style={styles.divider} />
-          <HalvornText style={styles.description} numberOfLines={1}>
+          <HalvornText style={styles.description} numberOfLines={2}>
             {setDescription}
           </HalvornText>
         </>
@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: scaleModerate(8),
     minHeight: scaleModerate(36),
+    paddingVertical: scaleModerate(4),
     borderBottomWidth: 1,
     borderBottomColor: uiKitColors.GREYS_GREY_3,
   },

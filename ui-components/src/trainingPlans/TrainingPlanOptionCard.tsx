@@ -36,7 +36,7 @@ export const TrainingPlanOptionCard = ({
 }: TrainingPlanOptionCardProps) => (
   <View style={[styles.card, style]}>
     <View style={styles.picture}>{picture}</View>
-    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2} isHeading>
+    <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2} numberOfLines={2} isHeading>
       {heading}
     </HalvornText>
     <IconLine icon="calendar">{numberWeeksText}</IconLine>

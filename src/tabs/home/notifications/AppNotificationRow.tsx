@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
   title: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, flexShrink: 1 },
   age: {
     ...appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1,
+    flexShrink: 0,
     lineHeight: scaleModerate(20),
     color: dimmed,
   },
