@@ -1,13 +1,12 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { CoveredView } from 'ui-components/layers/CoveredView';
 import { configureDeepLinks } from '@/app/deepLinks/configureDeepLinks';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { SceneLayers } from '@/app/scenes/SceneLayers';
 import { useOnMount } from '@/common/useOnMount';
 import { navigationRef, sceneLayers, sceneSteps, setSceneTree } from '@/core/router/router';
 import { leaveScenesByBackButton } from '@/platform/device/backButton';
-import { isWeb } from '@/platform/device/os';
 import { sceneTree } from './sceneTree';
 
 setSceneTree(sceneTree);
@@ -19,15 +18,12 @@ export const AppRouter = ({ isCovered = false }: { isCovered?: boolean }) => {
   useOnMount(() => leaveScenesByBackButton(sceneSteps));
   return (
     <>
-      {/* Phones read what lies below a layer too. A browser goes by the layer's own `aria-modal`. */}
-      <View style={styles.scenes} aria-hidden={!isWeb() && (isCovered || layers.length > 0)}>
+      <CoveredView isCovered={isCovered || layers.length > 0}>
         <NavigationContainer ref={navigationRef} theme={DarkTheme} documentTitle={{ enabled: false }}>
           <SceneContainer node={sceneTree} />
         </NavigationContainer>
-      </View>
+      </CoveredView>
       <SceneLayers />
     </>
   );
 };
-
-const styles = StyleSheet.create({ scenes: { flex: 1 } });

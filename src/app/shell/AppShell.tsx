@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { isStrayTap } from 'ui-components/buttons/strayTaps';
-import { CoverContext } from 'ui-components/layers/CoverContext';
+import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import { AppRouter } from '@/app/AppRouter';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
@@ -12,17 +11,13 @@ const gate = tapGate(isStrayTap);
 /** Draws the scenes with what lies over all of them. */
 export const AppShell = () => {
   const rest = useRestOfApp();
-  const [coverCount, setCoverCount] = useState(0);
-  const [cover] = useState(() => () => {
-    setCoverCount((count) => count + 1);
-    return () => setCoverCount((count) => count - 1);
-  });
+  const { isCovered, cover } = useCover();
   return (
     <View style={styles.shell} {...gate}>
       <StatusBar barStyle="light-content" />
       {rest && <rest.OfflineModeBanner style={styles.offline} />}
       <PortalHost>
-        <AppRouter isCovered={coverCount > 0} />
+        <AppRouter isCovered={isCovered} />
       </PortalHost>
       <CoverContext value={cover}>{rest && <rest.Overlays />}</CoverContext>
     </View>

@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { CoveredView } from 'ui-components/layers/CoveredView';
+import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import type { SceneKey } from '@/app/sceneTree';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { BusyLayer } from './BusyLayer';
 
 interface SignInPageProps {
-  /** Under which the visit is reported; also the page's accessibility label. */
+  /** Under which the visit is reported. */
   scene: SceneKey;
   title: string;
   backLabel?: string;
@@ -30,23 +32,28 @@ export const SignInPage = ({
   modal,
   isBusy = false,
   children,
-}: SignInPageProps) => (
-  <>
-    <TitledScreen scene={scene} title={title} backLabel={backLabel} onBack={onBack}>
-      <KeyboardAwareContainer
-        scrollEnabled
-        bounces={false}
-        extraScrollHeight={50}
-        contentContainerStyle={styles.content}
-      >
-        {children}
-        {footer && <View style={styles.footer}>{footer}</View>}
-      </KeyboardAwareContainer>
-    </TitledScreen>
-    {modal}
-    {isBusy && <BusyLayer />}
-  </>
-);
+}: SignInPageProps) => {
+  const { isCovered, cover } = useCover();
+  return (
+    <>
+      <CoveredView isCovered={isCovered}>
+        <TitledScreen scene={scene} title={title} backLabel={backLabel} onBack={onBack}>
+          <KeyboardAwareContainer
+            scrollEnabled
+            bounces={false}
+            extraScrollHeight={50}
+            contentContainerStyle={styles.content}
+          >
+            {children}
+            {footer && <View style={styles.footer}>{footer}</View>}
+          </KeyboardAwareContainer>
+        </TitledScreen>
+      </CoveredView>
+      <CoverContext value={cover}>{modal}</CoverContext>
+      {isBusy && <BusyLayer />}
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   content: {

@@ -87,6 +87,7 @@ const CarouselPager = <Item,>({
     return (
       <Touchable
         disabled={isDisabled}
+        aria-disabled={isDisabled || target === page}
         onPress={() => changePage(target)}
         accessibilityLabel={translate(step < 0 ? 'common.Previous' : 'common.Next')}
         testID={testID}

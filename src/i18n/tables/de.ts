@@ -189,7 +189,7 @@ export const translationsDe: TranslationTable = {
     'Pod Not Charged': 'Pod nicht geladen',
     'Pod Not on Charging Dock': 'Pod nicht auf der Ladestation',
     Position: 'Position',
-    Previous: 'Zurück',
+    Previous: 'Vorherige Seite',
     'Privacy Policy': 'Datenschutzerklärung',
     Private: 'Privat',
     'Product Support': 'Produkthilfe',

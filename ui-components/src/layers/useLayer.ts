@@ -2,7 +2,7 @@ import { use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { holdFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
-import { CoverContext } from './CoverContext';
+import { CoverContext } from './useCover';
 
 /** What a layer over a screen needs while it is open: the focus, all ears, and the back button to close it. */
 export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {

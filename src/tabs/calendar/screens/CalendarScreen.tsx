@@ -1,5 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useState } from 'react';
+import { CoveredView } from 'ui-components/layers/CoveredView';
+import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import type { CalendarProps } from '@/calendar/calendarScene';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -38,16 +40,19 @@ export const CalendarScreen = (props: CalendarProps) => {
   const isSeen = useIsFocused();
   const wasSeen = useWasSeen();
   const isReady = useIsReady();
+  const { isCovered, cover } = useCover();
   useFocusEffect(reportVisit);
 
   return (
     <SafeAreaScreen testID="calendarScreen">
-      <SeenContext value={isSeen}>
-        {(wasSeen || isReady) && playerId !== null && (
-          <Calendar key={playerId} playerId={playerId} {...props} />
-        )}
-      </SeenContext>
-      {!isDemo && <AddActivityButton />}
+      <CoveredView isCovered={isCovered}>
+        <SeenContext value={isSeen}>
+          {(wasSeen || isReady) && playerId !== null && (
+            <Calendar key={playerId} playerId={playerId} {...props} />
+          )}
+        </SeenContext>
+      </CoveredView>
+      <CoverContext value={cover}>{!isDemo && <AddActivityButton />}</CoverContext>
       <DemoOverlayView />
     </SafeAreaScreen>
   );
