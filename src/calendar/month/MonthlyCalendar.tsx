@@ -4,6 +4,7 @@ import { scaleByHeight, scaleModerate } from 'ui-components';
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
 import ActionButton from '@/common/buttons/ActionButton';
+import { Loaded } from '@/common/loading/Loaded';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import { getToday } from '@/core/time/time';
@@ -53,13 +54,18 @@ export const MonthlyCalendar = ({
         calendarFormat="month"
         initialDate={initialDate}
         loadPage={loadSessionDaysInTimeFrame}
-        renderPage={(pageStart) => (
-          <MonthlyPage
-            pageStart={pageStart}
-            onSelectDay={onSelectDay}
-            isScheduler={isScheduler}
-            useTodayAsActiveDay={useTodayAsActiveDay}
-          />
+        renderPage={(pageStart, load) => (
+          // A day that is not known yet looks free, and to plan on it would replace what lies there.
+          <Loaded load={load} hasContent={!isScheduler}>
+            {() => (
+              <MonthlyPage
+                pageStart={pageStart}
+                onSelectDay={onSelectDay}
+                isScheduler={isScheduler}
+                useTodayAsActiveDay={useTodayAsActiveDay}
+              />
+            )}
+          </Loaded>
         )}
         isOutOfReach={isOutOfReach}
         style={[!isScheduler && pullSurfaceStyle, styles.pager]}

@@ -16,13 +16,16 @@ const { plannedGame } = SessionTypes;
 
 let close: () => Promise<void>;
 let saves = 0;
+let isCalendarThere = true;
 let store: ReturnType<typeof createAppStore>;
 
 beforeEach(async () => {
   const { server, state } = await startTestServer((prepared) => {
-    prepared.addHook('onRequest', async ({ method }, reply) => {
+    prepared.addHook('onRequest', async ({ method, url }, reply) => {
       if (method === 'PUT') {
         saves += 1;
+        reply.status(500).send({});
+      } else if (!isCalendarThere && url.includes('/calendar/')) {
         reply.status(500).send({});
       }
     });
@@ -42,13 +45,29 @@ const today = getToday();
 
 const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
 
+const dayCells = () => screen.queryAllByRole('checkbox');
+
+test('days are offered once it is known what lies on them, since a new plan would replace it', async () => {
+  isCalendarThere = false;
+  render(
+    <Provider store={store}>
+      <ScheduleScreen />
+    </Provider>,
+  );
+  const tryAgain = await screen.findByText('Try again');
+  expect(dayCells()).toEqual([]);
+  isCalendarThere = true;
+  fireEvent.press(tryAgain);
+  await waitFor(() => expect(dayCells()).not.toEqual([]));
+});
+
 test('a plan that could not be saved is kept and said so; who leaves gives it up', async () => {
   const { unmount } = render(
     <Provider store={store}>
       <ScheduleScreen />
     </Provider>,
   );
-  const todaysCell = screen.getByRole('checkbox', {
+  const todaysCell = await screen.findByRole('checkbox', {
     checked: false,
     name: new RegExp(`\\b0?${new Date(today).getUTCDate()} `),
   });
