@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RadioButton, scaleModerate } from 'ui-components';
 import { RESET_SESSION_DAYS } from '@/calendar/calendarSlice';
@@ -52,7 +51,6 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
   const sports = useAppSelector(({ position }) => position.sports);
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const isUsingHealthKit = useAppSelector(({ healthKitStatus }) => healthKitStatus.isHealthKitAuthorized);
-  const [isTypeMissing, setIsTypeMissing] = useState(false);
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
     endsWithScreen: true,
@@ -63,7 +61,6 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
 
   const choose = (chosen: ChosenType) => {
     Analytics.trackEvent(SCREEN, `SessionTypeChanged: ${chosen.sessionType}`);
-    setIsTypeMissing(false);
     dispatch(SESSION_SETUP_TYPE_CHOSEN(chosen));
   };
 
@@ -75,10 +72,6 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
         'Selected Sport': mapSportNameToSportIdAndPositions(sportId, sports) ?? '',
         ScreenName: 'Session Setup Screen',
       });
-    }
-    if (sessionType === null) {
-      setIsTypeMissing(true);
-      return;
     }
     const isMatch = sessionType === game;
     trackSetupStep('Step 1', () => ({ SessionType: isMatch ? 'game' : 'training' }));
@@ -111,10 +104,6 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
                 'sessionSetupTypeScreen.Choosing your session type will allow us to apply the proper metrics to your session',
               )}
             </BodyText>
-            <FieldErrorView style={styles.text}>
-              {isTypeMissing &&
-                translate('sessionSetupTypeScreen.Please select a session type').toUpperCase()}
-            </FieldErrorView>
           </View>
           <View
             accessibilityRole="radiogroup"
@@ -145,7 +134,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
         </KeyboardAwareContainer>
       </View>
       <View style={styles.footer}>
-        <MainButton primary onPress={goOn}>
+        <MainButton primary disabled={sessionType === null} onPress={goOn}>
           {translate('common.Continue')}
         </MainButton>
       </View>

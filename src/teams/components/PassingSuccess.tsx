@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native';
+import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
 import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
 import BodyText from '@/common/components/BodyText';
@@ -29,7 +31,11 @@ export const PassingSuccess = ({ scene, title, text, onEnd }: PassingSuccessProp
           {title}
         </BodyText>
         <BodyText style={confirmationStyles.subText}>{text}</BodyText>
+        <View style={styles.foot} />
       </ModSuccessBackground>
     </TrackedScreen>
   );
 };
+
+/** Lifts the words off the backdrop's ball, as the button of other confirmations does. */
+const styles = StyleSheet.create({ foot: { height: scaleModerate(120) } });

@@ -91,7 +91,8 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
         useNativeDriver: !isWeb(),
       })}
       scrollEventThrottle={16}
-      style={{ marginBottom: row }}
+      // The demo has no such button.
+      style={{ marginBottom: demoHeight > 0 ? 0 : row }}
       contentContainerStyle={[styles.list, { paddingBottom: roomInList + demoHeight }]}
       onScrollBeginDrag={() => track(events.calendarScrollStart)}
       onScrollEndDrag={() => track(events.calendarScrollEnd)}
