@@ -23,9 +23,10 @@ export const changeTeam =
       answer = await send(api);
     } catch (error) {
       logError(error);
+      // The team may have changed on another phone, or by this change, of which only the answer was lost.
+      const reload = dispatch(getTeams());
       if (isRefused(error)) {
-        // The team may have changed on another phone, or be gone.
-        await dispatch(getTeams());
+        await reload;
       }
       return false;
     }

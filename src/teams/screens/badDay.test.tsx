@@ -2,13 +2,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { CREATE_SQUAD, TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
+import { CREATE_SQUAD, MOVE_PLAYER_SQUAD, TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getTeams } from '@/teams/loadTeams';
+import { movePlayerToSquad } from '@/teams/members/moveMembers';
 import { createSquad } from '@/teams/squads/saveSquad';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import { createTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
@@ -87,6 +89,23 @@ test('what was created without an answer is found, at once or before the next tr
   expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(true);
   expect(teams[0]?.squads.map(({ squadName }) => squadName)).toEqual([expect.anything(), 'Keepers']);
   expect(selectActiveSquad(store.getState())?.squadName).toBe('Keepers');
+});
+
+test('a move whose answer was lost shows in the team all the same', async () => {
+  changeCurrentSession(server.state.newToken(coach));
+  const store = storeOfTester();
+  await store.dispatch(getTeams());
+  const [team] = store.getState().teams.teams;
+  const [from, to] = team?.squads.filter(({ squadId }) => squadId !== WHOLE_TEAM) ?? [];
+  const playerId = from?.players[0]?.playerID;
+  if (!team || !to || playerId === undefined) throw new Error('The coach should have two squads.');
+  const { runvikTeamId } = team;
+  server.answerNext(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId: to.squadId, playerId }), 'lost');
+  expect(await store.dispatch(movePlayerToSquad(runvikTeamId, to.squadId, playerId))).toBe(false);
+  await waitFor(() => {
+    const squad = store.getState().teams.teams[0]?.squads.find(({ squadId }) => squadId === to.squadId);
+    expect(squad?.players.map(({ playerID }) => playerID)).toContain(playerId);
+  });
 });
 
 test('a team that was created but not loaded is not taken for none', async () => {
