@@ -6,15 +6,15 @@ import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
-import { userIdOf } from '@/core/session/session';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { noteKey } from '@/pod/noteKey';
 import { type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
 import { forgetMissedSessions } from '@/pod/upload/missedSessions';
 
 /*
  * Of a classic pod the server tells the last number that it got. An emptied pod counts its sessions from the
  * beginning, so that the server would take them for old ones until it has cleared its records. Until then the
- * phone counts by itself; it does so in the credential store because a sign-out empties the other one.
+ * phone counts by itself.
  */
 
 const ResetNote = v.object({
@@ -28,7 +28,7 @@ type ResetNote = v.InferOutput<typeof ResetNote>;
 
 const NO_RESET: ResetNote = { attemptedAt: null, sent: null, isServerCleared: true };
 
-const keyOf = ({ token }: Api, uuid: string) => `emptiedPod_${userIdOf(token ?? '')}_${uuid}`;
+const keyOf = (api: Api, uuid: string) => noteKey('emptiedPod', api, uuid);
 
 /** As for no reset when the store can't be read. */
 const readNote = async (api: Api, uuid: string): Promise<ResetNote> => {

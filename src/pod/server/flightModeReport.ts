@@ -2,17 +2,14 @@ import type { Api } from '@/core/api/Api';
 import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
-import { userIdOf } from '@/core/session/session';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { noteKey } from '@/pod/noteKey';
 import type { PodRecord } from '@/pod/PodRecord';
 
-/*
- * A pod in airplane mode is out of reach, whether or not the server has heard of it. Until it has, the phone
- * remembers that mode; it does so in the credential store because a sign-out empties the other one.
- */
+/* A pod in airplane mode is out of reach, whether or not the server has heard of it. Until it has, the phone remembers. */
 
-const keyOf = ({ token }: Api, uuid: string) => `flightMode_${userIdOf(token ?? '')}_${uuid}`;
+const keyOf = (api: Api, uuid: string) => noteKey('flightMode', api, uuid);
 
 const forget = (api: Api, uuid: string) => credentialStore.remove(keyOf(api, uuid)).catch(logError);
 

@@ -1,12 +1,11 @@
 import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
-import { userIdOf } from '@/core/session/session';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { noteKey } from '@/pod/noteKey';
 
 /*
  * Of a classic pod the server remembers only the last session that it got. One that did not go through while
- * a later one did would never be offered again, so the phone remembers it; other phones can't know of it. The
- * credential store keeps these numbers because a sign-out empties the other store.
+ * a later one did would never be offered again, so the phone remembers it; other phones can't know of it.
  */
 
 /** All numbers from the first to the last one: a pod that is new to the server may have skipped thousands. */
@@ -32,7 +31,7 @@ const without = (spans: readonly Span[], [first, last]: Span) =>
     ])
     .filter(([from, to]) => from <= to);
 
-const keyOf = ({ token }: Api, uuid: string) => `missedSessions_${userIdOf(token ?? '')}_${uuid}`;
+const keyOf = (api: Api, uuid: string) => noteKey('missedSessions', api, uuid);
 
 /** What the store held last: a phone may lock it in the middle of a sync. */
 const lastKnown = new Map<string, readonly Span[]>();
