@@ -1,18 +1,10 @@
-import {
-  type ComponentProps,
-  type ReactNode,
-  use,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type ComponentProps, type ReactNode, use, useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SeenContext } from '@/common/screens/SeenContext';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import appColors from '@/common/styles/appColors';
 import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
-import { onBackButton } from '@/platform/device/backButton';
 import type { usePullDown } from './usePullDown';
 
 interface PullDownCalendarProps {
@@ -41,12 +33,7 @@ export const PullDownCalendar = ({
   const travel = openHeight - closedHeight;
   const header = useRef<View>(null);
   useEffect(() => claimVerticalDrags(header.current), []);
-  const isSeen = use(SeenContext);
-  const closeByBackButton = useEffectEvent(() => {
-    close();
-    return true;
-  });
-  useEffect(() => (isOpen && isSeen ? onBackButton(() => closeByBackButton()) : undefined), [isOpen, isSeen]);
+  useHeldBackButton(isOpen, close);
   // Moves the views without changing their height, which would need a new layout at each frame.
   const pulled = (from: number) => ({
     transform: [

@@ -1,13 +1,12 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import appColors from '@/common/styles/appColors';
-import { onBackButton } from '@/platform/device/backButton';
 import { BusyIndicator } from './BusyIndicator';
 
 /** Covers a screen while its changes are being saved: no second tap, and no way back, until that has ended. */
 export const LoaderLayer = () => {
-  useEffect(() => onBackButton(() => true), []);
+  useHeldBackButton();
   return <BusyIndicator containerStyle={styles.layer} iconStyle={styles.icon} />;
 };
 

@@ -1,12 +1,11 @@
-import { useEffect } from 'react';
 import { useFormValue } from '@/common/forms/formValues';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { onBackButton } from '@/platform/device/backButton';
 import { endSetup } from '@/sessions/setup/endSetup';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 
@@ -17,14 +16,7 @@ export const SessionSetupConfirmationScreen = () => {
   const dispatch = useAppDispatch();
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId');
 
-  useEffect(
-    () =>
-      onBackButton(() => {
-        Analytics.trackEvent(SCREEN, 'Back Button Pressed');
-        return true;
-      }),
-    [],
-  );
+  useHeldBackButton(true, () => Analytics.trackEvent(SCREEN, 'Back Button Pressed'));
 
   return (
     <SuccessScreen

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MainButton } from '@/common/buttons/MainButton';
@@ -6,18 +5,16 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import pod from '@/common/img/ownBrandPod.png';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { onBackButton } from '@/platform/device/backButton';
 import { videoItemsOf } from '@/training/plans/workout/videoItems';
 import { goToWorkoutVideoScreen, type WorkoutPhaseProps } from '@/training/plans/workout/workoutScenes';
 import { selectProgress } from '@/training/plans/workout/workoutSlice';
-
-const holdBackButton = () => onBackButton(() => true);
 
 /** Reminds the player to wear the pod. A workout that was interrupted goes on from here. */
 export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutInfo'>) => {
@@ -25,7 +22,7 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
   const progress = useAppSelector(selectProgress(trainingPlanWorkoutID));
   const hasWarmup = progress?.hasWarmup ?? workoutDetails.warmUps.length > 0;
   useOnMount(() => trackComponentMountEffect('wearPodScreen'));
-  useFocusEffect(holdBackButton);
+  useHeldBackButton();
 
   const start = () => {
     const left = progress && videoItemsOf(workoutDetails, hasWarmup).slice(-progress.left);
