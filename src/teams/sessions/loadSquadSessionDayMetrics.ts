@@ -1,6 +1,7 @@
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { refreshSquadCards } from './refreshSquadCards';
 import { SquadDayAnswer } from './SquadDayAnswer';
 import { SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED, SQUAD_SESSION_DAY_OPENED } from './squadSessionDetailsSlice';
 
@@ -16,6 +17,8 @@ export const loadSquadSessionDayMetrics =
       ? FILTERED_SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp, coachSessionFilterId })
       : SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp });
     dispatch(SQUAD_SESSION_DAY_OPENED(day));
+    // Players may have synced, or the coach changed the session, since the card was loaded that led here.
+    dispatch(refreshSquadCards(dayStartTimestamp));
     return dispatch(
       load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer })),
     );

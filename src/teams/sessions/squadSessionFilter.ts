@@ -1,6 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
 import { dayCardsOf, type SquadDayCard } from '@/calendar/DayCards';
-import { loadCardsForDay } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
 import { createOnce } from '@/core/api/createOnce';
 import {
@@ -17,7 +16,7 @@ import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
-import { getLatestSession } from '@/sessions/latest/latestSession';
+import { refreshSquadCards } from './refreshSquadCards';
 import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
 
 export interface SquadDay {
@@ -36,12 +35,7 @@ const changeDay =
     if (!(await dispatch(sendChange((api) => withBody(send(api, getState())))))) {
       return false;
     }
-    const { playerId } = getState().userData;
-    if (playerId !== null) {
-      // The home screen shows each squad's latest session.
-      dispatch(getLatestSession(playerId));
-      await dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
-    }
+    await dispatch(refreshSquadCards(dayStartTimestamp));
     return true;
   };
 
