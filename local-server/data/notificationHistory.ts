@@ -9,7 +9,7 @@ const HISTORY: readonly (readonly [number, string, string, Readonly<Record<strin
   [40 * 60_000, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [5 * HOUR, 'You moved up', 'Three places in the distance ranking of this month.', opens('leaderboards')],
   [1.2 * DAY, 'A new best', 'You have never covered more ground in a match.', opens('profile')],
-  [2.5 * DAY, 'Match on Saturday', 'Charge your pod the evening before.', opens('tracker')],
+  [2.5 * DAY, 'Match on Sunday', 'Charge your pod the evening before.', opens('tracker')],
   [4 * DAY, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],
   [6 * DAY, 'Plan your week', 'Tell us when you train and play.', opens('scheduler')],
   [9 * DAY, 'Your session is ready', 'See how far and how fast you went.', opens('sessionCards')],

@@ -60,10 +60,10 @@ export const squadRoutes: RouteModule = (server, state) => {
         if (!squad || (filterId && !filter)) {
           return reply.status(404).send({ message: 'There is no such squad session' });
         }
-        const players = days
-          .players(squad, filter?.from ?? day, filter?.to ?? day + DAY_MS - 1)
-          .filter(({ account: { playerId } }) => teams.maySee(account, playerId));
-        const { totalsOf, best, average } = figuresOfPlayers(players, profileOf(state, account).units);
+        const all = days.players(squad, filter?.from ?? day, filter?.to ?? day + DAY_MS - 1);
+        const players = all.filter(({ account: { playerId } }) => teams.maySee(account, playerId));
+        // Those who are not shown count in the squad's figures, here as on the day's card.
+        const { totalsOf, best, average } = figuresOfPlayers(all, profileOf(state, account).units);
         return {
           playerSessions: players.map((player) => {
             const { displayName, subPositionID } = profileOf(state, player.account);
