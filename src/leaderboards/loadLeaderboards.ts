@@ -1,9 +1,9 @@
+import * as v from 'valibot';
 import { askAgainAfterSave } from '@/core/api/answerAge';
 import { LEADERBOARD, LEADERBOARD_FILTERS, LEADERBOARD_TOP_RANKS, LEADERBOARDS } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
-import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_FEATURE_FLAG } from './featureFlagsSlice';
 import { LeaderboardFilters, LeaderboardRecord, Rankings } from './LeaderboardRecord';
@@ -51,7 +51,8 @@ export const forceRefreshLeaderboards =
     const hasArrived = await askAgainAfterSave(path, async ({ isOvertaken }) => {
       try {
         const { data } = await api.get(path);
-        const records = check(listOf(LeaderboardRecord), data);
+        // Without one of them, another would be shown in its place, or the player told that they are in none.
+        const records = check(v.array(LeaderboardRecord), data);
         if (records && !isOvertaken()) {
           dispatch(LEADERBOARDS_LOAD_SUCCESS(records));
         }
@@ -92,10 +93,9 @@ const loadPlaces =
  */
 export const loadLeaderboard =
   (leaderboardId: number | null): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     if (leaderboardId === null) {
-      await dispatch(tryRefreshLeaderboards());
-      return selectDefaultLeaderboard(getState()) !== undefined;
+      return dispatch(tryRefreshLeaderboards());
     }
     const hasArrived = await dispatch(loadPlaces(leaderboardId));
     if (hasArrived) {

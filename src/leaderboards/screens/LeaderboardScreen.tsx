@@ -116,7 +116,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
       <TabSelector tabDataArray={metricTabs()} selectedKey={metric} onTabSelected={selectMetric} />
       <Loaded load={load} hasContent={leaderboard !== undefined}>
         {() =>
-          leaderboard && (
+          leaderboard ? (
             <>
               <LeaderboardMetaView leaderboard={leaderboard} style={styles.meta} />
               {needsMoreSessions(leaderboard.rankings, metric) ? (
@@ -129,6 +129,9 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
                 />
               )}
             </>
+          ) : (
+            // The player is in none yet.
+            <LeaderboardUploadMore onPress={syncSession} />
           )
         }
       </Loaded>

@@ -3,6 +3,7 @@ import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { ExploreBox } from '@/tabs/home/cards/ExploreBox';
 import { GetStartedCardContainer } from '@/tabs/home/cards/GetStartedCard';
+import { MissingPlans } from '@/tabs/home/cards/MissingPlans';
 import { selectNeedsSport } from '@/tabs/home/homeLayout';
 import { UserWelcome } from '@/tabs/home/welcome/UserWelcome';
 import { TrainingPlansHomeCard } from '@/training/plans/home/TrainingPlansHomeCard';
@@ -20,6 +21,7 @@ export const NewUserHome = () => {
           <UserWelcome isNew />
           <GetStartedCardContainer testID="homeGetStarted" />
           <TrainingPlansHomeCard />
+          <MissingPlans />
           <ProfileLeaderboardsSection testID="leaderboardCard" />
           <MyBenchmarksCard />
           <ExploreBox />

@@ -3,6 +3,7 @@ import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { CoachingMessages, ProductNews } from '@/tabs/home/cards/HomeEditorials';
 import { LatestSessionCardContainer } from '@/tabs/home/cards/LatestSessionCardContainer';
+import { MissingPlans } from '@/tabs/home/cards/MissingPlans';
 import { MissingTeamTrend } from '@/tabs/home/cards/MissingTeamTrend';
 import { PersonalPerformanceCardContainer } from '@/tabs/home/cards/PersonalPerformanceCard';
 import { DemoWelcomeCarousel } from '@/tabs/home/welcome/DemoWelcomeCarousel';
@@ -30,6 +31,7 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
         {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
         <TrainingPlansHomeCard />
+        <MissingPlans />
         <ProfileLeaderboardsSection testID="leaderboardCard" />
         {!isInTeam && <CoachingMessages />}
         <PersonalPerformanceCardContainer />

@@ -1,0 +1,18 @@
+import { useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { MissingPart } from './MissingPart';
+
+/** In the place of the invitation to choose a training plan, when the plans did not come. */
+export const MissingPlans = () => {
+  const isWithoutPlan = useAppSelector(
+    ({ trainingPlans }) =>
+      trainingPlans.isPlanKnown &&
+      !trainingPlans.activeTrainingPlan &&
+      trainingPlans.trainingPlans.length === 0,
+  );
+  return (
+    isWithoutPlan && (
+      <MissingPart part="trainingPlans" title={translate('trainingPlansHomeCard.training-plans')} />
+    )
+  );
+};
