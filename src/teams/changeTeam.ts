@@ -1,7 +1,7 @@
 import type { Api } from '@/core/api/Api';
 import { TEAMS } from '@/core/api/endpoints';
-import { isRefused, RequestFailure, type ServerAnswer } from '@/core/api/RequestFailure';
-import { check } from '@/core/data/check';
+import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
@@ -39,13 +39,7 @@ export const changeTeam =
   };
 
 /** The teams by the server's own answer: the phone's store knows of no creation. */
-export const askForTeams = async (api: Api) => {
-  const answer = check(TeamsAnswer, (await api.plain.get(TEAMS)).data);
-  if (!answer) {
-    throw new RequestFailure('unreachable');
-  }
-  return answer.teams;
-};
+export const askForTeams = async (api: Api) => readAnswer(TeamsAnswer, await api.plain.get(TEAMS)).teams;
 
 export interface Badge {
   uri: string;

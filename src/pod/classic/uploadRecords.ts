@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
@@ -92,12 +92,10 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
   if (!(await readNote(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
   }
-  const { data } = await api.plain.get(LAST_UPLOADED({ mpuId: uuid }));
-  const state = check(UploadState, data);
-  if (!state) {
-    throw new RequestFailure('unreachable');
-  }
-  const { sessionNumber: lastByServer, sessionsToForceUpload } = state;
+  const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
+    UploadState,
+    await api.plain.get(LAST_UPLOADED({ mpuId: uuid })),
+  );
   const note = await readNote(api, uuid);
   const { sent, isServerCleared } = note;
   if (isServerCleared && sent !== null && lastByServer >= sent) {

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
-import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
@@ -43,14 +42,8 @@ const UploadedSessions = v.object({ sessionTimes: listOf(numeric) });
 /** The server's record of what it has from a pod. */
 export const requestAllUploadedSessions =
   (uuid: string): AppThunk<Promise<v.InferOutput<typeof UploadedSessions>>> =>
-  async (_dispatch, _getState, { api }) => {
-    const { data } = await buildApi(PodApi, api).getAllUploadedSessionsByUuid({ uuid });
-    const uploaded = check(UploadedSessions, data);
-    if (!uploaded) {
-      throw new RequestFailure('unreachable');
-    }
-    return uploaded;
-  };
+  async (_dispatch, _getState, { api }) =>
+    readAnswer(UploadedSessions, await buildApi(PodApi, api).getAllUploadedSessionsByUuid({ uuid }));
 
 const SessionEntry = v.object({ index: numeric, createTime: numeric, duration: numeric });
 

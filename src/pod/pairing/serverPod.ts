@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 import type { Requests } from '@/core/api/Api';
 import { POD } from '@/core/api/endpoints';
-import { RequestFailure } from '@/core/api/RequestFailure';
-import { check } from '@/core/data/check';
+import { readAnswer } from '@/core/api/readAnswer';
 import { flag, maybe, numeric } from '@/core/data/readers';
 import type { PodRecord } from '@/pod/PodRecord';
 
@@ -36,13 +35,8 @@ const podRecordOf = ({
 
 /**
  * The user's pods. Rejects when the server gives no list, or one with a damaged pod: neither means that the pod is
- * not the user's, and the next one in the list must not take its place. Only
- * `api.plain` is sure to ask the server and not the stored answers.
+ * not the user's, and the next one in the list must not take its place. Only `api.plain` is sure to ask the server and
+ * not the stored answers.
  */
-export const readUsersPods = async (requests: Pick<Requests, 'get'>) => {
-  const pods = check(v.array(ServerPod), (await requests.get(POD)).data);
-  if (!pods) {
-    throw new RequestFailure('unreachable');
-  }
-  return pods.map(podRecordOf);
-};
+export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
+  readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);

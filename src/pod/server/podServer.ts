@@ -7,9 +7,8 @@ import {
   UPDATE_FIRMWARE,
 } from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
-import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -18,13 +17,8 @@ import { FIRMWARE_LATEST_VERSION_SUCCESS, INSTALLED_FIRMWARE_VERSION_UPDATED } f
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
 /** Rejects when the server does not tell. */
-export const readLatestFirmwareVersion = async (api: Api) => {
-  const version = check(Version, (await api.get(FIRMWARE_LATEST_VERSION)).data);
-  if (!version) {
-    throw new RequestFailure('unreachable');
-  }
-  return version;
-};
+export const readLatestFirmwareVersion = async (api: Api) =>
+  readAnswer(Version, await api.get(FIRMWARE_LATEST_VERSION));
 
 export const getLatestFirmwareVersion = () =>
   load(FIRMWARE_LATEST_VERSION, Version, FIRMWARE_LATEST_VERSION_SUCCESS);
