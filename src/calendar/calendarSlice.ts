@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { addPlans, dropPlans, isUnchanged, type Plans, plansOfSquad } from '@/calendar/schedule/plans';
 import { getToday, timestampToDayStart, wallClockOf } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
 import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
@@ -80,9 +81,6 @@ export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: 
   'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 
-/** Changes of plan by day key: the new plan of each changed squad. */
-export type Plans = Record<number, Squads>;
-
 /** What the calendar knows of the user's days, by day key. */
 export interface CalendarState {
   /** Where a kiosk's calendar opens, for every visitor; null for today. */
@@ -136,39 +134,6 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
   const unsaved = unsavedPlans[day];
   return unsaved ? { ...squads, ...unsaved } : squads;
 };
-
-/** Removes the plans that `taken` names, where `isGone` agrees. */
-const dropPlans = (plans: Plans, taken: Plans, isGone = (_now: number[], _then: number[]) => true) => {
-  for (const [key, squads] of Object.entries(taken)) {
-    const day = Number(key);
-    const kept = Object.entries(plans[day] ?? {}).filter(([squadId, types]) => {
-      const then = squads[Number(squadId)];
-      return !then || !isGone(types, then);
-    });
-    if (kept.length > 0) {
-      plans[day] = Object.fromEntries(kept);
-    } else {
-      delete plans[day];
-    }
-  }
-};
-
-/** A choice that was changed since is still to be saved. */
-const isUnchanged = (now: number[], then: number[]) => now.join() === then.join();
-
-const addPlans = (plans: Plans, added: Plans) => {
-  for (const [day, squads] of Object.entries(added)) {
-    plans[Number(day)] = { ...plans[Number(day)], ...squads };
-  }
-};
-
-/** The part of some changes of plan that is one squad's. */
-export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
-  Object.fromEntries(
-    Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>
-      types ? [[day, { [squadId]: types }]] : [],
-    ),
-  );
 
 /** The mark of a planned session on its day. */
 const plannedTypeOf = (sessionType: number): PlannedType =>

@@ -1,5 +1,5 @@
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { type CalendarState, plannedSquads, plansOfSquad, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
+import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
@@ -9,6 +9,7 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
+import { plansOfSquad } from './plans';
 
 /** One planned session, as the server takes it. */
 interface PlannedDayEntry {

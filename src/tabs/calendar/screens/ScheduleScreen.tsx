@@ -5,7 +5,6 @@ import type { RootState } from '@/app/rootReducer';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
 import {
-  plansOfSquad,
   RESET_PLANNED_MATCH_DAYS,
   RESET_SESSION_DAYS,
   RESET_SQUAD,
@@ -14,6 +13,7 @@ import {
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
+import { plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
