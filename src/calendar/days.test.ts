@@ -11,7 +11,7 @@ import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
 import { loadCardsForDay, loadCardsOfPage, markDayAsSelected, refreshSyncedCards } from './days';
-import { RenderBatchQueue } from './RenderBatchQueue';
+import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
 

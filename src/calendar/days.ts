@@ -5,12 +5,12 @@ import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
-import { askForCards } from './askForCards';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
-import { latestCards, latestSessionDays } from './latestDays';
-import { loadInBatch, type Waiting } from './loadInBatch';
-import { RenderBatchQueue } from './RenderBatchQueue';
+import { askForCards } from './loading/askForCards';
+import { latestCards, latestSessionDays } from './loading/latestDays';
+import { loadInBatch, type Waiting } from './loading/loadInBatch';
+import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { type SessionDaysOfFrame, sessionDaysBetween } from './SessionDay';
 
 /** The latest moment that the server accepts: the end of a range that covers all days. */

@@ -1,5 +1,5 @@
 import { AppNewsService } from '@/attention/news/AppNewsService';
-import { RenderBatchQueue } from '@/calendar/RenderBatchQueue';
+import { RenderBatchQueue } from '@/calendar/loading/RenderBatchQueue';
 import { isRecord } from '@/core/isRecord';
 import { router } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';

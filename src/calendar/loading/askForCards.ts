@@ -1,10 +1,10 @@
+import { DayCardsOfDate } from '@/calendar/DayCards';
 import type { Api } from '@/core/api/Api';
 import { DAY_CARDS, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { check } from '@/core/data/check';
 import { MILLIS_IN_SECOND, MILLIS_IN_WEEK } from '@/core/time/time';
-import { DayCardsOfDate } from './DayCards';
 
 /** A day with its answer as it came. */
 type AnswersByDay = ReadonlyMap<number, unknown>;
