@@ -24,6 +24,25 @@ const isText = ({ name }: DrawnView) => name === 'RCTText' || name === 'Paragrap
 
 const withAllBelow = (view: DrawnView): DrawnView[] => [view, ...view.children.flatMap(withAllBelow)];
 
+const isHidden = ({ props }: DrawnView) =>
+  props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
+
+const audible = (view: DrawnView): DrawnView[] =>
+  isHidden(view) ? [] : [view, ...view.children.flatMap(audible)];
+
+const nameOf = (view: DrawnView): string =>
+  String(view.props.accessibilityLabel ?? view.props.placeholder ?? '') ||
+  (isText(view) ? textOf(view) : view.children.map(nameOf).join(' ').trim());
+
+const CONTROLS = ['button', 'link', 'radio', 'checkbox', 'switch', 'tab'];
+
+const isControl = ({ name, props }: DrawnView) =>
+  (props.accessible === true && CONTROLS.includes(String(props.role ?? props.accessibilityRole))) ||
+  /TextInput|Picker/.test(name);
+
+/** Such as "saveButton": written for tests. */
+const CODE_NAME = /^[a-z]+[A-Z]\w*$/;
+
 /** Takes what the framework draws, and hands it the touches. */
 export const createScreen = () => {
   let drawn: readonly DrawnView[] = [];
@@ -82,6 +101,14 @@ export const createScreen = () => {
     drawing,
     frames: () => frames,
     texts: () => views().filter(isText).map(textOf).filter(Boolean),
+    /** Controls of which a screen reader says nothing, or nothing that its user understands. */
+    nameless: () =>
+      drawn
+        .flatMap(audible)
+        .filter((view) => isControl(view) && (nameOf(view) === '' || CODE_NAME.test(nameOf(view))))
+        .map(
+          ({ name, props }) => `Nameless: ${name} ${props.testID ?? ''} ${props.accessibilityLabel ?? ''}`,
+        ),
     /** The last drawn view, thus the topmost one, with this name for tests or for ears, or these words. */
     find: (wanted: string) =>
       views()

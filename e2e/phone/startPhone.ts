@@ -166,6 +166,7 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
   return {
     /** What has gone wrong since the last call. */
     takeFaults: () => faults.splice(0),
+    nameless: screen.nameless,
     see,
     settle,
     tap: async (wanted: string) => touch(await see(wanted), READING_MS),

@@ -37,7 +37,7 @@ const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unkno
     if (kind !== 'tabs') {
       open(key, props[key]);
       await phone.settle();
-      const found = phone.takeFaults();
+      const found = [...phone.takeFaults(), ...phone.nameless()];
       if (found.length > 0) faults[key] = found;
     }
     for (const [index, child] of children.entries()) {
@@ -75,7 +75,7 @@ export const testBundle = (system: System) => {
     execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', devNull, bundleOf(system)]);
   });
 
-  test('starts, signs in and opens every scene', async () => {
+  test('starts, signs in and opens every scene, with a name for each control', async () => {
     const phone = startPhone(system, origin);
     await phone.see('GET STARTED');
     expect(await openAll(phone, 'authorization', signInProps)).toEqual({});

@@ -55,6 +55,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
               maxDate={endOfYear()}
               center
               labelAsError
+              accessibilityLabel={translate('common.Date of Birth')}
               testID="profileBuildDatePicker"
             />
           )}

@@ -153,7 +153,7 @@ test('players join the squad for which the screen was opened, and what was delet
 });
 
 test.each([
-  ['a team is not called gone', <TeamPrivacyScreen key="privacy" />, 'Player Settings'],
+  ['a team is not called gone', <TeamPrivacyScreen key="privacy" />, 'SQUAD PRIVACY'],
   [
     'squads are not left out',
     <TeamTrendSquadSelectScreen key="squads" selectedSquadId={0} onSquadSelected={() => {}} />,

@@ -1,6 +1,7 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from 'ui-components/images/Icon';
 import uiKitColors from 'ui-components/theme/uiKitColors';
+import { translate } from '@/i18n/translate';
 import { useReducedMotion } from '@/platform/screen/reducedMotion';
 import { useProgress } from './useProgress';
 
@@ -42,7 +43,7 @@ export const BluetoothScanAnimation = ({ showAnimation, onPress, style }: Blueto
         onPress={onPress}
         disabled={showAnimation}
         role="button"
-        accessibilityLabel="Bluetooth"
+        accessibilityLabel={translate('liveStartScreen.devices-scan')}
       >
         <Icon name="bluetooth" size={44} />
       </Pressable>

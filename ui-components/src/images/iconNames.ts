@@ -10,6 +10,7 @@ const NAMES: Partial<Record<IconName, TranslationKey>> = {
   icon24PxFilter: 'common.Filter',
   icon24PxGear: 'settingsScreen.Settings',
   'settings-cog': 'settingsScreen.Settings',
+  icon24PxHelp: 'settingsScreen.Support',
   icon24PxMoreMenu: 'common.More options',
   icon24PxShare: 'common.share',
   restart: 'trainingPlanCommon.restart',

@@ -28,7 +28,9 @@ export const ListSwitchItem = ({
 }: ListSwitchItemProps) => (
   <View style={style}>
     <View style={styles.row}>
-      <HalvornText style={styles.text}>{toggleText}</HalvornText>
+      <View style={styles.text} aria-hidden>
+        <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{toggleText}</HalvornText>
+      </View>
       <Switch
         style={styles.toggle}
         value={isSelected}
@@ -46,9 +48,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
+  // The switch says it.
   text: {
     flex: 1,
-    ...uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2,
   },
   toggle: {
     marginLeft: scaleModerate(10),
