@@ -3,26 +3,29 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { useUntilShown } from '@/common/screens/useUntilShown';
+import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface TeamChange {
-  /** The squad that is changed. */
+  /** The squad that is changed. A screen about it says itself when it is gone. */
   squadId?: number;
+  /** The screen is about something else, which goes to this squad. */
+  isDestination?: boolean;
   /** What has failed, where it is not a change to save. */
   failure?: string;
 }
 
 /** To try again is of no use where the squad has been deleted on another phone. */
 const tellFailure =
-  ({ squadId, failure }: TeamChange): AppThunk =>
+  ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk =>
   (_dispatch, getState) => {
-    if (squadId !== undefined && selectIsSquadGone(squadId)(getState())) {
-      showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
-    } else {
+    if (squadId === undefined || !selectIsSquadGone(squadId)(getState())) {
       showSaveFailure(failure);
+    } else if (isDestination || router.currentScene() !== scene) {
+      showAlert(translate('error.Error'), translate('common.This squad is no longer available'));
     }
   };
 
@@ -50,7 +53,8 @@ export const useTeamChange = () => {
     }
     current.isSaving = true;
     setIsSaving(true);
-    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(about))));
+    const scene = router.currentScene();
+    const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(about, scene))));
     current.isSaving = false;
     setIsSaving(false);
     if (isSaved) {

@@ -45,7 +45,9 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
 
   const move = async (squadId: number) => {
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
-    if (await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId })) {
+    if (
+      await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId, isDestination: true })
+    ) {
       router.popTo('profileScreen');
     }
   };

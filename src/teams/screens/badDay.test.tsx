@@ -142,9 +142,9 @@ test('players join the squad for which the screen was opened, and what was delet
 
   teamsOf(server.state).deleteSquad(team, keepers ?? 0);
   press('DONE');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/squad is no longer available/));
-  answerDialog('OK');
-  press('SELECT SQUAD');
+  await screen.findByText('This squad is no longer available.');
+  await waitFor(() => press('SELECT SQUAD'));
+  expect(shownDialog()).toBeUndefined();
   expect(replace).toHaveBeenCalledWith('profileSquadSelectScreen');
 
   teamsOf(server.state).delete(team);
