@@ -1,8 +1,9 @@
 import fastify, { type FastifyInstance, type FastifyReply } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
-import { LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
+import { GET_PROFILE, LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { beginLeaderboardsPoll, lookForLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
@@ -31,6 +32,8 @@ let server: FastifyInstance;
 let store: AppStore;
 let answer: (reply: FastifyReply) => unknown;
 let privacyStatus = 200;
+/** Undefined: the profile can't be asked for. */
+let hidden: number | undefined;
 const asked: string[] = [];
 
 beforeEach(async () => {
@@ -49,9 +52,13 @@ beforeEach(async () => {
     leaderboard(Number((params as { id: string }).id), 'month', 'global'),
   );
   server.get('/leaderboards/:id/top', () => ({ distance: [{ playerID: 1, position: 1, value: '12' }] }));
+  server.get(`/${GET_PROFILE.pattern}`, (_request, reply) =>
+    hidden === undefined ? reply.status(500).send({}) : { isPrivate: hidden },
+  );
   server.put(`/${LEADERBOARD_PRIVACY}`, ({ body }, reply) => reply.status(privacyStatus).send(body));
   setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
   store = createAppStore();
+  store.dispatch(SET_USER_DATA({ playerId: 7 }));
   store.dispatch(PROFILE_RECEIVED({ isPrivate: false }));
 });
 
@@ -91,10 +98,13 @@ test('a chosen leaderboard comes with its podium, whatever else arrives later', 
 
 test.each([
   { status: 423, shows: false, keeps: true },
-  { status: 403, shows: false, keeps: true },
+  { status: 403, isPrivate: 1, shows: false, keeps: true },
+  { status: 403, isPrivate: 0, shows: true, keeps: true },
+  { status: 403, shows: true, keeps: true },
   { status: 400, shows: true, keeps: false },
   { status: 503, shows: true, keeps: true },
-])('a refresh that ends with status $status', async ({ status, shows, keeps }) => {
+])('a refresh that ends with status $status', async ({ status, isPrivate, shows, keeps }) => {
+  hidden = isPrivate;
   await store.dispatch(forceRefreshLeaderboards());
   answer = (reply) => reply.status(status).send({});
   expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);

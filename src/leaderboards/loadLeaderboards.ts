@@ -1,9 +1,18 @@
 import * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
 import { askAgainAfterSave } from '@/core/api/answerAge';
-import { LEADERBOARD, LEADERBOARD_FILTERS, LEADERBOARD_TOP_RANKS, LEADERBOARDS } from '@/core/api/endpoints';
+import {
+  GET_PROFILE,
+  LEADERBOARD,
+  LEADERBOARD_FILTERS,
+  LEADERBOARD_TOP_RANKS,
+  LEADERBOARDS,
+} from '@/core/api/endpoints';
 import { load } from '@/core/api/load';
 import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
+import { flag } from '@/core/data/readers';
+import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_FEATURE_FLAG } from './featureFlagsSlice';
 import { LeaderboardFilters, LeaderboardRecord, Rankings } from './LeaderboardRecord';
@@ -25,8 +34,17 @@ const AROUND_PLAYER = { paddingUp: 10, paddingDown: 10 };
 const isCurrent = (record: LeaderboardRecord | undefined) =>
   record !== undefined && Date.now() < nextRunOf(record);
 
+const Privacy = v.object({ isPrivate: flag });
+
+/** A load balancer answers 403 too, so only the profile tells whether the others see the player. */
+const askForPrivacy = async (api: Api, playerId: number | null) => {
+  const answer = playerId === null ? undefined : await api.get(GET_PROFILE({ playerId })).catch(logError);
+  const profile = answer && check(Privacy, answer.data);
+  return profile ? LEADERBOARDS_PRIVACY_SUCCESS({ enabled: !profile.isPrivate }) : null;
+};
+
 /** What is on screen stays when the server can't be reached. */
-const takeRefusal = ({ kind, response }: RequestFailure) => {
+const takeRefusal = async ({ kind, response }: RequestFailure, api: Api, playerId: number | null) => {
   if (kind !== 'refused') {
     return null;
   }
@@ -34,7 +52,7 @@ const takeRefusal = ({ kind, response }: RequestFailure) => {
     case 423:
       return SET_FEATURE_FLAG({ flag: 'leaderboardsEnabled', isEnabled: false });
     case 403:
-      return LEADERBOARDS_PRIVACY_SUCCESS({ enabled: false });
+      return askForPrivacy(api, playerId);
     default:
       return LEADERBOARDS_RESET();
   }
@@ -58,7 +76,7 @@ export const forceRefreshLeaderboards =
         }
         return records !== undefined;
       } catch (error) {
-        const refusal = takeRefusal(failureOf(error));
+        const refusal = await takeRefusal(failureOf(error), api, getState().userData.playerId);
         if (refusal && !isOvertaken()) {
           dispatch(refusal);
         }
