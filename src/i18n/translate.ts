@@ -77,6 +77,10 @@ export const translate = (
   defaultText?: string,
 ) => textOf(key, values, defaultText);
 
+/** A noun for the middle of a sentence, where German alone keeps its capital. */
+export const translateInSentence = (key: TranslationKey) =>
+  currentLanguage.split('-', 1)[0] === 'de' ? translate(key) : translate(key).toLowerCase();
+
 /**
  * The plain and bold parts of a text. `defaultText` stands in for a missing text in every build; with the
  * key "use-default-value" the caller brings a text that is already translated.

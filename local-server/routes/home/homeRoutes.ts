@@ -26,7 +26,7 @@ const MESSAGES: readonly Editorial[] = [
   {
     cardType: '5',
     tag: 'Recovery',
-    title: '_Two days to a match',
+    title: '_The last two days before a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
     imageUrl: 'HomeSmart29.jpg',
   },

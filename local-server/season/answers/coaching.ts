@@ -12,9 +12,9 @@ const LOAD: Readonly<Record<Level, string>> = {
 };
 
 const INTENSITY: Readonly<Record<Level, string>> = {
-  LOW: 'There were few hard runs. Go for two or three more sprints next time.',
-  OPTIMAL: 'Your hard runs came often enough to make you faster.',
-  HIGH: 'You sprinted more than usual. Stretch today, and sleep on it.',
+  LOW: 'You moved at a slower pace than usual. That is fine on an easy day; rest less between the drills next time.',
+  OPTIMAL: 'You kept a pace that makes you fitter.',
+  HIGH: 'You kept a higher pace than usual. Stretch today, and sleep on it.',
 };
 
 const levelOf = (value: number, { min, max }: Aim): Level => {

@@ -25,7 +25,7 @@ import { getSessionTypes } from '@/core/reference/sessionTypes';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate, translateGameFormat } from '@/i18n/translate';
+import { translate, translateGameFormat, translateInSentence } from '@/i18n/translate';
 import { setInert } from '@/platform/controls/paging';
 import { loadTrendDataInTimeFrame, trendPath } from '@/profile/trends/loadTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
@@ -57,15 +57,15 @@ const DAY_FILTERS = [30, 90, 180, 365];
 const NEWS_FOR_TRENDS = 272;
 
 const WARNING_WORDS: Partial<Record<SessionTypeFilter, () => string>> = {
-  [SessionTypeFilter.GAMES]: () => translate('common.Games').toLowerCase(),
-  [SessionTypeFilter.TRAINING]: () => translate('trendScreen.Training sessions').toLowerCase(),
+  [SessionTypeFilter.GAMES]: () => translateInSentence('common.Games'),
+  [SessionTypeFilter.TRAINING]: () => translateInSentence('trendScreen.Training sessions'),
   [SessionTypeFilter.ELEVEN_A_SIDE]: () => translateGameFormat('11-A-Side'),
   [SessionTypeFilter.SEVEN_A_SIDE]: () => translateGameFormat('7-A-Side'),
   [SessionTypeFilter.FIVE_A_SIDE]: () => translateGameFormat('5-A-Side'),
 };
 
 const warningWord = (filter: SessionTypeFilter) =>
-  WARNING_WORDS[filter]?.() ?? translate('common.Sessions').toLowerCase();
+  WARNING_WORDS[filter]?.() ?? translateInSentence('common.Sessions');
 
 const lockMargin = () => {
   if (isSmallScreen()) {

@@ -15,7 +15,7 @@ interface TrendMetaValueProps {
 
 /** A figure in words, with a sign in place of the arrow. */
 const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
-  const figure = `${heading}: ${formatNumber(value)} ${unit ?? ''}`.trim();
+  const figure = `${heading}: ${formatNumber(value)} ${translateUnit(unit)}`.trim();
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
 };
 

@@ -28,7 +28,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate } from '@/i18n/translate';
+import { translate, translateInSentence } from '@/i18n/translate';
 import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
@@ -60,7 +60,7 @@ const remove =
   };
 
 const summaryExplained = (session: DaySessionCard) => {
-  const kind = translate(isGame(session) ? 'common.Match' : 'common.Training').toLowerCase();
+  const kind = translateInSentence(isGame(session) ? 'common.Match' : 'common.Training');
   return translate('completedSessionCard.Your {{0}} summary explained', [kind]);
 };
 
