@@ -3,6 +3,7 @@ import { Icon, scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 interface SampleStatsRowProps {
@@ -25,7 +26,7 @@ export const SampleStatsRow = ({ showIcons = false, white = false, style }: Samp
   <View style={[styles.row, style]}>
     {sampleStats().map(({ figure, icon, metric }) => (
       <View key={metric} style={styles.stat}>
-        <BodyText style={[styles.figure, white && styles.white]}>{`${figure}%`}</BodyText>
+        <BodyText style={[styles.figure, white && styles.white]}>{`${formatNumber(figure)}%`}</BodyText>
         {showIcons && <Icon name={icon} />}
         <BodyText style={styles.metric}>{metric}</BodyText>
       </View>

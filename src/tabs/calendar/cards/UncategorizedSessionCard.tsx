@@ -52,6 +52,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
       icon={<MoreOptionsButton onPress={offerOptions} what={start} />}
       testID="uncategorizedSessionCard"
     >
+      <BodyText style={styles.start}>{start}</BodyText>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1}>
         {translate('uncategorizedSessionCard.Get more data insight')}
       </BodyText>
@@ -75,4 +76,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
   );
 };
 
-const styles = StyleSheet.create({ text: { marginVertical: scaleModerate(16) } });
+const styles = StyleSheet.create({
+  start: { marginBottom: scaleModerate(8) },
+  text: { marginVertical: scaleModerate(16) },
+});
