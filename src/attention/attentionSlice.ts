@@ -45,7 +45,7 @@ export const ATTENTION_ANSWERED = createAction<AttentionKind>('ATTENTION_ANSWERE
 export interface AttentionState {
   /** The first one is shown; the others wait for the user's answer. */
   queue: readonly Attention[];
-  /** The scene that the user has just accepted an offer to see. The entries wait until it is left. */
+  /** The scene to which an offer, a link or a push has led the user. The entries wait until it is left. */
   followedTo: string | null;
 }
 

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { followOffer } from '@/attention/followOffer';
 import { PopUp } from '@/attention/PopUp';
 import { PopUpButtons } from '@/attention/PopUpButtons';
 import { popUpStyles } from '@/attention/popUpStyles';
@@ -11,6 +10,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
+import { followScene } from '@/core/router/followScene';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -23,15 +23,13 @@ import { type NewsProps, useNewsItems } from './useNewsItems';
 /** A name that no scene has, or one that only the app itself opens, leads nowhere. */
 const openScene =
   (scene: string | undefined): AppThunk =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
     if (!router.mayOpenFromOutside(scene, getState().userData.isDemo)) {
       return;
     }
-    if (scene === 'scheduler') {
-      router.open(scene, { openedFromScreen: 'Trevani Popup' });
-    } else {
-      (router.open as (key: string) => void)(scene);
-    }
+    const open = router.open as (key: string, props?: object) => void;
+    const props = scene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined;
+    dispatch(followScene(() => open(scene, props)));
   };
 
 interface NewsCardProps {
@@ -69,14 +67,16 @@ const NewsCard = ({ item, onConfirm, onDismiss }: NewsCardProps) => {
 /** Shows app news, each with a button that opens its scene. */
 export const NewsModalView = (props: NewsProps) => {
   const dispatch = useAppDispatch();
-  const { items, dismiss } = useNewsItems('news', props.items);
+  const { items, dismiss, close } = useNewsItems('news', props.items);
   useOnMount(() => {
     Analytics.trackScreenView(screens.AppNewsPopUp);
   });
 
   const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
-    dispatch(followOffer('news', () => dispatch(openScene(confirmGoToScene))));
+    dispatch(openScene(confirmGoToScene));
+    // Not before: what waits behind the news must not cover the scene.
+    close();
   };
 
   return (

@@ -13,8 +13,8 @@ import { appStore } from '@/core/store/appStore';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
+import { followScene } from './followScene';
 import { router } from './router';
-import { SCENE_FOLLOWED } from './sceneFollowed';
 
 /** The scene that a link or a push opens, and the users who may not see it. */
 export interface Destination {
@@ -39,11 +39,8 @@ const openScene = ({ scene, props, onSuccess }: Destination) => {
     router.closeLayers();
     router.popTo('homeScreen');
     // What comes from outside is checked by the screen that takes it.
-    (router.open as (key: string, props?: object) => void)(scene, props);
-    const opened = router.currentScene();
-    if (opened !== undefined && opened !== 'homeScreen') {
-      appStore.dispatch(SCENE_FOLLOWED(opened));
-    }
+    const open = router.open as (key: string, props?: object) => void;
+    appStore.dispatch(followScene(() => open(scene, props)));
     onSuccess?.();
   } catch (error) {
     logError(error);
