@@ -2,7 +2,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { AnalyticsProperties } from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
-import { minutesIn, momentOf, type RecordedTime } from '@/sessions/setup/entries/sessionTimes';
+import { minutesIn, type RecordedTime, timeInSession } from '@/sessions/setup/entries/sessionTimes';
 import type { ChosenType } from './sessionSetupSlice';
 import type { SESSION_SETUP_FORM } from './setupForm';
 
@@ -53,7 +53,7 @@ export const trackFinalStep = (
       ...(isMatch && { GameFormat: values.gameFormatId }),
       SessionDurationInMinutes: isMatch ? minutesOfHalves(values) : values.trainingDuration,
       SessionTime: time,
-      SessionDate: isoDate(momentOf(session, time)),
+      SessionDate: isoDate(timeInSession(session, time)),
       PitchID: pitchId,
       SportID: values.sportId,
       IsBenchmark: String(isBenchmark),

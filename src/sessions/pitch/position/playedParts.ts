@@ -1,7 +1,7 @@
 import type { FormValues } from '@/common/forms/Forms';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { Recording } from '@/sessions/pitch/Recording';
-import { endOf, momentOf } from '@/sessions/setup/entries/sessionTimes';
+import { endOf, timeInSession } from '@/sessions/setup/entries/sessionTimes';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import type { Point } from './placement';
@@ -35,7 +35,7 @@ export const playedParts = (
     if (!start) {
       return [];
     }
-    const [from, to] = [momentOf(session, start), endOf(session, start, duration)];
+    const [from, to] = [timeInSession(session, start), endOf(session, start, duration)];
     return moments.filter(({ time }) => time >= from && time < to);
   });
   return parts.some((part) => part.length > 0) ? parts : [moments];

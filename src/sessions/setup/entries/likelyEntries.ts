@@ -6,7 +6,7 @@ import { MILLIS_IN_MINUTE, timestampToMillis, timestampToMinutesStart } from '@/
 import { formatDateFromUnix } from '@/i18n/format';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { endOf, momentOf, timeOfDay } from './sessionTimes';
+import { endOf, timeInSession, timeOfDay } from './sessionTimes';
 import { trainingRules } from './timeRules';
 
 /*
@@ -24,7 +24,7 @@ const storedTime = (seconds: number | undefined) =>
 /** Whole minutes from a time of day to the end of the recording. */
 const minutesLeft = (session: SetupRecord, time: string) => {
   const lastMinute = timestampToMinutesStart(session.sessionTimestampEnd);
-  return Math.ceil((lastMinute - momentOf(session, time)) / MILLIS_IN_MINUTE + 1) - 1;
+  return Math.ceil((lastMinute - timeInSession(session, time)) / MILLIS_IN_MINUTE + 1) - 1;
 };
 
 const durationText = (minutes: number | undefined) =>
@@ -93,7 +93,8 @@ export const likelyHalves = (
   const duration = entered.firstHalfDuration ?? stored.firstHalfDuration;
   const firstHalfEnd = duration ? endOf(session, kickOff, duration) : undefined;
   const second = stored.secondHalfStartTime;
-  const isFollowing = firstHalfEnd !== undefined && !(second && momentOf(session, second) >= firstHalfEnd);
+  const isFollowing =
+    firstHalfEnd !== undefined && !(second && timeInSession(session, second) >= firstHalfEnd);
   return {
     ...stored,
     secondHalfStartTime: isFollowing ? timeOfDay(firstHalfEnd) : second,

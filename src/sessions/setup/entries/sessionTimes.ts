@@ -16,7 +16,7 @@ export interface RecordedTime {
  * A time of day within a session, with the seconds of its start. After midnight it is the next day's, as far as
  * the session still runs then.
  */
-export const momentOf = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
+export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: RecordedTime, time: string) => {
   const moment = convertTimeStringToUnix(sessionTimestampStart, time);
   const isBefore = moment < sessionTimestampStart - MILLIS_IN_MINUTE;
   const isOfNextDay = timestampToMinutesStart(moment + MILLIS_IN_DAY) <= sessionTimestampEnd;
@@ -34,4 +34,4 @@ export const minutesIn = (duration: unknown) =>
 
 /** When something ends that begins at a time of day and lasts a number of minutes. */
 export const endOf = (session: RecordedTime, time: string, duration: unknown) =>
-  momentOf(session, time) + minutesIn(duration) * MILLIS_IN_MINUTE;
+  timeInSession(session, time) + minutesIn(duration) * MILLIS_IN_MINUTE;

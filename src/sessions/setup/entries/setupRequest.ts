@@ -8,7 +8,7 @@ import { getMillisFromMinutes, MILLIS_IN_SECOND } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import type { ChosenType } from '@/sessions/setup/sessionSetupSlice';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { momentOf, type RecordedTime } from './sessionTimes';
+import { type RecordedTime, timeInSession } from './sessionTimes';
 
 type Entries = FormValues<typeof SESSION_SETUP_FORM>;
 
@@ -25,7 +25,7 @@ const sentTime = (session: RecordedTime, time: string | undefined) => {
   if (!time) {
     throw new Error('A time is missing in the set-up');
   }
-  return Math.floor(momentOf(session, time) / MILLIS_IN_SECOND) * MILLIS_IN_SECOND;
+  return Math.floor(timeInSession(session, time) / MILLIS_IN_SECOND) * MILLIS_IN_SECOND;
 };
 
 const sentDuration = (minutes: string | undefined) => getMillisFromMinutes(minutes) ?? null;

@@ -3,7 +3,7 @@ import { numericAppendCustomError, required } from '@/common/forms/validators';
 import { MILLIS_IN_MINUTE, MILLIS_IN_SECOND, timestampToMinutesStart } from '@/core/time/time';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
-import { endOf, MINUTE_MARK, minutesIn, momentOf, type RecordedTime, timeOfDay } from './sessionTimes';
+import { endOf, MINUTE_MARK, minutesIn, type RecordedTime, timeInSession, timeOfDay } from './sessionTimes';
 
 const saying = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
 
@@ -31,7 +31,7 @@ const lastsAMinute = (minutes: number) =>
 /** The validators for the times of a training. */
 export const trainingRules = (session: RecordedTime) => {
   const isTrainingStartValid: Validator = (value) => {
-    const start = momentOf(session, String(value));
+    const start = timeInSession(session, String(value));
     if (toSecond(start) < toSecond(session.sessionTimestampStart)) {
       return startedAt(session);
     }
@@ -61,7 +61,7 @@ export const matchRules = (session: RecordedTime) => {
 
   /** Allows a start shortly before the recording, for pods that were switched on late. */
   const isFirstHalfValid: Validator = (value) => {
-    const kickOff = timestampToMinutesStart(momentOf(session, String(value)) + MILLIS_IN_MINUTE);
+    const kickOff = timestampToMinutesStart(timeInSession(session, String(value)) + MILLIS_IN_MINUTE);
     if (kickOff >= sessionEnd) {
       return endedAt(session);
     }
@@ -74,7 +74,7 @@ export const matchRules = (session: RecordedTime) => {
   };
 
   const isSecondHalfValid: Validator = (value, { firstHalfStartTime, firstHalfDuration }) => {
-    const start = momentOf(session, String(value));
+    const start = timeInSession(session, String(value));
     const firstHalfEnd = endOf(session, startOf(session, firstHalfStartTime), firstHalfDuration);
     if (start < firstHalfEnd) {
       return saying('sessionSetupFirstHalfScreen.First half ended at', firstHalfEnd);
