@@ -9,10 +9,10 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { failureOf, isRefused, RequestFailure, type ServerAnswer } from '@/core/api/RequestFailure';
+import { failureOf, isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
 import { withBody } from '@/core/api/withBody';
-import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
@@ -62,11 +62,8 @@ const createFilter = (
         playerId: userData.playerId ?? 0,
         dayStartUnixTimestamp: day.dayStartTimestamp,
       });
-      const answer = check(dayCardsOf(dayStart), (await api.plain.get(cards)).data);
-      if (!answer) {
-        throw new RequestFailure('unreachable');
-      }
-      return answer.bundle.squadDayCards.find(isNew);
+      const { bundle } = readAnswer(dayCardsOf(dayStart), await api.plain.get(cards));
+      return bundle.squadDayCards.find(isNew);
     },
   });
 };
