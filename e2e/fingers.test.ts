@@ -65,8 +65,8 @@ it('changes no tab by a second finger, nor by a swipe that the system ends', asy
 it('lays the calendar out anew in a narrower window', async () => {
   const { page } = app;
   await page.goBack();
-  const days = page.locator('[data-testid=weekCalendar] [aria-selected]:not([inert] *)');
-  const chosen = page.locator('[data-testid=weekCalendar] [aria-selected=true]:not([inert] *)');
+  const days = page.locator('[data-testid=weekCalendar] [role=radio]:not([inert] *)');
+  const chosen = page.locator('[data-testid=weekCalendar] [aria-checked=true]:not([inert] *)');
   const day = await chosen.getAttribute('data-testid');
   await page.setViewportSize({ width: 320, height: 844 });
   await page.waitForTimeout(500);

@@ -16,6 +16,13 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   await page.getByTestId('sessionDetailsButton').tap();
   // The days beside the shown one are drawn too, and the squad may have a card above the player's.
   const card = page.locator('[data-testid=completedSessionCard]:not([inert] *)').last();
+  // The day slides in first. A tap would scroll after the card, and so turn to another day.
+  let [place, lastPlace] = ['', ''];
+  do {
+    lastPlace = place;
+    await page.waitForTimeout(500);
+    place = JSON.stringify(await card.boundingBox());
+  } while (place !== lastPlace);
   await card.getByRole('button', { name: /^More options/ }).tap();
   await tapText(app, /^edit session$/i);
 

@@ -26,7 +26,7 @@ const DAYS_AWAY = 3;
 /** Leaves the day of the latest session, which no other follows, and returns to it by its week. */
 const returnToDay = async (page: Page) => {
   const day = await page
-    .locator('[data-testid=weekCalendar] [aria-selected=true]')
+    .locator('[data-testid=weekCalendar] [aria-checked=true]')
     .first()
     .getAttribute('data-testid');
   for (let turned = 0; turned < DAYS_AWAY; turned += 1) {
