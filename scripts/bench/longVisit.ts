@@ -94,7 +94,7 @@ const latestSessions = (state: ServerState) =>
 
 const openAll = async (page: Page, sessions: readonly Session[]) => {
   for (const { startedAt, setUp } of sessions) {
-    await click(page, `[aria-label="${dayLabel(startedAt)}"]`);
+    await click(page, `[aria-label*="${dayLabel(startedAt)}"]`);
     const card = page.locator(`${SHOWN_DAY} [data-testid=completedSessionCard]`, { hasText: setUp.title });
     await card
       .locator('button', { has: page.getByTestId('icon24PxDetails') })
