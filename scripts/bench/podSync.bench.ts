@@ -9,6 +9,7 @@ import { recordingFile } from '@/platform/pod/recordingFile';
 import type { Recording } from '@/platform/pod/SimulatedPods';
 import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
+import { MIN_GROWTH_TIME_MS } from '@/pod/upload/recording';
 import { player } from '../../local-server/data/accounts';
 
 const SESSIONS = 30;
@@ -18,14 +19,17 @@ const TARGET = 1.25;
 const FIRST_START = Date.UTC(2025, 0, 1);
 const HOUR_MS = 3_600_000;
 
-/** What a pod needs after its lights and after each session, however fast everything else is. */
-const PAUSES_MS = [250, 300];
+/** The shortest pause that a pod needs, after each session, however fast everything else is. */
+const SHORTEST_PAUSE_MS = 250;
 
-/** Takes the pod's pauses out, so that only the work is timed. Even a timer of no length takes a while. */
+/**
+ * Takes the pod's pauses out, so that only the work is timed. Even a timer of no length takes a while. The longest
+ * shows whether the newest session still grows; over Bluetooth it has passed before that session is read.
+ */
 const skipPauses = () => {
   const { setTimeout: startTimer } = globalThis;
   Reflect.set(globalThis, 'setTimeout', (callback: () => void, ms: number) => {
-    if (PAUSES_MS.includes(ms)) {
+    if (ms >= SHORTEST_PAUSE_MS && ms <= MIN_GROWTH_TIME_MS) {
       queueMicrotask(callback);
       return null;
     }
