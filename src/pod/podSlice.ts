@@ -381,6 +381,8 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       if (payload) {
         state.pairedPod = payload;
         state.isBusy = false;
+        // The server had registered it, though the pairing seemed to have failed.
+        state.podPairedSuccessfully ||= null;
       }
     })
     .addMatcher(isAnyOf(actions.LED_COMPLETE, actions.FORCE_POLL_STOP), (state) => {

@@ -3,12 +3,13 @@ import { isTokenRefused } from '@/core/api/serverErrors';
 import { messageOf } from '@/pod/link/messageOf';
 
 /**
- * What stood in the way of work on a pod, as far as the user can do something about it. `sessions`: pod and
- * server both answer, but some sessions would not go through. `firmware`: the pod answers, but does not have
- * the new firmware.
+ * What stood in the way of work on a pod, as far as the user can do something about it. `notFound`: a search for a
+ * pod to pair found none. `sessions`: pod and server both answer, but some sessions would not go through.
+ * `firmware`: the pod answers, but does not have the new firmware.
  */
 export type PodTrouble =
   | 'pod'
+  | 'notFound'
   | 'battery'
   | 'recording'
   | 'firmware'

@@ -42,6 +42,8 @@ type Listener = (value: unknown) => void;
 
 /** The steps in which a transfer reports its progress. */
 const STEPS = 20;
+/** The server's status for a pod that somebody else has registered. */
+const TAKEN = 409;
 const MESSAGE_BYTES = 100;
 const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
 
@@ -171,7 +173,7 @@ export class SimulatedPods implements PodModule {
         return JSON.stringify({ uuid, localName, lastSession: recordings.at(-1)?.sessionNumber ?? 0 });
       }
     }
-    throw new Error(found.length > 0 ? String(found.length) : 'No pod in range');
+    throw found.length > 0 ? new Error(String(found.length)) : failure(801, 'No pod in range');
   }
 
   private async register(
@@ -180,15 +182,15 @@ export class SimulatedPods implements PodModule {
     appVersion: string,
     podUrl: string,
   ) {
-    const { ok, status } = await fetch(podUrl, {
+    const { status } = await fetch(podUrl, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token, appVersion },
       body: JSON.stringify({ uuid, localName, bleAddress: '', deviceType }),
     });
-    if (status === 401 || status === 403 || status >= 500) {
+    if (status !== 200 && status !== TAKEN) {
       throw new Error(`The server answered with status ${status}`);
     }
-    return ok;
+    return status === 200;
   }
 
   private async transfer(pod: SimulatedPod) {

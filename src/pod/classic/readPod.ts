@@ -8,7 +8,7 @@ import {
 } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
 import { BleManager } from '@/pod/link/BleManager';
-import { messageOf } from '@/pod/link/messageOf';
+import { isScanTimeout } from '@/pod/link/messageOf';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
@@ -32,9 +32,6 @@ import { checkForNewSessions } from './sessionListing';
 
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
-
-/** Android's module tells by an exception's name that a search timed out; the package before it may change. */
-const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
 
 /** The earlier brand's pods answer little more than their folder, and only while they stand by. */
 const EARLIER_BRAND_VALUES = { rawMode: 3, firmware: 'strv' };

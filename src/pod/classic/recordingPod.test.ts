@@ -1,6 +1,7 @@
 import { simulatedPods } from '@/platform/memory/podModule';
 import { PodMode } from '@/pod/PodMode';
-import { searchAndPair, unpairPod } from '@/pod/pairing/pairing';
+import { searchAndPair } from '@/pod/pairing/pairing';
+import { unpairPod } from '@/pod/pairing/unpairPod';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 
 let stage: PodStage;

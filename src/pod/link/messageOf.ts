@@ -8,6 +8,9 @@ export const messageOf = (error: unknown): string => {
   return typeof message === 'string' ? message : 'Unknown Error';
 };
 
+/** Android's module tells by an exception's name that a search timed out; the package before it may change. */
+export const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
+
 /** The number that a pod's module gives with an error, as a number or as text. */
 export const codeOf = (error: unknown): number | undefined => {
   const code = typeof error === 'object' && error !== null && 'code' in error ? error.code : undefined;

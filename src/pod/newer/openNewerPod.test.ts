@@ -99,6 +99,14 @@ test('a server out of reach ends the search, and no pod is called taken', async 
   expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
 });
 
+test('a pod whose registration was not answered is paired, and no other one', async () => {
+  orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
+  stage.server.answerNext(POD, 'lost');
+  expect(await pair()).toBe(true);
+  expect(stage.pods.all.map(({ uuid }) => uuid)).toEqual(['ORB-731']);
+  expect(stage.podState().pairedPod?.uuid).toBe('ORB-731');
+});
+
 test.each([
   { status: 403, paired: 'ORB-9' },
   { status: 500, paired: 'ORB-9' },

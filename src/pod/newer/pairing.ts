@@ -1,5 +1,5 @@
 import { POD } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
+import { failureOf, isUnanswered } from '@/core/api/RequestFailure';
 import { isTokenRefused } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -8,7 +8,7 @@ import { allowScreenToSleep } from '@/platform/screen/screenAwake';
 import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import { giveBackPod } from '@/pod/pairing/giveBackPod';
 import { AnalyticsPairingErrorReasons, trackPairingError } from '@/pod/pairing/pairingReport';
-import { readUsersPods } from '@/pod/pairing/serverPod';
+import { askForUsersPods, isRegistered } from '@/pod/pairing/serverPod';
 import { LOAD_POD_SUCCESS, PAIRING_ERROR, type PairingErrorReason, PairingErrors } from '@/pod/podActions';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { scanForK5Devices } from './device';
@@ -45,6 +45,9 @@ export const pairPod =
     try {
       return (await api.post(POD, body)).status === 200;
     } catch (error) {
+      if (isUnanswered(error) && (await isRegistered(api, uuid).catch(() => false))) {
+        return true;
+      }
       const failure = failureOf(error);
       const isUserRefused = isTokenRefused(failure);
       const isTaken = failure.kind === 'refused' && !isUserRefused && failure.response?.status !== FORBIDDEN;
@@ -84,7 +87,7 @@ const pairNearest =
 const takeRegisteredPod =
   (candidate: Candidate, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const pods = await readUsersPods(api.plain).catch(() => []);
+    const pods = await askForUsersPods(api).catch(() => []);
     const listed = pods.find(({ uuid }) => uuid === candidate.uuid);
     if (!listed) {
       dispatch(reportPairingError(candidate.uuid, PairingErrors.ScanFailed));

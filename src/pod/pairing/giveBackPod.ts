@@ -1,7 +1,7 @@
-import { UNPAIR_POD } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
+import { LOAD_POD_FAIL } from '@/pod/podActions';
+import { unregisterPod } from './serverPod';
 
 const PAUSE_MS = 250;
 
@@ -11,11 +11,11 @@ const PAUSE_MS = 250;
  */
 export const giveBackPod =
   (uuid: string): AppThunk<Promise<void>> =>
-  async (_dispatch, getState, { api }) => {
+  async (dispatch, getState, { api }) => {
     while (getState().pod.isPairing) {
       await sleep(PAUSE_MS);
     }
     if (getState().pod.pairedPod?.uuid !== uuid) {
-      await api.delete(UNPAIR_POD({ mpuId: uuid })).catch(logError);
+      await unregisterPod(api, uuid).catch((error: unknown) => dispatch(LOAD_POD_FAIL(error)));
     }
   };

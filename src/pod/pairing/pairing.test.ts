@@ -6,7 +6,8 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { PairingErrors } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { kioskUser, player } from '../../../local-server/data/accounts';
-import { cancelPairing, loadPod, searchAndPair, unpairPod } from './pairing';
+import { cancelPairing, loadPod, searchAndPair } from './pairing';
+import { unpairPod } from './unpairPod';
 
 let stage: PodStage;
 
@@ -50,6 +51,7 @@ test('tells a taken pod from none at all', async () => {
     pairingErrors: [],
     podPairedSuccessfully: false,
     isPairing: false,
+    trouble: 'notFound',
   });
 });
 
@@ -66,20 +68,41 @@ test('gives a pod back that cannot be read', async () => {
   });
 });
 
-test('no pod is paired that the server does not list', async () => {
-  jest.spyOn(stage.pods, 'register').mockReturnValue(true);
+test.each([500, 403, 401, 429, 'page', 'nothing'] as const)(
+  'a pod that the server does not register is neither called taken nor missing: %s',
+  async (fault) => {
+    stage.server.answerNext(POD, fault);
+    expect(await pair()).toBe(false);
+    const failed = { podPairedSuccessfully: false, pairingErrors: [], trouble: 'pod', pairedPod: null };
+    expect(stage.podState()).toMatchObject(failed);
+    expect(await pair()).toBe(true);
+  },
+);
+
+test('a pod is paired once the server has registered it, though its answers get lost', async () => {
+  stage.server.answerNext(POD, 'lost', 'lost');
+  expect(await pair()).toBe(true);
+  expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, batteryLevel: 84 });
+});
+
+test('a pod that the server may have registered is looked for later', async () => {
+  stage.server.answerNext(POD, 200, 500, 500);
   expect(await pair()).toBe(false);
+  const unknown = { podPairedSuccessfully: false, trouble: 'server', noPodBecause: 'server' };
+  expect(stage.podState()).toMatchObject(unknown);
+
+  await stage.pass(stage.store.dispatch(loadPod()));
   expect(stage.podState()).toMatchObject({
-    pairedPod: null,
-    podPairedSuccessfully: false,
-    pairingErrors: [{ reason: PairingErrors.ScanFailed }],
+    pairedPod: { uuid: stage.pod.uuid },
+    podPairedSuccessfully: null,
   });
 });
 
-test('a pod is not called taken when it is the user whom the server refuses', async () => {
-  stage.server.answerNext(POD, 403);
-  expect(await pair()).toBe(false);
-  expect(stage.podState().pairingErrors).toEqual([]);
+test('a pod that can not be given back stays paired', async () => {
+  stage.pod.firmware = '';
+  stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500);
+  expect(await pair()).toBe(true);
+  expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, isPairing: false });
 });
 
 test('a pod that turns up after the search was cancelled is given back', async () => {

@@ -1,4 +1,6 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { PAIR_POD_SUCCESS_CHANGE } from '@/pod/podActions';
 
 export const AnalyticsPairingErrorReasons = {
   PodScanFailed: 'Pod Scan Failed',
@@ -8,3 +10,12 @@ export const AnalyticsPairingErrorReasons = {
 } as const;
 
 export const trackPairingError = (reason: string) => MixpanelInstance.track(`Pairing Error: ${reason}`);
+
+/** Ends a pairing, with what went wrong. */
+export const reportPairingFailure =
+  (failure: AppAction, reason: string): AppThunk =>
+  (dispatch) => {
+    dispatch(failure);
+    trackPairingError(reason);
+    dispatch(PAIR_POD_SUCCESS_CHANGE(false));
+  };

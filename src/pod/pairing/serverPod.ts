@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import type { Requests } from '@/core/api/Api';
-import { POD } from '@/core/api/endpoints';
+import type { Api, Requests } from '@/core/api/Api';
+import { POD, UNPAIR_POD } from '@/core/api/endpoints';
 import { readAnswer } from '@/core/api/readAnswer';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, flag, maybe, numeric } from '@/core/data/readers';
 import type { PodRecord } from '@/pod/PodRecord';
 
 const textOrEmpty = v.fallback(v.optional(v.string(), ''), '');
@@ -40,3 +40,30 @@ const podRecordOf = ({
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);
+
+/** Enough for weak reception. The user waits for these answers. */
+const PATIENCE = { timeoutMs: 30_000 };
+
+/** For whoever decides by them what a pod's owner is told. Asks twice, since one failed request proves nothing. */
+export const askForUsersPods = ({ plain }: Api) => {
+  const ask = () => readUsersPods({ get: (path) => plain.get(path, PATIENCE) });
+  return ask().catch(ask);
+};
+
+/** Rejects when the server does not tell. */
+export const isRegistered = async (api: Api, uuid: string) =>
+  (await askForUsersPods(api)).some((pod) => pod.uuid === uuid);
+
+/**
+ * Takes a pod from the user's account. What the server then lists counts for more than how it answered: an answer gets
+ * lost or comes from a proxy, and another phone may have been quicker.
+ */
+export const unregisterPod = async (api: Api, uuid: string) => {
+  try {
+    readAnswer(anyRecord, await api.delete(UNPAIR_POD({ mpuId: uuid }), PATIENCE));
+  } catch (error) {
+    if (await isRegistered(api, uuid)) {
+      throw error;
+    }
+  }
+};

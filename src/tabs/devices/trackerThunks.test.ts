@@ -126,8 +126,9 @@ test('new firmware is offered together with the reading or not at all', async ()
 test('a pairing without a network does not blame the pod', async () => {
   stage.store = startPhone();
   simulatedPods.pods = [];
+  stage.pods.all.length = 0;
   await stage.pass(stage.store.dispatch(pairFromTracker()));
-  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'pod' });
+  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, trouble: 'notFound' });
 
   await stage.server.close();
   await stage.pass(stage.store.dispatch(pairFromTracker()));

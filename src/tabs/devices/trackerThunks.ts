@@ -1,5 +1,4 @@
 import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '@/calendar/days';
-import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { lookForLeaderboards } from '@/leaderboards/leaderboardsPoll';
@@ -9,11 +8,9 @@ import { familyOf } from '@/pod/familyOf';
 import { getK5Sessions } from '@/pod/newer/sessionList';
 import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
-import { PAIR_POD_FAIL } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
-import { watchWork } from '@/pod/watchWork';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams } from '@/teams/loadTeams';
 import { getTrevaniEditorials } from '@/training/editorials/editorials';
@@ -71,24 +68,11 @@ export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** A pod's module does not say whether it found no pod or could not register one. */
-const findPairingTrouble =
-  (): AppThunk<Promise<void>> =>
-  async (dispatch, getState, { api }) => {
-    const { podPairedSuccessfully, pairingErrors } = getState().pod;
-    if (podPairedSuccessfully === false && !pairingErrors?.length) {
-      const isOvertaken = watchWork(getState);
-      await api.plain.get(POD).catch((error: unknown) => isOvertaken() || dispatch(PAIR_POD_FAIL(error)));
-    }
-  };
-
 /** Resolves to true when a pod is now paired; that can also change the user's teams. */
 export const pairFromTracker = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isPaired = (await dispatch(searchAndPair())) === true;
   if (isPaired) {
     dispatch(getTeams());
-  } else {
-    await dispatch(findPairingTrouble());
   }
   return isPaired;
 };

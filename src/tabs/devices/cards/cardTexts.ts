@@ -16,6 +16,10 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
     cause: 'trackerScreen.Connection to your pod lost',
     advice: 'trackerScreen.Keep it charged and close to your phone',
   },
+  notFound: {
+    cause: 'trackerScreen.Pod not found',
+    advice: 'trackerScreen.Make sure your Halvorn One Pod is in range and on the charging dock',
+  },
   battery: {
     cause: 'common.Pod Not Charged',
     advice: 'common.Leave your Halvorn One Pod on the dock until fully charged',

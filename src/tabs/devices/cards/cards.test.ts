@@ -35,7 +35,7 @@ const cases: Case[] = [
     ['handleStartPairing', 'resetPodPairSuccessState'],
   ],
   [
-    { podPairedSuccessfully: false, pairingErrors: [] },
+    { podPairedSuccessfully: false, pairingErrors: [], trouble: 'notFound' },
     'Pod not found',
     ['handleStartPairing', 'resetPodPairSuccessState'],
   ],

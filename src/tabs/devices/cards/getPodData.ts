@@ -7,6 +7,7 @@ import { PairingErrors } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import {
+  adviceOn,
   explain,
   explainFailure,
   isBeingRead,
@@ -69,6 +70,9 @@ const failedPairing = (heading: Text, instruction: string, { actions }: Situatio
   secondaryButton: button('common.Not now', actions.resetPodPairSuccessState),
 });
 
+const tellPairingIssue = () =>
+  translate('trackerScreen.An issue occurred while pairing your pod Please try again');
+
 const updateInProgress = (isSilent: boolean): PodCard => ({
   heading: {
     text: translate('trackerScreen.Update in progress'),
@@ -115,13 +119,16 @@ const pairing: readonly Row[] = [
   {
     when: ({ pod }) =>
       pod.podPairedSuccessfully === false &&
+      pod.trouble !== null &&
+      pod.trouble !== 'pod' &&
+      pod.trouble !== 'notFound',
+    card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
+  },
+  {
+    when: ({ pod }) =>
+      pod.podPairedSuccessfully === false &&
       (pod.pairingErrors ?? []).some(({ reason }) => reason === PairingErrors.ScanFailed),
-    card: (situation) =>
-      failedPairing(
-        'common.Pairing Failed',
-        translate('trackerScreen.An issue occurred while pairing your pod Please try again'),
-        situation,
-      ),
+    card: (situation) => failedPairing('common.Pairing Failed', tellPairingIssue(), situation),
   },
   {
     when: ({ pod }) => pod.podPairedSuccessfully === false && (pod.pairingErrors ?? []).length > 0,
@@ -140,17 +147,14 @@ const pairing: readonly Row[] = [
     },
   },
   {
-    when: ({ pod }) => pod.podPairedSuccessfully === false && pod.trouble !== null && pod.trouble !== 'pod',
-    card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
+    when: ({ pod }) => pod.podPairedSuccessfully === false && pod.trouble === 'notFound',
+    card: (situation) => failedPairing('trackerScreen.Pod not found', adviceOn('notFound'), situation),
   },
   {
+    // A classic pod's module does not say whether it reached no pod or could not register one.
     when: ({ pod }) => pod.podPairedSuccessfully === false,
     card: (situation) =>
-      failedPairing(
-        'trackerScreen.Pod not found',
-        translate('trackerScreen.Make sure your Halvorn One Pod is in range and on the charging dock'),
-        situation,
-      ),
+      failedPairing('common.Pairing Failed', lines(tellPairingIssue(), adviceOn('notFound')), situation),
   },
 ];
 

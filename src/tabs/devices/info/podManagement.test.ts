@@ -50,10 +50,14 @@ const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) =>
 const texts = { title: 'Unpair', question: 'Sure?', success: 'Gone', failure: 'Still there' };
 
 test('a pod is unpaired only when the server has let it go', async () => {
-  stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500);
-  expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Still there');
-  expect(stage.podState().pairedPod).not.toBeNull();
+  const path = UNPAIR_POD({ mpuId: stage.pod.uuid });
+  for (const fault of [500, 404, 'page', 'nothing'] as const) {
+    stage.server.answerNext(path, fault);
+    expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Still there');
+    expect(stage.podState().pairedPod).not.toBeNull();
+  }
 
+  stage.server.answerNext(path, 'lost');
   expect(await press(unpairPodPress(texts), 'OK', 'OK')).toBe('Gone');
   expect(stage.podState().pairedPod).toBeNull();
   expect(stage.pods.all).toEqual([]);

@@ -2,7 +2,7 @@ import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
-import { unpairPod } from '@/pod/pairing/pairing';
+import { unpairPod } from '@/pod/pairing/unpairPod';
 import type { PodState } from '@/pod/podSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { trackPodSetting } from './trackPodSetting';

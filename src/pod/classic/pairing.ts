@@ -1,0 +1,155 @@
+import * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
+import { commonHeaders } from '@/core/api/commonHeaders';
+import { POD } from '@/core/api/endpoints';
+import { RequestFailure } from '@/core/api/RequestFailure';
+import { check } from '@/core/data/check';
+import { numeric } from '@/core/data/readers';
+import { absoluteUrl } from '@/core/serverAddress/baseUrl';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { familyOf } from '@/pod/familyOf';
+import { BleManager } from '@/pod/link/BleManager';
+import { ErrorCodes } from '@/pod/link/ErrorCodes';
+import { codeOf, isScanTimeout, messageOf } from '@/pod/link/messageOf';
+import { PodMode } from '@/pod/PodMode';
+import type { PodRecord } from '@/pod/PodRecord';
+import { giveBackPod } from '@/pod/pairing/giveBackPod';
+import { AnalyticsPairingErrorReasons, reportPairingFailure } from '@/pod/pairing/pairingReport';
+import { askForUsersPods } from '@/pod/pairing/serverPod';
+import { unpairPod } from '@/pod/pairing/unpairPod';
+import {
+  LOAD_POD_FAIL,
+  LOAD_POD_SUCCESS,
+  PAIR_POD_FAIL,
+  PAIRING_ERROR,
+  PairingErrors,
+} from '@/pod/podActions';
+import type { PodState } from '@/pod/podSlice';
+import { KnownTrouble } from '@/pod/podTrouble';
+
+const MAX_READINGS = 3;
+
+/** What the found pod told of itself. */
+const PairingReply = v.pipe(
+  v.string(),
+  v.parseJson(),
+  v.object({
+    uuid: v.pipe(v.string(), v.nonEmpty()),
+    localName: v.fallback(v.nullish(v.string(), null), null),
+    lastSession: v.fallback(v.optional(numeric, 0), 0),
+  }),
+);
+
+/** Lets the pod's module find a pod and register it for the user. */
+const findClassicPod = async (api: Api): Promise<PodRecord> => {
+  const [userId = '', token = ''] = (api.token ?? '').split(':');
+  const { appVersion = '' } = commonHeaders(POD, null);
+  const reply = await BleManager.searchAndPair(
+    Number.parseInt(userId, 10),
+    token,
+    appVersion,
+    absoluteUrl(POD),
+  );
+  const pod = check(PairingReply, reply);
+  if (!pod) {
+    throw new Error('The pod did not say which one it is');
+  }
+  return pod;
+};
+
+/** All else that the module says may have happened to a pod that it did find. */
+const foundNothing = (error: unknown) =>
+  codeOf(error) === ErrorCodes.ScanningTimedOut || isScanTimeout(error) || messageOf(error) === '0';
+
+const reportFailedSearch =
+  (error: unknown): AppThunk =>
+  (dispatch) => {
+    const message = messageOf(error);
+    // The module tells in this way how many pods it found, all of them registered to others.
+    const numDevicesFound = Number.parseInt(message, 10);
+    if (numDevicesFound > 0) {
+      const taken = PAIRING_ERROR({ numDevicesFound, reason: PairingErrors.AlreadyRegistered });
+      dispatch(reportPairingFailure(taken, AnalyticsPairingErrorReasons.PodAlreadyRegisted));
+      return;
+    }
+    const cause = foundNothing(error) ? new KnownTrouble('notFound', message) : error;
+    dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
+    if (error instanceof RequestFailure) {
+      // Nobody knows whether the server has registered a pod.
+      dispatch(LOAD_POD_FAIL(error));
+    }
+  };
+
+/** A reading asks the server last, so that its trouble is none of the pod's. */
+const hasAnswered = ({ firmwareVersion, podMode, trouble }: PodState) =>
+  podMode === PodMode.Active ||
+  (firmwareVersion !== null && firmwareVersion !== 'unknown') ||
+  (trouble !== null && trouble !== 'pod');
+
+/** Resolves to true when the pod stays the user's. One that can't be read is given back. */
+const keepIfReadable =
+  (pod: PodRecord, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    let isReadable = false;
+    for (let reading = 0; reading < MAX_READINGS && !isReadable && !pairing.aborted; reading++) {
+      await dispatch(familyOf(pod).read(pod, { light: true, pairing }));
+      isReadable = hasAnswered(getState().pod);
+    }
+    if (pairing.aborted) {
+      return false;
+    }
+    if (!isReadable && (await dispatch(unpairPod(pod.uuid)))) {
+      const failure = PAIRING_ERROR({ uuid: pod.uuid, reason: PairingErrors.ScanFailed });
+      dispatch(reportPairingFailure(failure, AnalyticsPairingErrorReasons.PodScanFailed));
+      return false;
+    }
+    if (getState().pod.pairedPod?.uuid !== pod.uuid) {
+      dispatch(LOAD_POD_SUCCESS(pod));
+    }
+    return true;
+  };
+
+/**
+ * Takes the pod that the server lists after a search, whatever the module says: it may have missed the server's answer,
+ * or taken a hotspot's page for it. Resolves to true when there is one.
+ */
+const takeRegisteredPod =
+  (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    try {
+      const found = await search.catch(() => null);
+      const pods = await askForUsersPods(api);
+      if (pairing.aborted) {
+        return false;
+      }
+      if (found && pods.some(({ uuid }) => uuid === found.uuid)) {
+        return await dispatch(keepIfReadable(found, pairing));
+      }
+      const [listed] = pods;
+      if (!listed) {
+        await search;
+        throw new Error('The server does not list the pod');
+      }
+      dispatch(LOAD_POD_SUCCESS(listed));
+      await dispatch(familyOf(listed).read(listed, { light: true, pairing }));
+      return true;
+    } catch (error) {
+      if (!pairing.aborted) {
+        dispatch(reportFailedSearch(error));
+      }
+      return false;
+    }
+  };
+
+/** Pairs a classic pod. One that is not wanted any more is given back. */
+export const runvikStrvSearchAndPair =
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const search = findClassicPod(api);
+    const found = await search.catch(() => null);
+    const isPaired = !pairing.aborted && (await dispatch(takeRegisteredPod(search, pairing)));
+    if (found && pairing.aborted) {
+      await dispatch(giveBackPod(found.uuid));
+    }
+    return isPaired && !pairing.aborted;
+  };

@@ -1,0 +1,20 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { messageOf } from '@/pod/link/messageOf';
+import { disconnectFromPairedPod } from '@/pod/newer/device';
+import { UNPAIR_POD_FAIL, UNPAIR_POD_SUCCESS } from '@/pod/podActions';
+import { unregisterPod } from './serverPod';
+
+/** Resolves to true when the pod no longer is the user's. */
+export const unpairPod =
+  (uuid: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(disconnectFromPairedPod());
+    try {
+      await unregisterPod(api, uuid);
+      dispatch(UNPAIR_POD_SUCCESS());
+      return true;
+    } catch (error) {
+      dispatch(UNPAIR_POD_FAIL(messageOf(error)));
+      return false;
+    }
+  };
