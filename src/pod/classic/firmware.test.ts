@@ -1,7 +1,8 @@
-import { FIRMWARE, UPDATE_FIRMWARE } from '@/core/api/endpoints';
+import { createAppStore } from '@/app/createAppStore';
+import { FIRMWARE, TURN_OFF_FORCE_POD_UPDATE, UPDATE_FIRMWARE } from '@/core/api/endpoints';
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
-import { searchAndPair } from '@/pod/pairing/pairing';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { updateFirmware } from './firmware';
 
@@ -30,6 +31,22 @@ test('flashes the pod and tells the server what it then has', async () => {
     isBusy: false,
   });
   expect(stage.server.askedFor(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toHaveLength(2);
+});
+
+test('what the server did not hear of an update, it hears at the next start', async () => {
+  Object.assign(stage.pods.all[0] ?? {}, { forcePodUpdate: true });
+  stage.server.answerNext(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }), 500);
+  stage.server.answerNext(TURN_OFF_FORCE_POD_UPDATE({ uuid: stage.pod.uuid }), 500);
+  await update();
+  expect(stage.podState().pairedPod?.installedFirmwareVersion).toBe('X1.24');
+
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+  await stage.pass(sleep(100));
+  const updated = { forcePodUpdate: false };
+  expect(stage.podState().pairedPod).toMatchObject({ ...updated, installedFirmwareVersion: 'X1.24' });
+  expect(stage.pods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
 });
 
 test('waits for a pod that does not know itself yet after its restart', async () => {

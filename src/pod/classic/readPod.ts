@@ -27,7 +27,7 @@ import { podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { endFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { readLatestFirmwareVersion } from '@/pod/server/podServer';
+import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
 import { checkForNewSessions } from './sessionListing';
 
 const PAUSE_MS = 250;
@@ -210,6 +210,9 @@ export const getPodFullState =
       }
       if (isOwnBrand) {
         dispatch(endFlightMode(pod));
+        if (firmware && firmware !== 'unknown' && !pairing) {
+          dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
+        }
       }
     } catch (error) {
       logError(error);

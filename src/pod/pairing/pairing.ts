@@ -103,8 +103,8 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   dispatch(markOwner());
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
-  if (familyOf(pairedPod).tellsState) {
-    dispatch(updateFirmwareVersion(pairedPod, firmwareVersion?.slice(0, 5)));
+  if (firmwareVersion && familyOf(pairedPod).tellsState) {
+    dispatch(updateFirmwareVersion(pairedPod, firmwareVersion.slice(0, 5)));
   }
   dispatch(PAIR_POD_SUCCESS_CHANGE(true));
   return true;

@@ -12,7 +12,11 @@ import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PodRecord } from '@/pod/PodRecord';
-import { FIRMWARE_LATEST_VERSION_SUCCESS, INSTALLED_FIRMWARE_VERSION_UPDATED } from '@/pod/podActions';
+import {
+  FIRMWARE_LATEST_VERSION_SUCCESS,
+  HIDE_FIRMWARE_UPDATE,
+  INSTALLED_FIRMWARE_VERSION_UPDATED,
+} from '@/pod/podActions';
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
@@ -23,23 +27,40 @@ export const readLatestFirmwareVersion = async (api: Api) =>
 export const getLatestFirmwareVersion = () =>
   load(FIRMWARE_LATEST_VERSION, Version, FIRMWARE_LATEST_VERSION_SUCCESS);
 
-/** Tells the server which firmware a pod has. */
+/** Notes which firmware a pod says it has, and tells the server. */
 export const updateFirmwareVersion =
-  (pod: PodRecord, firmwareVersion: string | undefined): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      await api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion });
-      if (firmwareVersion) {
-        dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(firmwareVersion.slice(0, 5)));
-      }
-    } catch (error) {
-      logError(error);
-    }
+  (pod: PodRecord, firmwareVersion: string): AppThunk<Promise<boolean>> =>
+  (dispatch) => {
+    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(firmwareVersion.slice(0, 5)));
+    return dispatch(
+      sendChange((api) => api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion })),
+    );
   };
 
 /** The update that the server demanded has been made. */
 export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>
   sendChange((api) => api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid })));
+
+/** What names a version; pods tell more. */
+const shortVersion = (version = '') => version.slice(0, 5).toUpperCase();
+
+/**
+ * Call it with what a pod has just told. The server may not have heard of its last update: the report got lost, or the
+ * app was closed while the pod was flashed.
+ */
+export const reportMissedUpdate =
+  (pod: PodRecord, firmwareVersion: string, latestVersion: string | undefined): AppThunk =>
+  (dispatch) => {
+    const installed = shortVersion(firmwareVersion);
+    if (installed === shortVersion(pod.installedFirmwareVersion)) {
+      return;
+    }
+    dispatch(updateFirmwareVersion(pod, installed));
+    if (pod.forcePodUpdate && installed === latestVersion?.toUpperCase()) {
+      dispatch(HIDE_FIRMWARE_UPDATE());
+      dispatch(turnOffForcePodUpdate(pod));
+    }
+  };
 
 export const logFactoryReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
