@@ -14,11 +14,17 @@ export const countUpTo = (most: number) =>
     v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
   );
 
-/** A yes or no that may come as 0, 1, "0", "1" or not at all. */
+/** A yes or no that may come as 0, 1, "0" or "1", and without which its record can't be believed. */
+export const toldFlag = v.pipe(
+  v.union([v.boolean(), v.number(), v.string()]),
+  v.transform((value) => value === true || value === 'true' || Number(value) === 1),
+);
+
+/** The same where nothing means no. */
 export const flag = v.optional(
   v.pipe(
-    v.nullable(v.union([v.boolean(), v.number(), v.string()])),
-    v.transform((value) => value === true || value === 'true' || Number(value) === 1),
+    v.nullable(toldFlag),
+    v.transform((value) => value ?? false),
   ),
   false,
 );

@@ -43,8 +43,10 @@ export const isSoccerFromSportId = (sportId: unknown) => sportId === SportIds.so
 export const getSportIcon = (sportId: unknown, otherwise: IconName = 'icon24PxSoccer'): IconName =>
   (typeof sportId === 'number' ? sportIcons[sportId] : undefined) ?? otherwise;
 
-export const mapSportNameToSportIdAndPositions = (sportId: number, sports: readonly Sport[] | undefined) =>
-  sports?.find((sport) => sport.sportId === sportId)?.name;
+export const mapSportNameToSportIdAndPositions = (
+  sportId: number | undefined,
+  sports: readonly Sport[] | undefined,
+) => sports?.find((sport) => sport.sportId === sportId)?.name;
 
 export const mapSportToSportIdAndPositions = (sportId: number, sports: readonly Sport[] | undefined) => ({
   name: mapSportNameToSportIdAndPositions(sportId, sports),

@@ -32,7 +32,7 @@ export const SessionComparisonCard = v.looseObject({
 export type SessionComparisonCard = v.InferOutput<typeof SessionComparisonCard>;
 
 export const SessionDetailsCards = v.pipe(
-  v.looseObject({ metricCards: v.optional(v.array(v.unknown()), []) }),
+  v.looseObject({ metricCards: v.array(v.unknown()) }),
   v.transform((answer) => ({ ...answer, hasGaps: !v.is(v.array(SessionMetricCard), answer.metricCards) })),
   v.object({
     metricCards: listOf(SessionMetricCard),

@@ -6,12 +6,13 @@ import { openSetting } from './openSetting';
 
 export const SportCard = () => {
   const sports = useAppSelector(({ position }) => position.sports);
-  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const sportId = profile?.sportID;
   return (
     <SettingsCard icon={getSportIcon(sportId)} heading={translate('common.My Sport')}>
       <CommandRow
         text={
-          sportId === undefined
+          profile && sportId === undefined
             ? translate('common.Select your sport')
             : (mapSportNameToSportIdAndPositions(sportId, sports) ?? '–')
         }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { type CalendarWorkout, catalogueId } from '@/calendar/CalendarWorkout';
-import { countUpTo, flag, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { countUpTo, flag, maybe, numeric, sideListOf, toldFlag } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
 /** A day on which the player takes the benchmark test. */
@@ -65,7 +65,8 @@ export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 
 /** The plan that the user follows. */
 export const ActiveTrainingPlan = v.object({
-  isActive: flag,
+  /** Whoever has a running plan must not be offered another one, which would end it. */
+  isActive: toldFlag,
   isPlanPastEndDate: flag,
   /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
   trainingPlanID: numeric,
