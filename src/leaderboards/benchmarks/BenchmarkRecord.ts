@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
 
-const BenchmarkFigure = v.object({ value: numeric, unit: maybe(v.string()) });
+const BenchmarkFigure = maybe(v.object({ value: numeric, unit: maybe(v.string()) }));
 
 /** One benchmark test: a session that the player marked as one. */
 export const BenchmarkRecord = v.object({

@@ -15,7 +15,7 @@ interface BenchmarkRowProps {
 
 /** One test's figure, which opens the test. */
 export const BenchmarkRow = ({ benchmark, metric }: BenchmarkRowProps) => {
-  const { value, unit } = benchmark.metrics[metric];
+  const { value, unit } = benchmark.metrics[metric] ?? {};
   return (
     <Touchable style={styles.row} onPress={() => goToBenchmarkDetailsScreen(benchmark.sessionId)}>
       <View style={styles.texts}>

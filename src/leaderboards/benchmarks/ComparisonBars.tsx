@@ -38,7 +38,7 @@ const Axis = ({ highest }: { highest: number }) => (
 /** The tests side by side, each as high as its value. */
 export const ComparisonBars = ({ entries }: { entries: readonly BenchmarkComparisonEntry[] }) => (
   <View>
-    <Axis highest={Math.max(...entries.map(({ value }) => value))} />
+    <Axis highest={Math.max(...entries.map(({ value = 0 }) => value))} />
     <View style={styles.row}>
       {entries.map(({ name, test, value, unit, percentage, percentageDifference }) => (
         <View key={name} style={styles.entry}>

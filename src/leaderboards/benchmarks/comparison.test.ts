@@ -1,7 +1,7 @@
 import { compareBenchmarks } from './comparison';
 
-const testOf = (sessionId: number, value: number) => {
-  const figure = { value, unit: 'Km' };
+const testOf = (sessionId: number, value?: number) => {
+  const figure = value === undefined ? undefined : { value, unit: 'Km' };
   return {
     sessionId,
     startTimestamp: sessionId,
@@ -9,7 +9,7 @@ const testOf = (sessionId: number, value: number) => {
   };
 };
 
-const compare = (values: readonly number[], selected: number) =>
+const compare = (values: readonly (number | undefined)[], selected: number) =>
   compareBenchmarks(
     {
       benchmarks: values.map((value, index) => testOf(index + 1, value)),
@@ -34,6 +34,11 @@ test('first, chosen and latest test stand side by side, each once', () => {
     ['Initial', undefined],
     ['selected', 100],
     ['last', 0],
+  ]);
+  expect(compare([4, undefined, 5], 2)).toEqual([
+    ['Initial', undefined],
+    ['selected', undefined],
+    ['last', 25],
   ]);
 });
 

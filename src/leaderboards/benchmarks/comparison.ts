@@ -6,7 +6,8 @@ import type { BenchmarksState } from './benchmarksSlice';
 export interface BenchmarkComparisonEntry {
   name: TranslationKey;
   test: BenchmarkRecord;
-  value: number;
+  /** None when it was not measured. */
+  value?: number;
   unit: string;
   /** Of the highest bar. */
   percentage: number;
@@ -17,7 +18,10 @@ export interface BenchmarkComparisonEntry {
 /** To two decimals, a half going up. */
 const round = (value: number) => Math.round(value * 100) / 100;
 
-const differenceOf = (value: number, initial: number) => {
+const differenceOf = (value?: number, initial?: number) => {
+  if (value === undefined || initial === undefined) {
+    return undefined;
+  }
   if (initial > 0) {
     return round(((value - initial) / initial) * 100);
   }
@@ -43,16 +47,17 @@ export const compareBenchmarks = (
   const shown = candidates.flatMap(([name, test], place) =>
     test && candidates.findIndex(([, other]) => other === test) === place ? [{ name, test }] : [],
   );
-  const highest = Math.max(...shown.map(({ test }) => test.metrics[metric].value));
+  const highest = Math.max(...shown.map(({ test }) => test.metrics[metric]?.value ?? 0));
   return shown.map(({ name, test }) => {
-    const { value, unit = '' } = test.metrics[metric];
+    const { value, unit = '' } = test.metrics[metric] ?? {};
     return {
       name,
       test,
       value,
       unit,
-      percentage: highest > 0 ? (value / highest) * 100 : 0,
-      percentageDifference: test === initial ? undefined : differenceOf(value, initial.metrics[metric].value),
+      percentage: highest > 0 ? ((value ?? 0) / highest) * 100 : 0,
+      percentageDifference:
+        test === initial ? undefined : differenceOf(value, initial.metrics[metric]?.value),
     };
   });
 };
