@@ -190,9 +190,9 @@ export const dayCardsOf = (dayStart: number) =>
     v.transform((answer): DayCardsOfDate => ({ dayStart, bundle: bundleFrom(answer) })),
   );
 
-/** The planned days from a day on, the earliest first. */
+/** The planned days from a day on, the earliest first. One that can't be read may be the next. */
 export const NextMatchDays = v.object({
-  game: v.nullish(listOf(PlannedSession), []),
-  training: v.nullish(listOf(PlannedSession), []),
+  game: v.nullish(v.array(PlannedSession), []),
+  training: v.nullish(v.array(PlannedSession), []),
 });
 export type NextMatchDays = v.InferOutput<typeof NextMatchDays>;

@@ -20,7 +20,7 @@ export const LatestSquadDay = v.object({
   minsPlayed: maybe(numeric),
   /** Milliseconds. */
   dayStartTime: numeric,
-  playerCount: v.fallback(numeric, 0),
+  playerCount: maybe(numeric),
   teamName: text,
   squadName: text,
   badgeUrl: text,

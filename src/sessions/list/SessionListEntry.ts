@@ -5,7 +5,7 @@ export const SessionListMetric = v.object({
   metricName: v.string(),
   displayName: v.string(),
   value: numeric,
-  unit: v.optional(v.string(), ''),
+  unit: v.optional(v.fallback(v.string(), ''), ''),
 });
 export type SessionListMetric = v.InferOutput<typeof SessionListMetric>;
 

@@ -9,10 +9,11 @@ import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
-import { formatDateFromUnix } from '@/i18n/format';
+import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
+import { areSeveral } from './squadCardTexts';
 
 /** From the first minute of a day to its last. */
 const WHOLE_DAY = '1439’';
@@ -30,7 +31,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
   const { squadId, sessionId, isFilter, dayStartTime, playerCount, badgeUrl, teamName, squadName } =
     squadCard;
   const { title, detail } = headerOf(squadCard);
-  const players = translate(playerCount > 1 ? 'common.players' : 'common.player');
+  const players = translate(areSeveral(playerCount) ? 'common.players' : 'common.player');
 
   const goToSquadSessionMetrics = () =>
     router.open('squadSessionDetails', {
@@ -57,7 +58,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
       >
         <SquadHeading badgeUrl={badgeUrl} teamName={teamName} squadName={squadName}>
           <BodyText style={styles.line}>
-            {`${formatDateFromUnix(dayStartTime, 'ddd, DD MMM')}    |    ${playerCount} ${players}`}
+            {`${formatDateFromUnix(dayStartTime, 'ddd, DD MMM')}    |    ${formatNumber(playerCount)} ${players}`}
           </BodyText>
         </SquadHeading>
       </CardContainer>

@@ -2,6 +2,7 @@ import type { SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
 import { scoreOf } from '@/core/reference/score';
+import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
@@ -31,12 +32,17 @@ export const squadCardHeader = (card: SquadDayCard) => {
   }
 };
 
+/** Whoever was not counted is more than one. */
+export const areSeveral = (playerCount: number | undefined) => playerCount === undefined || playerCount > 1;
+
 /** The hours of the session, and how many played. */
 export const squadCardLine = (card: SquadDayCard) => {
-  const { playerCount = 0 } = card;
+  const { playerCount } = card;
   const hours = windowOf(card);
-  const word = playerCount > 1 ? 'squadCompletedSessionCard.Players' : 'squadCompletedSessionCard.Player';
-  const players = `${playerCount} ${translate(word)}`;
+  const word = areSeveral(playerCount)
+    ? 'squadCompletedSessionCard.Players'
+    : 'squadCompletedSessionCard.Player';
+  const players = `${formatNumber(playerCount)} ${translate(word)}`;
   if (!hours) {
     return players;
   }
