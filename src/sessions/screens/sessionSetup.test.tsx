@@ -166,6 +166,26 @@ test("a session that does not load is not set up with another one's record", asy
   expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
 });
 
+test('a damaged score or pitch is loaded again, since it would be saved as none', async () => {
+  const { sessionId, setUp } = stage.latest((session) => session.setUp.isMatch);
+  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ourGoals: '?' }));
+  await openSetup({ sessionId, isEditExisting: true });
+  expect(step().queryByText('CONTINUE')).toBeNull();
+  stage.server.answerNormally();
+  fireEvent.press(step().getByText(/try again/i));
+  await pass();
+
+  await press('CONTINUE');
+  await press('CONFIRM');
+  stage.server.editAnswers(PITCH({ pitchId: setUp.pitchId }), (pitch: object) => ({ ...pitch, x: '?' }));
+  await press('CONTINUE');
+  step().getByText(/pitch failed/i);
+  stage.server.answerNormally();
+  fireEvent.press(step().getByText(/try again/i));
+  await pass();
+  expect(step().queryByText(/pitch failed/i)).toBeNull();
+});
+
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
   const first = stage.latest(({ setUp }) => setUp.isMatch);
   const second = stage.latest(({ setUp }) => !setUp.isMatch);

@@ -14,7 +14,7 @@ const run = (length: number, width: number): Point[] => [
 
 const soccer = { sportId: SportIds.soccer, gameFormatId: '1' };
 const limits = { pitchId: undefined, maxLength: 110, maxWidth: 100 };
-const stored = { ...limits, pitchId: 7, x: 1, y: 2, turn: -90, length: '80', width: 40 };
+const stored = { ...limits, pitchId: 7, x: 1, y: 2, turn: -90, length: 80, width: 40 };
 
 test.each([
   ['of a training encloses what was run', limits, run(60, 30), null, [200, -50, 30, 62, 32]],
