@@ -117,11 +117,14 @@ test('a plan is kept until the server has it, and days that were never loaded ke
   );
 
   const span = { startTimestamp: today / 1000, endTimestamp: farDay / 1000 };
-  server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), 500);
-  expect(await save()).toBe(false);
-  expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
-  expect(planned()).toEqual(before);
+  for (const fault of [500, 'nothing'] as const) {
+    server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), fault);
+    expect(await save()).toBe(false);
+    expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+    expect(planned()).toEqual(before);
+  }
 
+  server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), 'lost');
   expect(await save()).toBe(true);
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), farDay]);
   expect(calendar().unsavedPlans).toEqual({});

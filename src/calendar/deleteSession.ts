@@ -1,16 +1,46 @@
 import { showAlert } from '@/common/alerts/alertUtil';
 import { DELETE_PLANNED_SESSION, DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
+import { saysNothing } from '@/core/api/saysNothing';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { PLANNED_SESSION_DELETE_SUCCESS, SESSION_DELETE_SUCCESS } from './calendarSlice';
-import type { PlannedSession } from './DayCards';
+import type { DayCardBundle, PlannedSession } from './DayCards';
+import { loadCardsForDay } from './days';
+import { refreshCalendar } from './refreshCalendar';
+
+interface Deletion {
+  path: string;
+  /** Milliseconds, on the session's day. */
+  time: number;
+  isOn: (day: DayCardBundle) => boolean;
+  deleted: AppAction;
+  title: string;
+  message: string;
+}
+
+/** Whether the server no longer lists the session on its day. */
+const isMissing =
+  ({ time, isOn }: Deletion): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { playerId } = getState().userData;
+    if (playerId === null || !(await dispatch(loadCardsForDay(playerId, time)))) {
+      dispatch(refreshCalendar());
+      return false;
+    }
+    const day = getState().calendar.dayCards[timestampToDayStart(time)];
+    return day !== undefined && !isOn(day);
+  };
 
 /** Deletes a session and tells the user the outcome. Resolves to true when it is gone. */
 const deleteAt =
-  (path: string, deleted: AppAction, title: string, message: string): AppThunk<Promise<boolean>> =>
+  (deletion: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    const isGone = await api.delete(path).then(({ data }) => Boolean(data), refuse);
+    const { path, deleted, title, message } = deletion;
+    const isDeleted = await api.delete(path).then((answer) => !saysNothing(answer), refuse);
+    // Only the answer may have got lost, or another phone was faster: it could then never be deleted here.
+    const isGone = isDeleted || (await dispatch(isMissing(deletion)));
     if (isGone) {
       dispatch(deleted);
     }
@@ -26,17 +56,26 @@ const refuse = (error: unknown) => {
 };
 
 export const deleteSession = (sessionId: number, startTime: number) =>
-  deleteAt(
-    DELETE_SYNCED_SESSION({ sessionId }),
-    SESSION_DELETE_SUCCESS({ sessionId, startTime }),
-    translate('common.Delete session'),
-    translate('sessionActions.Session deleted successfully'),
-  );
+  deleteAt({
+    path: DELETE_SYNCED_SESSION({ sessionId }),
+    time: startTime,
+    isOn: ({ cards }) => cards.some((session) => session.sessionId === sessionId),
+    deleted: SESSION_DELETE_SUCCESS({ sessionId, startTime }),
+    title: translate('common.Delete session'),
+    message: translate('sessionActions.Session deleted successfully'),
+  });
 
-export const deletePlannedSession = (session: PlannedSession) =>
-  deleteAt(
-    DELETE_PLANNED_SESSION({ plannedSessionId: session.plannedSessionId }),
-    PLANNED_SESSION_DELETE_SUCCESS(session),
-    translate('sessionActions.Delete Planned Session'),
-    translate('sessionActions.Planned Session deleted successfully'),
-  );
+export const deletePlannedSession = (session: PlannedSession) => {
+  const { plannedSessionId, time } = session;
+  return deleteAt({
+    path: DELETE_PLANNED_SESSION({ plannedSessionId }),
+    time,
+    isOn: ({ plannedSessions, squadPlannedSessions }) =>
+      [...plannedSessions, ...squadPlannedSessions].some(
+        (planned) => planned.plannedSessionId === plannedSessionId,
+      ),
+    deleted: PLANNED_SESSION_DELETE_SUCCESS(session),
+    title: translate('sessionActions.Delete Planned Session'),
+    message: translate('sessionActions.Planned Session deleted successfully'),
+  });
+};

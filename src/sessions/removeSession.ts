@@ -1,4 +1,4 @@
-import { loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { loadCardsForDay, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { deleteSession } from '@/calendar/deleteSession';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
 import { canReachServer } from '@/common/alerts/canReachServer';
@@ -29,6 +29,7 @@ export const removeSession =
     const { userData, home } = getState();
     if (userData.playerId) {
       const dayStart = timestampToDayStart(startTime);
+      dispatch(loadCardsForDay(userData.playerId, dayStart));
       dispatch(loadSessionDaysInTimeFrame(userData.playerId, dayStart, dayStart + MILLIS_IN_DAY));
       dispatch(refreshProfileValues(userData.playerId));
       if (home.latestSession.latestSession?.sessionId === sessionId) {

@@ -1,6 +1,5 @@
 import type { SceneKey } from '@/app/sceneTree';
-import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
@@ -59,13 +58,6 @@ const refreshHome =
     dispatch(getLatestSession(playerId));
   };
 
-const refreshCalendar =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(getNextMatchDay(playerId));
-    AppEventBus.emit(REFRESH_LAZY_CALENDARS);
-  };
-
 /**
  * Loads anew what a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
  * themselves.
@@ -83,6 +75,5 @@ export const teamChangedRefreshAllData =
     }
     dispatch(trackTeamUpdated());
     dispatch(whileNotShown('homeScreen', HOME_EXIT, refreshHome(playerId)));
-    // The days that are shown stay until their new answers are there.
-    dispatch(refreshCalendar(playerId));
+    dispatch(refreshCalendar());
   };

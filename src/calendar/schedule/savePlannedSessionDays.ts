@@ -1,15 +1,19 @@
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
+import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
+import type { Api } from '@/core/api/Api';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
+import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { saysNothing } from '@/core/api/saysNothing';
 import { AppEventBus } from '@/core/events/AppEventBus';
+import { logError } from '@/core/log';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
-import { plansOfSquad } from './plans';
+import { areOnDays, plansOfSquad } from './plans';
 
 /** One planned session, as the server takes it. */
 interface PlannedDayEntry {
@@ -36,6 +40,23 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
     ...(planned.includes(plannedGame) ? [game] : []),
   ].map((sessionType) => ({ time: day, sessionType, name: '', squadIds, squads }));
 };
+
+/** Resolves to true when the server has the plan. Where it said nothing of it, `isOnDays` has the last word. */
+const sendPlan =
+  (send: (api: Api) => Promise<ServerAnswer>, isOnDays: () => Promise<boolean>): AppThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, { api }) => {
+    try {
+      if (!saysNothing(await send(api))) {
+        return true;
+      }
+    } catch (error) {
+      logError(error);
+      if (isRefused(error)) {
+        return false;
+      }
+    }
+    return isOnDays();
+  };
 
 /**
  * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true
@@ -65,12 +86,14 @@ export const savePlannedSessionDays =
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
     };
-    const save = sendChange((api) =>
+    const send = (api: Api) =>
       squadId === PERSONAL_SQUAD_ID
         ? api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions)
-        : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName }),
-    );
-    if (!(await dispatch(save))) {
+        : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
+    const isOnDays = async () =>
+      (await dispatch(known)) && areOnDays(unsavedPlans, getState().calendar.sessionDays);
+    if (!(await dispatch(sendPlan(send, isOnDays)))) {
+      dispatch(refreshCalendar());
       return false;
     }
     dispatch(SCHEDULE_SAVED(unsavedPlans));

@@ -97,6 +97,7 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   answerDialog('OK');
   expect([router.currentScene(), sceneLayers.get()]).toEqual(['sessionSetupPitchPositioner', []]);
 
+  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 'lost');
   expect(await save()).toBe(true);
   const { setUp } = stage.latest((session) => session.sessionId === sessionId);
   expect(setUp).toMatchObject({ opponentName: 'Rovers', title: 'vs. Rovers', isFirstHalfUp: false });
@@ -168,7 +169,10 @@ test("a session that does not load is not set up with another one's record", asy
 
 test('a damaged score or pitch is loaded again, since it would be saved as none', async () => {
   const { sessionId, setUp } = stage.latest((session) => session.setUp.isMatch);
-  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ourGoals: '?' }));
+  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({
+    ...record,
+    ourGoals: '?',
+  }));
   await openSetup({ sessionId, isEditExisting: true });
   expect(step().queryByText('CONTINUE')).toBeNull();
   stage.server.answerNormally();

@@ -1,12 +1,14 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
 import { loadCardsForDay } from '@/calendar/days';
+import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
@@ -93,7 +95,9 @@ const saveSetup =
       isDirectionPlayUp,
     });
     const { sessionId } = session;
-    const { data } = await api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE);
+    const { data } = await untilAnswered(() =>
+      api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE),
+    );
     if (!data) {
       return false;
     }
@@ -157,6 +161,7 @@ export const savePitchAndSetup =
       Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
     } catch (error) {
       logError(error);
+      dispatch(refreshCalendar());
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       if (!api.signal.aborted && !isUserKiosk()) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));

@@ -50,6 +50,7 @@ test.each([
   answerDialog('OK');
   expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(1);
 
+  server.answerNext(DELETE_SYNCED_SESSION(session), 'lost');
   remove();
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
