@@ -9,7 +9,7 @@ import appTypography from '@/common/styles/appTypography';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { shortScoreOf } from '@/core/reference/score';
 import { getSportIcon } from '@/core/reference/sports';
-import { formatDateFromUnix } from '@/i18n/format';
+import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { SessionListEntry } from './SessionListEntry';
 
@@ -20,8 +20,8 @@ interface SessionListSessionCardProps {
 
 /** A session with its result and its figures. */
 export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCardProps) => {
-  const { title, sessionType, sportID, timestampStart, minsPlayed = 0, metrics } = session;
-  const minutes = translate(minsPlayed > 0 ? 'common.Mins' : 'common.Min').toUpperCase();
+  const { title, sessionType, sportID, timestampStart, minsPlayed, metrics } = session;
+  const minutes = translate(minsPlayed === 0 ? 'common.Min' : 'common.Mins').toUpperCase();
   return (
     <Touchable onPress={() => onOpen(session)}>
       <CardContainer
@@ -44,7 +44,7 @@ export const SessionListSessionCard = ({ session, onOpen }: SessionListSessionCa
           <BodyText style={styles.date}>
             {formatDateFromUnix(timestampStart, 'ddd DD MMMM').toUpperCase()}
             <BodyText style={styles.separator}>{'  |  '}</BodyText>
-            {`${minsPlayed} ${minutes}`}
+            {`${formatNumber(minsPlayed)} ${minutes}`}
           </BodyText>
         </View>
         <View style={styles.metrics}>
