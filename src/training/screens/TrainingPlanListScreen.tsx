@@ -40,7 +40,7 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
       heading={plan.title}
       picture={<CachedImageBackground source={plan.mediaUrl} style={StyleSheet.absoluteFill} />}
       numberWeeksText={weeksText(plan)}
-      workoutDurationText={`${plan.workoutDuration ?? ''} ${translate('trainingPlanListScreen.min-workout')}`.toUpperCase()}
+      workoutDurationText={`${plan.workoutDuration ?? '–'} ${translate('trainingPlanListScreen.min-workout')}`.toUpperCase()}
       subText={plan.subTitle}
       ctaText={translate('trainingPlanListScreen.select').toUpperCase()}
       ctaAction={() => goToTrainingPlanScheduleScreen(plan.id, plan.workoutsPerWeek, closeSchedulePress)}

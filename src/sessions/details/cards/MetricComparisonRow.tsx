@@ -41,13 +41,15 @@ export const MetricComparisonRow = ({
           <BodyText style={styles.unit}>{unit}</BodyText>
         </View>
         {look && <Icon name={look.icon} color={look.color} />}
-        <AnimatedNumber
-          value={difference}
-          sign={sign}
-          unit={` ${unit}`.trimEnd()}
-          skipAnimation={skipAnimation}
-          style={[styles.difference, look && { color: look.color }]}
-        />
+        {difference !== undefined && (
+          <AnimatedNumber
+            value={difference}
+            sign={sign}
+            unit={` ${unit}`.trimEnd()}
+            skipAnimation={skipAnimation}
+            style={[styles.difference, look && { color: look.color }]}
+          />
+        )}
       </View>
       {caption !== undefined && <BodyText style={styles.caption}>{caption}</BodyText>}
     </View>

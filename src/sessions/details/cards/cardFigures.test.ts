@@ -26,6 +26,13 @@ test('a match is measured by one target, and a best that is equalled is neither 
   expect(personalBest).toEqual({ value: 8.2, difference: 0, sign: '', verdict: undefined });
 });
 
+test('what the server does not know is no 0 that every session beats', () => {
+  const nothing = { sign: '' };
+  const none = { target: nothing, personalBest: nothing, average: nothing };
+  expect(comparisonsOf({ metricName: 'distance', value: 8.2 }, true)).toEqual(none);
+  expect(comparisonsOf({ metricName: 'distance', value: 8.2 }, false)).toEqual(none);
+});
+
 test('five minutes: the first of the highest blocks, the average, and the halves', () => {
   const figures = fiveMinuteFigures([100, 300, 300, 200]);
   expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });

@@ -3,10 +3,11 @@ import { round } from './round';
 
 /** A session's value and one that it is compared with. */
 export interface Comparison {
-  value: number;
+  /** Without one there is no difference either. */
+  value?: number;
   /** The upper end, where that is a range. */
   maxValue?: number;
-  difference: number;
+  difference?: number;
   sign: '+' | '';
   /** None for a value that is equal, or inside the range. */
   verdict?: 'better' | 'worse';
@@ -17,19 +18,27 @@ const verdictOn = (value: number, min: number, max = min) => {
   return value < min ? 'worse' : undefined;
 };
 
-const beside = (value: number, reference = 0, difference = value - reference): Comparison => ({
-  value: reference,
-  difference: round(difference, 2),
-  sign: value > reference ? '+' : '',
-  verdict: verdictOn(value, reference),
-});
+const NOTHING: Comparison = { sign: '' };
+
+const beside = (value: number, reference?: number, difference?: number): Comparison =>
+  reference === undefined
+    ? NOTHING
+    : {
+        value: reference,
+        difference: round(difference ?? value - reference, 2),
+        sign: value > reference ? '+' : '',
+        verdict: verdictOn(value, reference),
+      };
 
 /** A match has a single target value. */
 const besideMatchTarget = (card: SessionMetricCard): Comparison => {
-  const { value, target = 0, targetMaxValue = target, differenceTarget = value - target } = card;
+  const { value, targetMaxValue, target = targetMaxValue, differenceTarget } = card;
+  if (target === undefined) {
+    return NOTHING;
+  }
   return {
-    value: targetMaxValue,
-    difference: round(differenceTarget, 2),
+    value: targetMaxValue ?? target,
+    difference: round(differenceTarget ?? value - target, 2),
     sign: value > target ? '+' : '',
     verdict: verdictOn(value, target, targetMaxValue),
   };
@@ -37,7 +46,10 @@ const besideMatchTarget = (card: SessionMetricCard): Comparison => {
 
 /** A training has a target range, and the difference is the distance to it. */
 const besideTrainingTarget = (card: SessionMetricCard): Comparison => {
-  const { value, target = 0, targetMinValue: min = target, targetMaxValue: max = target } = card;
+  const { value, target, targetMinValue: min = target, targetMaxValue: max = target } = card;
+  if (min === undefined || max === undefined) {
+    return NOTHING;
+  }
   return {
     value: min,
     maxValue: max,
