@@ -51,7 +51,7 @@ const SquadRow = ({ squad, isSelected, onPress }: SquadRowProps) => {
 
 /** Squads to choose one from. */
 export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: SquadSelectListProps) => {
-  const teams = useAppSelector((state) => state.teams.teams);
+  const { teams, isWhole } = useAppSelector((state) => state.teams);
   const shown = squads ?? squadEntries(teams).sort((a, b) => a.squadId - b.squadId);
   return (
     <FlatList
@@ -65,7 +65,7 @@ export const SquadSelectList = ({ squads, selectedSquadId, onSquadSelected }: Sq
           onPress={() => onSquadSelected(item)}
         />
       )}
-      ListFooterComponent={teams.length === 0 ? <TeamsLoad /> : null}
+      ListFooterComponent={isWhole ? null : <TeamsLoad />}
     />
   );
 };

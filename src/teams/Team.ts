@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { flag, listOf, maybe, numeric, sideListOf, strictFlag } from '@/core/data/readers';
 
 export const SquadPlayer = v.pipe(
   v.looseObject({
@@ -21,27 +21,34 @@ export const SquadPlayer = v.pipe(
 );
 export type SquadPlayer = v.InferOutput<typeof SquadPlayer>;
 
-export const Squad = v.looseObject({
-  squadId: numeric,
-  squadName: v.fallback(v.string(), ''),
-  /** A squad without one shows its team's. */
-  badgeUrl: maybe(v.string()),
-  isPrivate: flag,
-  /** Players who follow the squad's link wait for the owner's approval. */
-  needCoachApproval: flag,
-  /** Can't be deleted. */
-  isDefaultSquad: flag,
-  players: v.nullish(listOf(SquadPlayer), []),
-  stats: maybe(
-    v.object({
-      sessions: maybe(numeric),
-      games: maybe(numeric),
-      trainings: maybe(numeric),
-    }),
-  ),
-  inviteToken: maybe(v.string()),
-  shortInviteLink: maybe(v.string()),
-});
+export const Squad = v.pipe(
+  v.looseObject({ players: v.nullish(v.array(v.unknown()), []) }),
+  v.transform((squad) => ({ ...squad, hasGaps: !v.is(v.array(SquadPlayer), squad.players) })),
+  v.looseObject({
+    squadId: numeric,
+    squadName: v.fallback(v.string(), ''),
+    /** A squad without one shows its team's. */
+    badgeUrl: maybe(v.string()),
+    /** Goes back to the server with a new name, as does the next one. */
+    isPrivate: strictFlag,
+    /** Players who follow the squad's link wait for the owner's approval. */
+    needCoachApproval: strictFlag,
+    /** Can't be deleted. */
+    isDefaultSquad: flag,
+    players: listOf(SquadPlayer),
+    /** Some of its players were not understood. */
+    hasGaps: v.boolean(),
+    stats: maybe(
+      v.object({
+        sessions: maybe(numeric),
+        games: maybe(numeric),
+        trainings: maybe(numeric),
+      }),
+    ),
+    inviteToken: maybe(v.string()),
+    shortInviteLink: maybe(v.string()),
+  }),
+);
 export type Squad = v.InferOutput<typeof Squad>;
 
 /** Somebody invited by e-mail who has not answered yet. */
@@ -61,20 +68,27 @@ export const JoinRequest = v.object({
 export type JoinRequest = v.InferOutput<typeof JoinRequest>;
 
 /** A team of the user's, as its owner (the coach) or as a member. */
-export const Team = v.looseObject({
-  runvikTeamId: numeric,
-  teamName: v.fallback(v.string(), ''),
-  badgeUrl: maybe(v.string()),
-  ownedByUser: flag,
-  /** The owner's. */
-  userId: maybe(numeric),
-  isPrivate: flag,
-  defaultSquadId: maybe(numeric),
-  /** With the whole team's entry, at least where the user owns the team. */
-  squads: v.nullish(v.array(Squad), []),
-  pendingInvites: sideListOf(PendingInvite),
-  pendingRequests: sideListOf(JoinRequest),
-});
+export const Team = v.pipe(
+  v.looseObject({ squads: v.array(v.unknown()) }),
+  v.transform((team) => ({ ...team, hasGaps: !v.is(v.array(Squad), team.squads) })),
+  v.looseObject({
+    runvikTeamId: numeric,
+    teamName: v.fallback(v.string(), ''),
+    badgeUrl: maybe(v.string()),
+    ownedByUser: strictFlag,
+    /** The owner's. */
+    userId: maybe(numeric),
+    isPrivate: strictFlag,
+    defaultSquadId: maybe(numeric),
+    numberOfSquads: maybe(numeric),
+    /** With the whole team's entry, at least where the user owns the team. */
+    squads: v.pipe(listOf(Squad), v.nonEmpty()),
+    /** Some of its squads were not understood. */
+    hasGaps: v.boolean(),
+    pendingInvites: sideListOf(PendingInvite),
+    pendingRequests: sideListOf(JoinRequest),
+  }),
+);
 type TeamAnswer = v.InferOutput<typeof Team>;
 
 export interface Team extends TeamAnswer {

@@ -46,6 +46,33 @@ test.each([
   expect(state.teamProfileSelected).toBe(1);
 });
 
+test('what was not understood costs only itself, and nothing is concluded from its absence', () => {
+  const everybody = squad(WHOLE_TEAM, [player(1), player(2), player(3)]);
+  const squads = [everybody, squad(11, [player(1)]), squad(12, [player(2)])];
+  const shown = (damaged: unknown[], more = {}) => {
+    const { teams, isWhole, selectedSquadId } = received({
+      teams: [team(1, '1', damaged, { numberOfSquads: 2 }), other],
+      selectedTeamId: 1,
+      selectedSquadId: 12,
+      ...more,
+    });
+    const [own] = teams;
+    return { isWhole, selectedSquadId, unassigned: own?.inactivePlayers.map(({ playerID }) => playerID) };
+  };
+  expect(shown(squads)).toEqual({ isWhole: true, selectedSquadId: 12, unassigned: [3] });
+  // Player 2 is in a squad all the same, and the other squad is not the team's only one.
+  const withoutSquad = [everybody, squad(11, [player(1)]), { ...squad(12, [player(2)]), isPrivate: 'x' }];
+  expect(shown(withoutSquad)).toEqual({ isWhole: false, selectedSquadId: 11, unassigned: [] });
+  const withoutPlayer = [everybody, squad(11, [player(1)]), squad(12, [{}, player(3)])];
+  expect(shown(withoutPlayer)).toEqual({ isWhole: true, selectedSquadId: 12, unassigned: [] });
+
+  expect(received({ teams: [{ ...two, runvikTeamId: null }, other] })).toMatchObject({
+    isWhole: false,
+    selectedTeamId: 3,
+  });
+  expect(v.is(TeamsAnswer, { teams: [{ ...two, runvikTeamId: null }] })).toBe(false);
+});
+
 test('the last team takes the choice with it, but those who never had one stay where they are', () => {
   const nothing = { teams: [], selectedTeamId: 1, selectedSquadId: 2, teamProfileSelected: '1' };
   const after = received(nothing, received({ teams: [two], teamProfileSelected: 1 }));

@@ -23,6 +23,8 @@ export interface TeamsState {
   selectedSquadId: number | null;
   teamProfileSelected: number;
   teams: Team[];
+  /** False while teams or squads may be missing: they have not arrived yet, or were not understood. */
+  isWhole: boolean;
   /** What was chosen on this phone. Until the sign-out it outranks whatever the server remembers. */
   chosen: { squad?: TeamSelection; mode?: 0 | 1 };
   /** The requests that tell the server of it, while it has not heard them. */
@@ -43,6 +45,7 @@ const initialState: TeamsState = {
   selectedSquadId: null,
   teamProfileSelected: 0,
   teams: [],
+  isWhole: false,
   chosen: {},
   untold: {},
 };
@@ -51,6 +54,10 @@ type AnsweredTeam = TeamsAnswer['teams'][number];
 
 /** Moves the players who are in no squad from the whole team's entry to `inactivePlayers`. */
 const withoutUnassigned = (team: AnsweredTeam): Team => {
+  if (team.hasGaps || realSquadsOf(team).some(({ hasGaps }) => hasGaps)) {
+    // Whoever seems to be in no squad may be in one, as a player or with a squad that was not understood.
+    return { ...team, inactivePlayers: [] };
+  }
   const inSquads = new Set(
     realSquadsOf(team).flatMap(({ players }) => players.map(({ playerID }) => playerID)),
   );
@@ -67,10 +74,8 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
 
 const squadToShow = (team: AnsweredTeam, wanted?: number) => {
   // The owner of a single squad sees the whole team, with those who are in no squad.
-  if (team.ownedByUser && teamHasOneSquad(team)) {
-    return WHOLE_TEAM;
-  }
-  const squad = team.squads.find(({ squadId }) => squadId === wanted) ?? realSquadsOf(team)[0];
+  const first = team.ownedByUser && teamHasOneSquad(team) ? WHOLE_TEAM : wanted;
+  const squad = team.squads.find(({ squadId }) => squadId === first) ?? realSquadsOf(team)[0];
   return squad?.squadId ?? WHOLE_TEAM;
 };
 
@@ -95,8 +100,12 @@ export const teamsReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(TEAMS_RECEIVED, (state, { payload }) => {
       if (payload.teams.length === 0) {
-        // The same state, so that the form for a first team is not drawn again.
-        return state.selectedTeamId === null ? undefined : initialState;
+        if (state.selectedTeamId !== null) {
+          return { ...initialState, isWhole: true };
+        }
+        // Else the same state, so that the form for a first team is not drawn again.
+        state.isWhole = true;
+        return undefined;
       }
       const owned = getPlayerOwnedTeam(payload.teams);
       const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
@@ -104,6 +113,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
         ...state,
         ...selectionOf(payload.teams, [state.chosen.squad ?? remembered, remembered]),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
+        isWhole: payload.isWhole,
         teams: payload.teams.map((team) =>
           team === owned ? withoutUnassigned(team) : { ...team, inactivePlayers: [] },
         ),
@@ -150,5 +160,5 @@ export const selectIsTeamShown = (state: RootState) =>
 /** One that is missing although it is shown was just created, and its team could not be loaded since. */
 export const selectIsSquadGone =
   (squadId: number) =>
-  ({ teams: { teams, selectedSquadId } }: RootState) =>
-    squadId !== selectedSquadId && !getTeamBySquadId(teams, squadId);
+  ({ teams: { teams, isWhole, selectedSquadId } }: RootState) =>
+    isWhole && squadId !== selectedSquadId && !getTeamBySquadId(teams, squadId);

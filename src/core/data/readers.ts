@@ -29,6 +29,15 @@ export const flag = v.optional(
   false,
 );
 
+/** A `flag` that decides what is sent or said. Anything else is no "no": it fails the record. */
+export const strictFlag = v.optional(
+  v.pipe(
+    v.nullable(v.union([v.boolean(), v.picklist([0, 1, '0', '1'])])),
+    v.transform((value) => Number(value) === 1),
+  ),
+  false,
+);
+
 /** An optional member that its record is about: null counts as missing, but a damaged value fails the record. */
 export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(

@@ -33,7 +33,7 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
   const team = useAppSelector(({ teams }) =>
     teams.teams.find(({ runvikTeamId }) => runvikTeamId === (openedFor ?? shownTeamId)),
   );
-  const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
+  const isWhole = useAppSelector(({ teams }) => teams.isWhole);
   const isSquadGone = useAppSelector((state) => squadId !== undefined && selectIsSquadGone(squadId)(state));
   if (team && !isSquadGone) {
     return children(team);
@@ -46,7 +46,7 @@ export const OwnTeam = ({ scene, title, teamId, squadId, children }: OwnTeamProp
     </BodyText>
   );
   // The shown team may have been created just now, and not been loaded since.
-  const isUnknown = !team && (!hasTeams || shownTeamId === openedFor);
+  const isUnknown = !team && (!isWhole || shownTeamId === openedFor);
   return (
     <TeamPage scene={scene} title={title}>
       {isUnknown ? <TeamsLoad>{gone}</TeamsLoad> : gone}

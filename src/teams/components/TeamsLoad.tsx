@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react';
 import { Loaded } from '@/common/loading/Loaded';
-import { useLoad } from '@/common/loading/useLoad';
+import { loadOfPart, useLoad } from '@/common/loading/useLoad';
+import { useAppSelector } from '@/core/store/hooks';
 import { getTeams } from '@/teams/loadTeams';
 
-/** In the place of teams that are missing: they may have failed to load. The children show once there really are none. */
-export const TeamsLoad = ({ children }: { children?: ReactNode }) => (
-  <Loaded load={useLoad(getTeams)}>{() => children}</Loaded>
-);
+interface TeamsLoadProps {
+  /** What stands above it lacks something that was not understood. */
+  hasGaps?: boolean;
+  /** Shown once there really are no others. */
+  children?: ReactNode;
+}
+
+/** In the place of teams, squads or players that are missing: they may have failed to load. */
+export const TeamsLoad = ({ hasGaps = false, children }: TeamsLoadProps) => {
+  const isWhole = useAppSelector(({ teams }) => teams.isWhole);
+  return <Loaded load={loadOfPart(useLoad(getTeams), isWhole && !hasGaps)}>{() => children}</Loaded>;
+};

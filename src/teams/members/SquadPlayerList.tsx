@@ -8,6 +8,7 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { squadNameOf } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
 import { memberSections } from './memberSections';
@@ -91,6 +92,7 @@ export const SquadPlayerList = ({ team, squad, searchFocusEventId }: SquadPlayer
       {players.map((player) => (
         <SquadPlayerListItem key={player.playerID} player={player} />
       ))}
+      {squad.hasGaps && <TeamsLoad hasGaps />}
       <Section
         heading={translate('squadPlayerList.Unassigned players')}
         text={translate("squadPlayerList.Players who aren't in a squad")}

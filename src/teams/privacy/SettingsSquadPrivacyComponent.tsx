@@ -48,7 +48,7 @@ export const SettingsSquadPrivacyComponent = ({
   shouldHideIfNotSelected = false,
 }: SettingsSquadPrivacyComponentProps) => {
   const isPrivate = useAppSelector(({ userData }) => userData.isRunvikTeamPrivate);
-  const { teams, selectedTeamId } = useAppSelector((state) => state.teams);
+  const { teams, isWhole, selectedTeamId } = useAppSelector((state) => state.teams);
   const owned = getPlayerOwnedTeam(teams);
   if (teams.length === 0) {
     return <TeamsLoad />;
@@ -86,6 +86,7 @@ export const SettingsSquadPrivacyComponent = ({
           }
         />
       )}
+      {!isWhole && !owned && <TeamsLoad />}
       <View style={styles.rule} />
     </View>
   );

@@ -9,6 +9,7 @@ import { ChoiceRow } from '@/teams/components/ChoiceRow';
 import { OwnTeam } from '@/teams/components/OwnTeam';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { updateActiveSquad } from '@/teams/selection';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
 import { squadNameOf, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
@@ -53,6 +54,7 @@ export const ProfileSquadSelectScreen = () => {
                 onPress={() => select(team.runvikTeamId, item.squadId)}
               />
             )}
+            ListFooterComponent={team.hasGaps ? <TeamsLoad hasGaps /> : null}
           />
           {team.ownedByUser && !isDemo && (
             <View style={styles.footer}>

@@ -8,6 +8,7 @@ import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { updateActiveSquad } from '@/teams/selection';
 import { getPlayerOwnedTeam, realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
@@ -21,7 +22,7 @@ const createTeam = () => {
 /** Chooses which of their teams the user sees. */
 export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
-  const teams = useAppSelector((state) => state.teams.teams);
+  const { teams, isWhole } = useAppSelector((state) => state.teams);
   const active = useAppSelector(selectActiveTeam);
 
   const select = (team: Team) => {
@@ -43,8 +44,9 @@ export const TeamSelectScreen = () => {
         renderItem={({ item }) => (
           <ChoiceRow name={item.teamName} isSelected={item === active} onPress={() => select(item)} />
         )}
+        ListFooterComponent={isWhole ? null : <TeamsLoad />}
       />
-      {!getPlayerOwnedTeam(teams) && (
+      {isWhole && !getPlayerOwnedTeam(teams) && (
         <View style={styles.footer}>
           <MainButton primary onPress={createTeam}>
             {translate('teamSelectScreen.Create new team')}

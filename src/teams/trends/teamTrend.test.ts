@@ -50,6 +50,7 @@ const team = (runvikTeamId: number, ...squadIds: number[]) => ({
   pendingInvites: [],
   pendingRequests: [],
   inactivePlayers: [],
+  hasGaps: false,
   squads: squadIds.map((squadId) => ({
     squadId,
     squadName: '',
@@ -57,6 +58,7 @@ const team = (runvikTeamId: number, ...squadIds: number[]) => ({
     needCoachApproval: false,
     isDefaultSquad: false,
     players: [],
+    hasGaps: false,
   })),
 });
 
