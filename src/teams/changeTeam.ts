@@ -1,29 +1,37 @@
 import type { Api } from '@/core/api/Api';
 import { TEAMS } from '@/core/api/endpoints';
+import { orDone, WHAT_BECAME_OF_IT } from '@/core/api/orDone';
 import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { readAnswer } from '@/core/api/readAnswer';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { getTeams } from './loadTeams';
-import { TeamsAnswer } from './TeamsAnswer';
+import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 import { teamChangedRefreshAllData } from './teamChanged';
 
+type Teams = TeamsAnswer['teams'];
+
 interface ChangeOptions {
+  /** Whether the teams show the change, which may be made although it failed. */
+  isDone?: (teams: Teams) => boolean;
   /** What to show of the teams once they have been loaded anew. */
   select?: (answer: ServerAnswer) => AppThunk<unknown>;
 }
 
 /** Sends a change of a team and shows the team as it now is. Resolves to true when the server has the change. */
 export const changeTeam =
-  (send: (api: Api) => Promise<ServerAnswer>, { select }: ChangeOptions = {}): AppThunk<Promise<boolean>> =>
+  (
+    send: (api: Api) => Promise<ServerAnswer>,
+    { isDone, select }: ChangeOptions = {},
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     let answer: ServerAnswer;
     try {
-      answer = await send(api);
+      answer = await (isDone ? orDone(send(api), async () => isDone(await askForTeams(api))) : send(api));
     } catch (error) {
       logError(error);
-      // The team may have changed on another phone, or by this change, of which only the answer was lost.
+      // The team may have changed on another phone.
       const reload = dispatch(getTeams());
       if (isRefused(error)) {
         await reload;
@@ -39,7 +47,8 @@ export const changeTeam =
   };
 
 /** The teams by the server's own answer: the phone's store knows of no creation. */
-export const askForTeams = async (api: Api) => readAnswer(TeamsAnswer, await api.plain.get(TEAMS)).teams;
+export const askForTeams = async (api: Api): Promise<Teams> =>
+  readAnswer(WholeTeamsAnswer, await api.plain.get(TEAMS, WHAT_BECAME_OF_IT)).teams;
 
 export interface Badge {
   uri: string;

@@ -86,7 +86,7 @@ test('a new team is shown at once, grows a squad, moves its players and goes aga
   expect(await dispatch(deleteSquad(teamId, squadId))).toBe(true);
   expect(store.getState().teams.selectedSquadId).toBe(WHOLE_TEAM);
   expect(selectActiveTeam(store.getState())?.inactivePlayers).toHaveLength(1);
-  expect(await dispatch(updateTeam(teamId, 'Tarn', undefined))).toBe(true);
+  expect(await dispatch(updateTeam({ runvikTeamId: teamId }, 'Tarn', undefined))).toBe(true);
   expect(shown().team).toBe('Tarn');
   expect(await dispatch(deleteTeam(teamId))).toBe(true);
   expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });
@@ -140,6 +140,9 @@ test('by a link for everybody a player joins, or waits for the coach; a letter o
     joining.dispatch(acceptTeamInvite(letter?.inviteToken ?? '', invitationTo(secondSquad, false)));
   expect(await accept()).toBe(true);
   expect(joining.shown()).toMatchObject({ team: 'Kestrel Park', squad: 'Under 23' });
+  // Whoever is in the team need not be told that they can't join.
+  expect(await accept()).toBe(true);
+  teamsOf(server.state).leave(kestrelPark, newcomer.userId);
   expect(await accept()).toBe(false);
 });
 
@@ -149,7 +152,7 @@ test('players can leave and see what is not private, but change nothing; who was
   const matePlayerId = mate + 1000;
   const member = await signIn(player);
   const refused = [
-    updateTeam(runvikTeamId, 'Mine', undefined),
+    updateTeam(kestrelPark, 'Mine', undefined),
     deleteTeam(runvikTeamId),
     createSquad(runvikTeamId, 'Mine'),
     deleteSquad(runvikTeamId, squadIdOf(secondSquad)),

@@ -28,3 +28,10 @@ export const failureOf = (error: unknown): RequestFailure =>
 export const isUnanswered = (error: unknown) => failureOf(error).kind === 'unreachable';
 
 export const isRefused = (error: unknown) => failureOf(error).kind === 'refused';
+
+/**
+ * Refused for what was asked, as something that does not exist. 401 and 403 speak only of the user, or come from a load
+ * balancer.
+ */
+export const isGone = (error: unknown) =>
+  isRefused(error) && ![401, 403].includes(failureOf(error).response?.status ?? 0);

@@ -18,8 +18,6 @@ interface ConfirmPageProps {
   question: string;
   note?: string;
   confirmText: string;
-  /** The squad that is changed. */
-  squadId?: number;
   onConfirm: () => AppThunk<Promise<boolean>>;
 }
 
@@ -29,13 +27,12 @@ export const ConfirmPage = ({
   title,
   question,
   confirmText,
-  squadId,
   onConfirm,
   ...subject
 }: ConfirmPageProps) => {
   const { isSaving, save } = useTeamChange();
   const confirm = async () => {
-    if (await save(onConfirm(), { squadId })) {
+    if (await save(onConfirm())) {
       router.popTo('profileScreen');
     }
   };

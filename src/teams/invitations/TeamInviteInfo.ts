@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric, strictFlag } from '@/core/data/readers';
 
 /** What an invitation's link leads to. */
 export const TeamInviteInfo = v.object({
@@ -10,8 +10,8 @@ export const TeamInviteInfo = v.object({
   squadName: maybe(v.string()),
   numberOfSquads: v.fallback(numeric, 1),
   /** A squad's link for everybody, not a letter to one person. */
-  isPublicToken: flag,
-  needCoachApproval: flag,
+  isPublicToken: strictFlag,
+  needCoachApproval: strictFlag,
   /** The user has asked to join by this link. */
   userAlreadyUsedPublicToken: flag,
 });

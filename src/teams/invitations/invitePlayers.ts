@@ -1,3 +1,5 @@
+import type { Api } from '@/core/api/Api';
+import { createOnce } from '@/core/api/createOnce';
 import {
   DELETE_TEAM_INVITE,
   INVITE_PLAYERS_TO_TEAM,
@@ -10,19 +12,43 @@ import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { changeTeam } from '@/teams/changeTeam';
+import { askForTeams, changeTeam } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
-import type { Squad } from '@/teams/Team';
+import type { Squad, Team } from '@/teams/Team';
 
 export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
-export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
+const isFor = (runvikTeamUserId: number) => (waiting: { runvikTeamUserId: number }) =>
+  waiting.runvikTeamUserId === runvikTeamUserId;
 
-/** Lets in who has asked to join. */
+export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
+  changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })), {
+    // Only its owner is told whom a team has invited.
+    isDone: (teams) =>
+      teams.some(
+        (team) =>
+          team.runvikTeamId === runvikTeamId &&
+          team.ownedByUser &&
+          !team.pendingInvites.some(isFor(runvikTeamUserId)),
+      ),
+  });
+
+/**
+ * Lets in who has asked to join. Only after a try without an answer does it count as accepted that nobody is waiting
+ * any more: another phone may have declined.
+ */
 export const acceptJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
+  changeTeam((api) =>
+    createOnce(api, {
+      key: `${TEAM_ACCEPT_JOIN_REQUEST} ${runvikTeamUserId}`,
+      create: () => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }),
+      findCreated: async () =>
+        (await askForTeams(api)).find(
+          (team) => team.runvikTeamId === runvikTeamId && !team.pendingRequests.some(isFor(runvikTeamUserId)),
+        ),
+    }),
+  );
 
 export const rejectJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
@@ -35,15 +61,32 @@ const showInvited =
   };
 
 /** By e-mail, into a squad or, without one, into the team's default squad. */
-export const invitePlayersToTeam = (
-  runvikTeamId: number,
-  emailsToInvite: readonly string[],
-  squad?: Pick<Squad, 'squadId' | 'squadName'>,
-) =>
-  changeTeam(
-    (api) => api.post(INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), { emailsToInvite, squadId: squad?.squadId }),
-    { select: squad && (() => showInvited(runvikTeamId, squad)) },
-  );
+export const invitePlayersToTeam =
+  (
+    runvikTeamId: number,
+    emailsToInvite: readonly string[],
+    squad?: Pick<Squad, 'squadId' | 'squadName'>,
+  ): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const path = INVITE_PLAYERS_TO_TEAM({ runvikTeamId });
+    const invitation = { emailsToInvite, squadId: squad?.squadId };
+    const invitedIn = (teams: readonly Pick<Team, 'runvikTeamId' | 'pendingInvites'>[]) =>
+      teams
+        .filter((team) => team.runvikTeamId === runvikTeamId)
+        .flatMap(({ pendingInvites }) => pendingInvites.map(({ inviteEmail }) => inviteEmail));
+    const before = invitedIn(getState().teams.teams);
+    const added = emailsToInvite.filter((email) => !before.includes(email));
+    const invite = (api: Api) =>
+      createOnce(api, {
+        key: `${path} ${JSON.stringify(invitation)}`,
+        create: () => api.post(path, invitation),
+        findCreated: async () => {
+          const invited = invitedIn(await askForTeams(api));
+          return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
+        },
+      });
+    return dispatch(changeTeam(invite, { select: squad && (() => showInvited(runvikTeamId, squad)) }));
+  };
 
 /** By which app a squad's link was sent. Nobody waits for it. */
 export const trackSquadInviteChannel =

@@ -1,19 +1,46 @@
 import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
 import { withBody } from '@/core/api/withBody';
 import { changeTeam } from '@/teams/changeTeam';
+import { realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Squad, Team } from '@/teams/Team';
+import type { TeamSelection } from '@/teams/teamsSlice';
+
+const isIn = ({ players }: Squad, playerId: number) => players.some(({ playerID }) => playerID === playerId);
+
+/** Whether all of them play in the squad; for the whole team, in any of its squads. */
+const areInSquad =
+  ({ runvikTeamId, squadId }: TeamSelection, playerIds: readonly number[]) =>
+  (teams: readonly Pick<Team, 'runvikTeamId' | 'squads'>[]) => {
+    const squads = teams
+      .filter((team) => team.runvikTeamId === runvikTeamId)
+      .flatMap(realSquadsOf)
+      .filter((squad) => squadId === WHOLE_TEAM || squad.squadId === squadId);
+    return playerIds.every((playerId) => squads.some((squad) => isIn(squad, playerId)));
+  };
 
 export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>
-  changeTeam((api) => withBody(api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }))));
+  changeTeam((api) => withBody(api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }))), {
+    isDone: areInSquad({ runvikTeamId, squadId }, [playerId]),
+  });
 
 export const movePlayersToSquad = (runvikTeamId: number, squadId: number, playerIds: readonly number[]) =>
-  changeTeam((api) =>
-    withBody(
-      api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), {
-        playerIds: playerIds.map((playerId) => ({ playerId })),
-      }),
-    ),
+  changeTeam(
+    (api) =>
+      withBody(
+        api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), {
+          playerIds: playerIds.map((playerId) => ({ playerId })),
+        }),
+      ),
+    { isDone: areInSquad({ runvikTeamId, squadId }, playerIds) },
   );
 
-/** The owner removes a member, or a member leaves. */
+/** The owner, who sees everybody, removes a member; or a member leaves and no longer sees the team. */
 export const removePlayerFromTeam = (runvikTeamId: number, playerId: number) =>
-  changeTeam((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })));
+  changeTeam((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })), {
+    isDone: (teams) =>
+      !teams.some(
+        (team) =>
+          team.runvikTeamId === runvikTeamId &&
+          (!team.ownedByUser || team.squads.some((squad) => isIn(squad, playerId))),
+      ),
+  });

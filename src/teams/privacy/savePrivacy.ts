@@ -1,8 +1,10 @@
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
+import { orDone } from '@/core/api/orDone';
 import { sendChange } from '@/core/api/sendChange';
 import { untilAnswered } from '@/core/api/untilAnswered';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { askForTeams } from '@/teams/changeTeam';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 
@@ -22,14 +24,17 @@ export const setTeamPrivacy =
   async (dispatch) => {
     const isSaved = await dispatch(
       sendChange(
-        (api) => untilAnswered(() => api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate })),
+        (api) =>
+          orDone(api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }), async () =>
+            (await askForTeams(api)).some(
+              (team) => team.runvikTeamId === runvikTeamId && team.isPrivate === isPrivate,
+            ),
+          ),
         TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }),
       ),
     );
-    if (isSaved) {
-      // A switch that goes to and fro reloads the teams once.
-      clearTimeout(reload);
-      reload = setTimeout(() => dispatch(getTeams()), RELOAD_DELAY_MS);
-    }
+    // A switch that goes to and fro reloads the teams once. One that could not be saved may have been all the same.
+    clearTimeout(reload);
+    reload = setTimeout(() => dispatch(getTeams()), RELOAD_DELAY_MS);
     return isSaved;
   };

@@ -172,7 +172,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const change = useTeamChange();
   const { data: invitation } = answer;
 
-  if (answer.isRefused) {
+  if (answer.isGone) {
     return <ExpiredNotice />;
   }
   return (

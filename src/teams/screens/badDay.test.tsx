@@ -2,16 +2,35 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { CREATE_SQUAD, MOVE_PLAYER_SQUAD, TEAM_INVITE, TEAM_INVITE_INFO, TEAMS } from '@/core/api/endpoints';
+import { openScheduler } from '@/calendar/schedule/openScheduler';
+import {
+  CREATE_SQUAD,
+  DELETE_SQUAD,
+  DELETE_TEAM,
+  DELETE_TEAM_INVITE,
+  INVITE_PLAYERS_TO_TEAM,
+  MOVE_PLAYER_SQUAD,
+  MOVE_PLAYERS_TO_SQUAD,
+  REMOVE_PLAYER_FROM_TEAM,
+  TEAM_ACCEPT_JOIN_REQUEST,
+  TEAM_INVITE,
+  TEAM_INVITE_INFO,
+  TEAM_PRIVACY,
+  TEAMS,
+  UPDATE_SQUAD,
+  UPDATE_TEAM,
+} from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { acceptJoinRequest, deleteTeamInvite, invitePlayersToTeam } from '@/teams/invitations/invitePlayers';
 import { getTeams } from '@/teams/loadTeams';
-import { movePlayerToSquad } from '@/teams/members/moveMembers';
-import { createSquad } from '@/teams/squads/saveSquad';
+import { movePlayersToSquad, movePlayerToSquad, removePlayerFromTeam } from '@/teams/members/moveMembers';
+import { setTeamPrivacy } from '@/teams/privacy/savePrivacy';
+import { createSquad, deleteSquad, updateSquad } from '@/teams/squads/saveSquad';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import { createTeam } from '@/teams/team/saveTeam';
+import { createTeam, deleteTeam, updateTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
 import { ACTIVE_SQUAD_CHANGED, selectActiveSquad } from '@/teams/teamsSlice';
@@ -87,25 +106,53 @@ test('what was created without an answer is found, at once or before the next tr
   server.answerNext(TEAMS, 500);
   expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(false);
   expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(true);
-  expect(teams[0]?.squads.map(({ squadName }) => squadName)).toEqual([expect.anything(), 'Keepers']);
   expect(selectActiveSquad(store.getState())?.squadName).toBe('Keepers');
+
+  // An answer that does not say which squad it is would let the next players join another one.
+  server.editAnswers(CREATE_SQUAD({ runvikTeamId }), () => ({}));
+  expect(await store.dispatch(createSquad(runvikTeamId, 'Wings'))).toBe(true);
+  expect(selectActiveSquad(store.getState())?.squadName).toBe('Wings');
+  expect(teams[0]?.squads.map(({ squadName }) => squadName)).toEqual([expect.anything(), 'Keepers', 'Wings']);
 });
 
-test('a move whose answer was lost shows in the team all the same', async () => {
+test('a change is told as made where only its answer was lost, and as failed where the server did not make it', async () => {
   changeCurrentSession(server.state.newToken(coach));
   const store = storeOfTester();
   await store.dispatch(getTeams());
   const [team] = store.getState().teams.teams;
   const [from, to] = team?.squads.filter(({ squadId }) => squadId !== WHOLE_TEAM) ?? [];
-  const playerId = from?.players[0]?.playerID;
-  if (!team || !to || playerId === undefined) throw new Error('The coach should have two squads.');
+  const [mate, other] = from?.players.slice(2).map(({ playerID }) => playerID) ?? [];
+  const [request, invite] = [team?.pendingRequests[0], team?.pendingInvites[0]];
+  if (!team || !to || !mate || !other || !request || !invite) throw new Error('Somebody should wait.');
   const { runvikTeamId } = team;
-  server.answerNext(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId: to.squadId, playerId }), 'lost');
-  expect(await store.dispatch(movePlayerToSquad(runvikTeamId, to.squadId, playerId))).toBe(false);
-  await waitFor(() => {
-    const squad = store.getState().teams.teams[0]?.squads.find(({ squadId }) => squadId === to.squadId);
-    expect(squad?.players.map(({ playerID }) => playerID)).toContain(playerId);
-  });
+  const { squadId } = to;
+  const invited = { runvikTeamId, runvikTeamUserId: invite.runvikTeamUserId };
+  const changes = [
+    [UPDATE_TEAM({ runvikTeamId }), updateTeam(team, 'Kestrels', undefined)],
+    [UPDATE_SQUAD({ runvikTeamId, squadId }), updateSquad(runvikTeamId, to, 'Under 21')],
+    [
+      MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId: mate }),
+      movePlayerToSquad(runvikTeamId, squadId, mate),
+    ],
+    [
+      MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }),
+      movePlayersToSquad(runvikTeamId, squadId, [mate, other]),
+    ],
+    [REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId: mate }), removePlayerFromTeam(runvikTeamId, mate)],
+    [TEAM_ACCEPT_JOIN_REQUEST, acceptJoinRequest(runvikTeamId, request.runvikTeamUserId)],
+    [DELETE_TEAM_INVITE(invited), deleteTeamInvite(runvikTeamId, invite.runvikTeamUserId)],
+    [INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), invitePlayersToTeam(runvikTeamId, ['new@runvik.example'])],
+    [TEAM_PRIVACY({ runvikTeamId }), setTeamPrivacy(runvikTeamId, true)],
+    [DELETE_SQUAD({ runvikTeamId, squadId }), deleteSquad(runvikTeamId, squadId)],
+    [DELETE_TEAM({ runvikTeamId }), deleteTeam(runvikTeamId)],
+  ] as const;
+  for (const [path, change] of changes) {
+    server.answerNext(path, 500, 'lost');
+    const outcomes = [await store.dispatch(change), await store.dispatch(change)];
+    expect([path, ...outcomes]).toEqual([path, false, true]);
+  }
+  expect(server.state.mails).toHaveLength(1);
+  expect(store.getState().teams.teams).toEqual([]);
 });
 
 test('a team that was created but not loaded is not taken for none', async () => {
@@ -168,6 +215,16 @@ test.each([
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+test('who may own a team is asked whose schedule to plan', async () => {
+  const open = jest.spyOn(router, 'open').mockImplementation();
+  const store = storeOfTester();
+  store.dispatch(openScheduler());
+  await store.dispatch(getTeams());
+  store.dispatch(openScheduler());
+  expect(open.mock.calls.map(([scene]) => scene)).toEqual(['squadScheduler', 'scheduler']);
+  open.mockRestore();
+});
+
 /** Leads into a squad that anybody may join. */
 const openLink = () => {
   const [team] = teamsOf(server.state).of(coach);
@@ -176,15 +233,19 @@ const openLink = () => {
 
 test('an invitation that does not arrive has not expired, and a failed answer is told', async () => {
   const inviteToken = openLink();
-  server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page');
+  // Load balancers answer 403 as well.
+  server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'page', 403);
   show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
+  await waitFor(() => screen.getByText('Try again'));
+  press('Try again');
+  await waitFor(() => expect(server.askedFor(TEAM_INVITE_INFO({ inviteToken }))).toHaveLength(2));
   await waitFor(() => screen.getByText('Try again'));
   expect(screen.queryByText(/expired/)).toBeNull();
   press('Try again');
   await waitFor(() => screen.getByText('JOIN TEAM'));
   screen.getByText('UNDER 23');
 
-  server.answerNext(TEAM_INVITE({ inviteToken }), 500);
+  server.answerNext(TEAM_INVITE({ inviteToken }), 500, 'lost');
   press('JOIN TEAM');
   await waitFor(() => expect(shownDialog()?.message).toMatch(/couldn't join the team/));
   answerDialog('OK');

@@ -74,7 +74,6 @@ export const DeleteSquadConfirmScreen = ({ team, squad }: { team: Team; squad: S
     question={translate('deleteSquadConfirmScreen.Are you sure you want to delete this squad?')}
     note={translate('deleteSquadConfirmScreen.Any players in this squad will be unassigned')}
     confirmText={translate('common.Yes, delete')}
-    squadId={squad.squadId}
     onConfirm={() => deleteSquad(team.runvikTeamId, squad.squadId)}
   />
 );

@@ -10,6 +10,7 @@ import {
   SESSION_LATEST,
   SQUAD_SESSION_DAY_METRICS,
   TEAMS,
+  UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
@@ -17,6 +18,7 @@ import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getTeams } from '@/teams/loadTeams';
+import { deleteSquadSessionFilter, setSquadSessionFilterDetails } from '@/teams/sessions/squadSessionFilter';
 import { FULL_DAY, SQUAD_SESSION_SETUP_FORM } from '@/teams/sessions/squadSessionForm';
 import { attentionOf } from '../../../local-server/Attention';
 import { coach } from '../../../local-server/data/accounts';
@@ -158,4 +160,19 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([
     { isMatch: true, title: 'vs. Port Vaska', ourGoals: 2, theirGoals: 0, from: day + 5 * 3_600_000 },
   ]);
+
+  // So it is with what becomes of the session later.
+  const [filter] = squadDaysOf(server.state).filtersOf(squadId, day);
+  if (!filter) throw new Error('The session should exist.');
+  const { coachSessionFilterId } = filter;
+  const path = UPDATE_SQUAD_SESSION_FILTER({ ...squadDay, coachSessionFilterId });
+  const match = { sessionType: 1, opponentName: 'Port Vaska', ourGoals: '3', theirGoals: '0', ...FULL_DAY };
+  for (const change of [
+    setSquadSessionFilterDetails(squadDay, match, coachSessionFilterId),
+    deleteSquadSessionFilter(squadDay, coachSessionFilterId),
+  ]) {
+    server.answerNext(path, 500, 'lost');
+    expect([await store.dispatch(change), await store.dispatch(change)]).toEqual([false, true]);
+  }
+  expect(squadDaysOf(server.state).filtersOf(squadId, day)).toEqual([]);
 });

@@ -9,7 +9,8 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { failureOf, isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { orDone, WHAT_BECAME_OF_IT } from '@/core/api/orDone';
+import { isGone, type ServerAnswer } from '@/core/api/RequestFailure';
 import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
 import { withBody } from '@/core/api/withBody';
@@ -17,7 +18,12 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
 import { refreshSquadCards } from './refreshSquadCards';
-import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
+import {
+  coachSessionFilterOf,
+  initialValuesOf,
+  type SquadSessionFormValues,
+  timestampsOf,
+} from './squadSessionForm';
 
 export interface SquadDay {
   squadId: number;
@@ -32,39 +38,48 @@ const changeDay =
     send: (api: Api, state: RootState) => Promise<ServerAnswer>,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(sendChange((api) => withBody(send(api, getState())))))) {
-      return false;
+    const isSaved = await dispatch(sendChange((api) => send(api, getState())));
+    const refreshed = dispatch(refreshSquadCards(dayStartTimestamp));
+    if (isSaved) {
+      await refreshed;
     }
-    await dispatch(refreshSquadCards(dayStartTimestamp));
-    return true;
+    return isSaved;
   };
 
-/** Adds a filter to the day, which has no name: its hours tell it from the others. */
-const createFilter = (
+type CoachSessionFilter = ReturnType<typeof coachSessionFilterOf>;
+
+const hasHoursOf = (card: SquadDayCard, { timestampStart, timestampEnd }: CoachSessionFilter) =>
+  card.filterTimestampStart === timestampToMillis(timestampStart) &&
+  card.filterTimestampEnd === timestampToMillis(timestampEnd);
+
+/** The squad's cards of the day by the server's own answer. */
+const askForCards = async (
   api: Api,
-  { calendar, userData }: RootState,
-  day: SquadDay,
-  filter: ReturnType<typeof coachSessionFilterOf>,
+  { userData: { playerId } }: RootState,
+  { squadId, dayStartTimestamp }: SquadDay,
 ) => {
+  const path = DAY_CARDS({ playerId: playerId ?? 0, dayStartUnixTimestamp: dayStartTimestamp });
+  const { bundle } = readAnswer(
+    dayCardsOf(timestampToMillis(dayStartTimestamp)),
+    await api.plain.get(path, WHAT_BECAME_OF_IT),
+  );
+  return bundle.squadDayCards.filter((card) => card.squadId === squadId);
+};
+
+const isFilter = (id: number) => (card: SquadDayCard) => card.coachSessionFilterId === id;
+
+/** Adds a filter to the day, which has no name: its hours tell it from the others. */
+const createFilter = (api: Api, state: RootState, day: SquadDay, filter: CoachSessionFilter) => {
   const path = CREATE_SQUAD_SESSION_FILTER({ ...day });
-  const dayStart = timestampToMillis(day.dayStartTimestamp);
-  const before = calendar.dayCards[dayStart]?.squadDayCards.map((card) => card.coachSessionFilterId) ?? [];
-  const isNew = (card: SquadDayCard) =>
-    card.squadId === day.squadId &&
-    card.filterTimestampStart === timestampToMillis(filter.timestampStart) &&
-    card.filterTimestampEnd === timestampToMillis(filter.timestampEnd) &&
-    !before.includes(card.coachSessionFilterId);
+  const known = state.calendar.dayCards[timestampToMillis(day.dayStartTimestamp)]?.squadDayCards ?? [];
+  const before = known.map((card) => card.coachSessionFilterId);
   return createOnce(api, {
     key: `${path} ${JSON.stringify(filter)}`,
     create: () => withBody(api.post(path, filter)),
-    findCreated: async () => {
-      const cards = DAY_CARDS({
-        playerId: userData.playerId ?? 0,
-        dayStartUnixTimestamp: day.dayStartTimestamp,
-      });
-      const { bundle } = readAnswer(dayCardsOf(dayStart), await api.plain.get(cards));
-      return bundle.squadDayCards.find(isNew);
-    },
+    findCreated: async () =>
+      (await askForCards(api, state, day)).find(
+        (card) => hasHoursOf(card, filter) && !before.includes(card.coachSessionFilterId),
+      ),
   });
 };
 
@@ -76,13 +91,24 @@ export const setSquadSessionFilterDetails = (
 ) =>
   changeDay(day, (api, state) => {
     const filter = coachSessionFilterOf(day.dayStartTimestamp, values);
-    return coachSessionFilterId
-      ? api.patch(UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), filter)
-      : createFilter(api, state, day, filter);
+    if (!coachSessionFilterId) {
+      return createFilter(api, state, day, filter);
+    }
+    const path = UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId });
+    return orDone(withBody(api.patch(path, filter)), async () => {
+      const card = (await askForCards(api, state, day)).find(isFilter(coachSessionFilterId));
+      const now = card && coachSessionFilterOf(day.dayStartTimestamp, initialValuesOf(card, true));
+      return JSON.stringify(now) === JSON.stringify(filter);
+    });
   });
 
 export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>
-  changeDay(day, (api) => api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId })));
+  changeDay(day, (api, state) =>
+    orDone(
+      withBody(api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }))),
+      async () => !(await askForCards(api, state, day)).some(isFilter(coachSessionFilterId)),
+    ),
+  );
 
 /** Whether any session of the squad began in these hours; 'unknown' when the server could not be asked. */
 export const validateFilter =
@@ -96,8 +122,6 @@ export const validateFilter =
       return 'valid';
     } catch (error) {
       logError(error);
-      // 403 says nothing about the sessions, only about the user or the way to the server.
-      const isForbidden = failureOf(error).response?.status === 403;
-      return isRefused(error) && !isForbidden ? 'empty' : 'unknown';
+      return isGone(error) ? 'empty' : 'unknown';
     }
   };

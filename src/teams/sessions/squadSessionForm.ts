@@ -44,6 +44,9 @@ export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayC
 /** What was not entered comes as -1. */
 const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 
+/** Hours that were not understood are entered anew, as all that goes back to the server. */
+const NO_TIMES = { filterStartTime: '', filterEndTime: '' };
+
 export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => ({
   // A day with a match and a training has no type until the coach chooses one.
   sessionType:
@@ -53,7 +56,7 @@ export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessi
   opponentName: card.opponentName ?? '',
   ourGoals: goalsText(card.ourGoals),
   theirGoals: goalsText(card.theirGoals),
-  ...((isEdit && windowOf(card)) || FULL_DAY),
+  ...(isEdit ? (windowOf(card) ?? NO_TIMES) : FULL_DAY),
 });
 
 const isInOrder = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>

@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { createOnce } from '@/core/api/createOnce';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
-import { withBody } from '@/core/api/withBody';
+import { readAnswer } from '@/core/api/readAnswer';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
-import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { getTeamBySquadId, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
 
 const NewSquad = v.object({ squadId: numeric });
@@ -35,14 +35,17 @@ export const createSquad =
     const create = (api: Api) =>
       createOnce(api, {
         key: `${path} ${squadName}`,
-        create: () =>
-          withBody(
-            sendForm(api, path, {
+        create: async () => ({
+          status: 200,
+          data: readAnswer(
+            NewSquad,
+            await sendForm(api, path, {
               squadName,
               isSquadPrivate: asDigit(false),
               needCoachApproval: asDigit(false),
             }),
           ),
+        }),
         findCreated: async () =>
           squadsOf(await askForTeams(api)).find(
             (squad) => squad.squadName === squadName && !before.includes(squad.squadId),
@@ -57,17 +60,25 @@ export const updateSquad = (
   { squadId, isPrivate, needCoachApproval }: Squad,
   squadName: string,
 ) =>
-  changeTeam((api) =>
-    sendForm(api, UPDATE_SQUAD({ runvikTeamId, squadId }), {
-      _method: 'PATCH',
-      squadName,
-      isSquadPrivate: asDigit(isPrivate),
-      needCoachApproval: asDigit(needCoachApproval),
-    }),
+  changeTeam(
+    (api) =>
+      sendForm(api, UPDATE_SQUAD({ runvikTeamId, squadId }), {
+        _method: 'PATCH',
+        squadName,
+        isSquadPrivate: asDigit(isPrivate),
+        needCoachApproval: asDigit(needCoachApproval),
+      }),
+    {
+      isDone: (teams) =>
+        teams.some(({ squads }) =>
+          squads.some((squad) => squad.squadId === squadId && squad.squadName === squadName),
+        ),
+    },
   );
 
 /** Its players stay in the team. */
 export const deleteSquad = (runvikTeamId: number, squadId: number) =>
   changeTeam((api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })), {
+    isDone: (teams) => !getTeamBySquadId(teams, squadId),
     select: () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
   });

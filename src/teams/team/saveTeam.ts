@@ -2,13 +2,14 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { createOnce } from '@/core/api/createOnce';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
-import { withBody } from '@/core/api/withBody';
+import { readAnswer } from '@/core/api/readAnswer';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
-import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { isPlayerInTeam, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { Team } from '@/teams/Team';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 
@@ -33,7 +34,10 @@ export const createTeam =
     const create = (api: Api) =>
       createOnce(api, {
         key: `${TEAMS} ${teamName}`,
-        create: () => withBody(sendForm(api, TEAMS, { teamName }, badge)),
+        create: async () => ({
+          status: 200,
+          data: readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, badge)),
+        }),
         findCreated: async () =>
           (await askForTeams(api)).find(
             (team) => team.teamName === teamName && !before.includes(team.runvikTeamId),
@@ -43,15 +47,32 @@ export const createTeam =
   };
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
-export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: string | null | undefined) =>
-  changeTeam((api) =>
-    sendForm(
-      api,
-      UPDATE_TEAM({ runvikTeamId }),
-      { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
-      imageUri ? badgeOf(teamName, imageUri) : null,
-    ),
+export const updateTeam = (
+  { runvikTeamId, badgeUrl }: Pick<Team, 'runvikTeamId' | 'badgeUrl'>,
+  teamName: string,
+  imageUri: string | null | undefined,
+) => {
+  const hasBadge = (now: string | undefined) =>
+    imageUri === undefined || (imageUri === null ? !now : now !== badgeUrl);
+  return changeTeam(
+    (api) =>
+      sendForm(
+        api,
+        UPDATE_TEAM({ runvikTeamId }),
+        { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
+        imageUri ? badgeOf(teamName, imageUri) : null,
+      ),
+    {
+      isDone: (teams) =>
+        teams.some(
+          (team) =>
+            team.runvikTeamId === runvikTeamId && team.teamName === teamName && hasBadge(team.badgeUrl),
+        ),
+    },
   );
+};
 
 export const deleteTeam = (runvikTeamId: number) =>
-  changeTeam((api) => api.delete(DELETE_TEAM({ runvikTeamId })));
+  changeTeam((api) => api.delete(DELETE_TEAM({ runvikTeamId })), {
+    isDone: (teams) => !isPlayerInTeam(runvikTeamId, teams),
+  });
