@@ -26,7 +26,7 @@ export const StartLiveSessionScreen = () => {
   const isScanning = useAppSelector(selectIsScanningDevices);
   const [hasFailed, setHasFailed] = useState(false);
 
-  const failure = hasFailed ? 'No device answered. Check Bluetooth and your connection.' : undefined;
+  const failure = hasFailed ? 'No device could be read. Check Bluetooth and your connection.' : undefined;
   useAnnouncement(failure);
 
   const scan = async () => {

@@ -118,10 +118,10 @@ test.each([
   ['the server does not list the devices', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
 ])('a scan that fails because %s says so, also when devices are known', async (_case, spoil) => {
   await scan();
-  expect(screen.queryByText(/No device answered/)).toBeNull();
+  expect(screen.queryByText(/No device could be read/)).toBeNull();
   spoil();
   await scan();
-  screen.getByText(/No device answered/);
+  screen.getByText(/No device could be read/);
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
 });
 

@@ -14,16 +14,7 @@ export const PlayerSessionDetail = v.object({
   avatarImageUrl: maybe(v.string()),
   sessions: sideListOf(PlayerSession),
   /** Empty for who has not synced, undefined where they were not understood. */
-  metricTotals: v.optional(
-    v.union([
-      v.nullish(listOf(MetricTotal), []),
-      v.pipe(
-        v.unknown(),
-        v.transform(() => undefined),
-      ),
-    ]),
-    [],
-  ),
+  metricTotals: maybe(listOf(MetricTotal)),
 });
 export type PlayerSessionDetail = v.InferOutput<typeof PlayerSessionDetail>;
 

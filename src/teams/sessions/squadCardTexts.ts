@@ -54,18 +54,16 @@ export const squadCardLine = (card: SquadDayCard) => {
 
 const { DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS } = MetricTypes;
 
-/** For a day without figures, in the order in which the server sends them. */
-const NO_FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS].map(({ Key }) => ({
-  name: Key,
-  value: 0,
-}));
+/** The order in which the server sends the figures. */
+const FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS];
 
-export const squadCardFigures = ({ metrics = [] }: SquadDayCard) =>
-  (metrics.length > 0 ? metrics : NO_FIGURES).map(({ name, value }) => ({
-    name,
-    caption: getMetricDisplayNameLocalised(name),
-    value,
-  }));
+/** A day without figures has 0 in each; where they were not understood, nobody knows. */
+export const squadCardFigures = ({ metrics }: SquadDayCard) => {
+  const figures = metrics?.length
+    ? metrics
+    : FIGURES.map(({ Key }) => ({ name: Key, value: metrics ? 0 : formatNumber() }));
+  return figures.map(({ name, value }) => ({ name, caption: getMetricDisplayNameLocalised(name), value }));
+};
 
 /** A team's only squad goes by the team's name. */
 export const plannedSquadName = (

@@ -27,7 +27,9 @@ export interface SquadDayRow {
 export const totalFor = (totals: readonly MetricTotal[] | null | undefined, metric: MetricKey) =>
   totals?.find(({ metricName }) => metricName === metric);
 
-export const hasSynced = ({ metricTotals }: PlayerSessionDetail) => metricTotals?.length !== 0;
+/** Where the totals were not understood, the sessions tell. */
+export const hasSynced = ({ metricTotals, sessions }: PlayerSessionDetail) =>
+  (metricTotals ?? sessions).length > 0;
 
 /** Players without a value do not count. Undefined when nobody's is known. */
 const averageOf = (values: readonly (number | undefined)[]) => {

@@ -6,6 +6,7 @@ import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import { EmptyText } from '@/common/loading/EmptyText';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
@@ -17,6 +18,7 @@ import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
+import { getTeamTrends } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import type { SquadEntry } from '@/teams/squadEntries';
 import { squadNameOf } from '@/teams/squadsOfTeam';
@@ -115,7 +117,8 @@ export const TeamTrendPanel = () => {
   }
   const { team, squad } = shown;
   const { sessions, trainings, games } = squad.stats ?? {};
-  const trend = teamTrendOf(trends?.[squad.squadId]?.sessions ?? [], choice, sessionType);
+  const figures = trends?.[squad.squadId];
+  const trend = teamTrendOf(figures?.sessions ?? [], choice, sessionType);
   const badgeUrl = squad.badgeUrl || team.badgeUrl;
 
   const selectSquad = (entry: SquadEntry) => {
@@ -150,12 +153,14 @@ export const TeamTrendPanel = () => {
         onSelectedSessionTypeChanged={setSessionType}
       />
       <View style={styles.separator} />
-      {trend ? (
+      {trend && (
         <>
           <MetricLine trend={trend} choice={choice} onChoose={setChoice} />
           <TrendBars trend={trend} />
         </>
-      ) : (
+      )}
+      {figures === null && <LoadFailedView onRetry={() => dispatch(getTeamTrends())} />}
+      {!trend && figures !== null && (
         <EmptyText>{translate('teamTrendPanel.Upload sessions to receive trend data')}</EmptyText>
       )}
       {!isManaged && (

@@ -23,7 +23,16 @@ const TeamTrendSession = v.object({
 /** How the squads of the user's teams develop. */
 export const TeamTrendsAnswer = v.object({
   sessionCount: numeric,
-  /** By squad id. */
-  trends: v.record(v.string(), whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) }))),
+  /** By squad id. Null where a squad's were not understood. */
+  trends: v.record(
+    v.string(),
+    v.union([
+      whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) })),
+      v.pipe(
+        v.unknown(),
+        v.transform(() => null),
+      ),
+    ]),
+  ),
 });
 export type TeamTrendsAnswer = v.InferOutput<typeof TeamTrendsAnswer>;
