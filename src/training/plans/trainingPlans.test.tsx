@@ -229,13 +229,13 @@ it('goes on with a workout after "back", and tells the server of its end when th
   }
   await press('COMPLETE WORKOUT');
 
-  server.answerNext(path, 500, 401);
+  server.answerNext(path, 403, 401);
   fireEvent.press(screen.getByLabelText('Dismiss'));
   await pass();
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
   expect(completed()).toBe(false);
-  // Neither an expired session nor its end costs the player a workout.
+  // Neither a proxy's refusal nor an expired session or its end costs the player a workout.
   await act(() => store.dispatch(sendWorkouts()));
   await act(() => store.dispatch(logoutUser()));
   setApiBaseUrl(`${server.origin}/api`);

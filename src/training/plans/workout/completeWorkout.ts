@@ -24,36 +24,39 @@ const keepUnsent =
 
 /**
  * Marks a workout as done. It counts as done on the phone from now on, and is sent again by `sendWorkouts` as long as
- * the server can't be reached. Resolves to true when the server has it.
+ * the server can't be reached. A refusal or an empty answer may come from elsewhere, so that only a repeated one
+ * counts. Resolves to true when the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
-  (workoutId: number): AppThunk<Promise<boolean>> =>
+  (workoutId: number, isRepeated = false): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const forget = () => dispatch(keepUnsent((unsent) => unsent.filter((id) => id !== workoutId)));
     dispatch(keepUnsent((unsent) => [...unsent, workoutId]));
     try {
-      await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
+      const { data } = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
-      forget();
+      if (data || isRepeated) {
+        forget();
+      }
       return true;
     } catch (error) {
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
       // An expired session says nothing about the workout, which waits for the next one.
-      if (isRefused(error) && !isTokenRefused(failureOf(error))) {
+      if (isRepeated && isRefused(error) && !isTokenRefused(failureOf(error))) {
         forget();
       }
       return false;
     }
   };
 
-/** Tells the server of workouts that were finished without a network, also before the app was last closed. */
+/** Tells the server of workouts that it may not have, also of those from before the app was last closed. */
 export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await retrieveData(keyOf(getState().userData.userId));
   if (v.is(WorkoutIds, stored) && stored.length > 0) {
     dispatch(keepUnsent((unsent) => [...stored, ...unsent]));
   }
   for (const workoutId of getState().workout.unsentWorkouts) {
-    await dispatch(markTrainingPlanWorkoutComplete(workoutId));
+    await dispatch(markTrainingPlanWorkoutComplete(workoutId, true));
   }
 };
