@@ -1,7 +1,6 @@
 import { showAlert } from '@/common/alerts/alertUtil';
 import { DELETE_PLANNED_SESSION, DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
-import { saysNothing } from '@/core/api/saysNothing';
-import { logError } from '@/core/log';
+import { makeSure } from '@/core/api/makeSure';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
@@ -20,17 +19,17 @@ interface Deletion {
   message: string;
 }
 
-/** Whether the server no longer lists the session on its day. */
+/** Whether the server no longer lists the session on its day; undefined when it can't be asked. */
 const isMissing =
-  ({ time, isOn }: Deletion): AppThunk<Promise<boolean>> =>
+  ({ time, isOn }: Deletion): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const { playerId } = getState().userData;
     if (playerId === null || !(await dispatch(loadCardsForDay(playerId, time)))) {
       dispatch(refreshCalendar());
-      return false;
+      return undefined;
     }
     const day = getState().calendar.dayCards[timestampToDayStart(time)];
-    return day !== undefined && !isOn(day);
+    return day && !isOn(day);
   };
 
 /** Deletes a session and tells the user the outcome. Resolves to true when it is gone. */
@@ -38,9 +37,7 @@ const deleteAt =
   (deletion: Deletion): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const { path, deleted, title, message } = deletion;
-    const isDeleted = await api.delete(path).then((answer) => !saysNothing(answer), refuse);
-    // Only the answer may have got lost, or another phone was faster: it could then never be deleted here.
-    const isGone = isDeleted || (await dispatch(isMissing(deletion)));
+    const isGone = await makeSure(api.delete(path), () => dispatch(isMissing(deletion)));
     if (isGone) {
       dispatch(deleted);
     }
@@ -49,11 +46,6 @@ const deleteAt =
     }
     return isGone;
   };
-
-const refuse = (error: unknown) => {
-  logError(error);
-  return false;
-};
 
 export const deleteSession = (sessionId: number, startTime: number) =>
   deleteAt({

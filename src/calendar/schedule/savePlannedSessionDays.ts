@@ -4,12 +4,9 @@ import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/da
 import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
-import type { Api } from '@/core/api/Api';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
-import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
-import { saysNothing } from '@/core/api/saysNothing';
+import { makeSure } from '@/core/api/makeSure';
 import { AppEventBus } from '@/core/events/AppEventBus';
-import { logError } from '@/core/log';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
@@ -41,30 +38,13 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
   ].map((sessionType) => ({ time: day, sessionType, name: '', squadIds, squads }));
 };
 
-/** Resolves to true when the server has the plan. Where it said nothing of it, `isOnDays` has the last word. */
-const sendPlan =
-  (send: (api: Api) => Promise<ServerAnswer>, isOnDays: () => Promise<boolean>): AppThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, { api }) => {
-    try {
-      if (!saysNothing(await send(api))) {
-        return true;
-      }
-    } catch (error) {
-      logError(error);
-      if (isRefused(error)) {
-        return false;
-      }
-    }
-    return isOnDays();
-  };
-
 /**
  * Saves the plan of the selected squad, or the user's own, from today to the last known day. Resolves to true
  * when the server has it; until then the choices stay as they are.
  */
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch, getState, { api }) => {
     const { selectedSquadId, selectedSquadName, ...before } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
     const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
@@ -86,13 +66,14 @@ export const savePlannedSessionDays =
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
     };
-    const send = (api: Api) =>
+    const sending =
       squadId === PERSONAL_SQUAD_ID
         ? api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions)
         : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
-    const isOnDays = async () =>
-      (await dispatch(known)) && areOnDays(unsavedPlans, getState().calendar.sessionDays);
-    if (!(await dispatch(sendPlan(send, isOnDays)))) {
+    const isSaved = await makeSure(sending, async () =>
+      (await dispatch(known)) ? areOnDays(unsavedPlans, getState().calendar.sessionDays) : undefined,
+    );
+    if (!isSaved) {
       dispatch(refreshCalendar());
       return false;
     }

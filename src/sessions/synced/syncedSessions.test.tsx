@@ -70,9 +70,11 @@ test('a deleted session leaves the list and the calendar, but only when the serv
   screen.getByText('NEW SESSION');
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
-  const { sessionDays } = store.getState().calendar;
   const day = Date.UTC(2020, 8, 18);
-  expect([day in sessionDays, day + DAY in sessionDays]).toEqual([false, true]);
+  await waitFor(() => {
+    const { sessionDays } = store.getState().calendar;
+    expect([day in sessionDays, day + DAY in sessionDays]).toEqual([false, true]);
+  });
 });
 
 test.each([

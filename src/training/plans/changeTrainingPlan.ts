@@ -1,9 +1,9 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
+import { makeSure } from '@/core/api/makeSure';
+import type { ServerAnswer } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
-import { logError } from '@/core/log';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { getToday, getUtcOffsetSeconds, getUtcTimestampMillisFromIsoDays } from '@/core/time/time';
@@ -49,22 +49,19 @@ interface PlanChange {
   failed: () => AppAction;
 }
 
-/** Resolves to true when the server did it. Its answer may get lost, so that the running plan has the last word. */
+/** Resolves to true when the server did it. In doubt, the running plan has the last word. */
 const ask =
   ({ request, isDone, succeeded, failed }: PlanChange): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    try {
-      await request(new TrainingplansApi(api));
-    } catch (error) {
-      logError(error);
+    const isSaved = await makeSure(request(new TrainingplansApi(api)), async () => {
       dispatch(failed());
       const isPlanKnown = await dispatch(getActiveTrainingPlan());
-      if (isRefused(error) || !isPlanKnown || !isDone(getState().trainingPlans.activeTrainingPlan)) {
-        return false;
-      }
+      return isPlanKnown ? isDone(getState().trainingPlans.activeTrainingPlan) : undefined;
+    });
+    if (isSaved) {
+      dispatch(succeeded());
     }
-    dispatch(succeeded());
-    return true;
+    return isSaved;
   };
 
 const runsOn =

@@ -1,0 +1,26 @@
+import { logError } from '@/core/log';
+import type { ServerAnswer } from './RequestFailure';
+
+const saysNothing = ({ data }: ServerAnswer) =>
+  !data || (typeof data === 'object' && Object.keys(data).length === 0);
+
+/**
+ * Resolves to true when the server has made a change that was sent. After a failure it may have made it all the same,
+ * and a success without a word may be a proxy's: `isMade` then looks for the change on the server. Its undefined
+ * says that the server could not be asked.
+ */
+export const makeSure = async (
+  sending: Promise<ServerAnswer>,
+  isMade: () => Promise<boolean | undefined>,
+): Promise<boolean> => {
+  let hasSucceeded = true;
+  try {
+    if (!saysNothing(await sending)) {
+      return true;
+    }
+  } catch (error) {
+    logError(error);
+    hasSucceeded = false;
+  }
+  return (await isMade()) ?? hasSucceeded;
+};
