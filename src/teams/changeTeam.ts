@@ -1,6 +1,6 @@
 import type { Api } from '@/core/api/Api';
 import { TEAMS } from '@/core/api/endpoints';
-import { orDone, WHAT_BECAME_OF_IT } from '@/core/api/orDone';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
 import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
 import { readAnswer } from '@/core/api/readAnswer';
 import { logError } from '@/core/log';
@@ -28,7 +28,7 @@ export const changeTeam =
   async (dispatch, _getState, { api }) => {
     let answer: ServerAnswer;
     try {
-      answer = await (isDone ? orDone(send(api), async () => isDone(await askForTeams(api))) : send(api));
+      answer = await (isDone ? sendSurely(send(api), async () => isDone(await askForTeams(api))) : send(api));
     } catch (error) {
       logError(error);
       // The team may have changed on another phone.

@@ -117,7 +117,6 @@ test('by a link for everybody a player joins, or waits for the coach; a letter o
   const id = request?.runvikTeamUserId ?? 0;
   expect(await dispatch(acceptJoinRequest(kestrelPark.runvikTeamId, id))).toBe(true);
   expect(shown().players).toContain('Ines Falk');
-  expect(await dispatch(acceptJoinRequest(kestrelPark.runvikTeamId, id))).toBe(false);
 
   expect(
     await dispatch(

@@ -1,5 +1,5 @@
 import { logError } from '@/core/log';
-import type { ServerAnswer } from './RequestFailure';
+import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
 const saysNothing = ({ data }: ServerAnswer) =>
   !data || (typeof data === 'object' && Object.keys(data).length === 0);
@@ -23,4 +23,22 @@ export const makeSure = async (
     hasSucceeded = false;
   }
   return (await isMade()) ?? hasSucceeded;
+};
+
+/** Whoever has waited for a change in vain is not kept as long again by the question what became of it. */
+export const WHAT_BECAME_OF_IT = { timeoutMs: 15_000 } as const;
+
+/**
+ * The same for whoever goes on with the answer: rejects unless the change was made. `isMade` may reject where the server
+ * can't be asked.
+ */
+export const sendSurely = async (
+  sending: Promise<ServerAnswer>,
+  isMade: () => Promise<boolean>,
+): Promise<ServerAnswer> => {
+  if (await makeSure(sending, () => isMade().catch(() => undefined))) {
+    return sending.catch(() => ({ status: 200, data: {} }));
+  }
+  await sending;
+  throw new RequestFailure('unreachable');
 };

@@ -998,8 +998,8 @@ export const translationsDe: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Erinnere Spieler daran, ihre Sessions zu synchronisieren',
     'Send sync reminders': 'Erinnerungen senden',
-    'The reminder could not be sent Please try again':
-      'Die Erinnerung konnte nicht gesendet werden. Bitte versuche es noch mal.',
+    'We got no confirmation that the reminder was sent Please try again':
+      'Wir haben keine Bestätigung, dass die Erinnerung gesendet wurde. Bitte versuche es noch mal.',
     'These players cannot be reminded':
       'Es wurde nichts gesendet. Diese Spieler können nicht erinnert werden: {{0}}',
     'unsynced players': 'Nicht synchronisierte Spieler',
@@ -1023,8 +1023,8 @@ export const translationsDe: TranslationTable = {
     'Invite resent successfully': 'Die Einladung wurde noch mal gesendet.',
     'Remove invite': 'Einladung entfernen',
     'Resend invite': 'Einladung noch mal senden',
-    'The invite could not be sent Please try again':
-      'Die Einladung konnte nicht gesendet werden. Bitte versuche es noch mal.',
+    'We got no confirmation that the invite was sent Please try again':
+      'Wir haben keine Bestätigung, dass die Einladung gesendet wurde. Bitte versuche es noch mal.',
   },
   pendingMemberListItem: {
     Accept: 'Annehmen',

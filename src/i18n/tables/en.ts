@@ -991,7 +991,8 @@ export const translationsEn = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Remind players to sync their sessions',
     'Send sync reminders': 'Send sync reminders',
-    'The reminder could not be sent Please try again': 'The reminder could not be sent. Please try again.',
+    'We got no confirmation that the reminder was sent Please try again':
+      'We got no confirmation that the reminder was sent. Please try again.',
     'These players cannot be reminded': 'Nothing was sent. These players cannot be reminded: {{0}}',
     'unsynced players': 'unsynced players',
   },
@@ -1014,7 +1015,8 @@ export const translationsEn = {
     'Invite resent successfully': 'Invite resent successfully.',
     'Remove invite': 'Remove invite',
     'Resend invite': 'Resend invite',
-    'The invite could not be sent Please try again': 'The invite could not be sent. Please try again.',
+    'We got no confirmation that the invite was sent Please try again':
+      'We got no confirmation that the invite was sent. Please try again.',
   },
   pendingMemberListItem: {
     Accept: 'Accept',

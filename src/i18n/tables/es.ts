@@ -991,8 +991,8 @@ export const translationsEs: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Recuerda a los jugadores que sincronicen sus sesiones',
     'Send sync reminders': 'Enviar recordatorios',
-    'The reminder could not be sent Please try again':
-      'No se pudo enviar el recordatorio. Inténtalo de nuevo.',
+    'We got no confirmation that the reminder was sent Please try again':
+      'No tenemos confirmación de que el recordatorio se haya enviado. Inténtalo de nuevo.',
     'These players cannot be reminded': 'No se ha enviado nada. No se puede avisar a estos jugadores: {{0}}',
     'unsynced players': 'jugadores sin sincronizar',
   },
@@ -1015,7 +1015,8 @@ export const translationsEs: TranslationTable = {
     'Invite resent successfully': 'Invitación reenviada.',
     'Remove invite': 'Eliminar invitación',
     'Resend invite': 'Reenviar invitación',
-    'The invite could not be sent Please try again': 'No se pudo enviar la invitación. Inténtalo de nuevo.',
+    'We got no confirmation that the invite was sent Please try again':
+      'No tenemos confirmación de que la invitación se haya enviado. Inténtalo de nuevo.',
   },
   pendingMemberListItem: {
     Accept: 'Aceptar',

@@ -994,7 +994,8 @@ export const translationsFr: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Rappelle aux joueurs de synchroniser leurs sessions',
     'Send sync reminders': 'Envoyer des rappels',
-    'The reminder could not be sent Please try again': "Le rappel n'a pas pu être envoyé. Réessaie.",
+    'We got no confirmation that the reminder was sent Please try again':
+      "Nous n'avons pas reçu la confirmation que le rappel a été envoyé. Réessaie.",
     'These players cannot be reminded':
       "Rien n'a été envoyé. Ces joueurs ne peuvent pas être prévenus : {{0}}",
     'unsynced players': 'Joueurs non synchronisés',
@@ -1018,7 +1019,8 @@ export const translationsFr: TranslationTable = {
     'Invite resent successfully': "L'invitation a bien été renvoyée.",
     'Remove invite': "Supprimer l'invitation",
     'Resend invite': "Renvoyer l'invitation",
-    'The invite could not be sent Please try again': "L'invitation n'a pas pu être envoyée. Réessaie.",
+    'We got no confirmation that the invite was sent Please try again':
+      "Nous n'avons pas reçu la confirmation que l'invitation a été envoyée. Réessaie.",
   },
   pendingMemberListItem: {
     Accept: 'Accepter',

@@ -994,8 +994,8 @@ export const translationsIt: TranslationTable = {
   unsyncedPlayersScreen: {
     'Remind players to sync their sessions': 'Ricorda ai giocatori di sincronizzare le sessioni',
     'Send sync reminders': 'Invia promemoria',
-    'The reminder could not be sent Please try again':
-      'Non è stato possibile inviare il promemoria. Riprova.',
+    'We got no confirmation that the reminder was sent Please try again':
+      'Non abbiamo la conferma che il promemoria sia stato inviato. Riprova.',
     'These players cannot be reminded':
       'Non è stato inviato nulla. Non è possibile avvisare questi giocatori: {{0}}',
     'unsynced players': 'giocatori da sincronizzare',
@@ -1019,7 +1019,8 @@ export const translationsIt: TranslationTable = {
     'Invite resent successfully': 'Invito inviato di nuovo.',
     'Remove invite': 'Elimina invito',
     'Resend invite': 'Reinvia invito',
-    'The invite could not be sent Please try again': "Non è stato possibile inviare l'invito. Riprova.",
+    'We got no confirmation that the invite was sent Please try again':
+      "Non abbiamo la conferma che l'invito sia stato inviato. Riprova.",
   },
   pendingMemberListItem: {
     Accept: 'Accetta',

@@ -1,6 +1,6 @@
 import type { Api } from '@/core/api/Api';
 import { TEAM_INVITE, TEAM_INVITE_INFO } from '@/core/api/endpoints';
-import { orDone, WHAT_BECAME_OF_IT } from '@/core/api/orDone';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
 import { isGone } from '@/core/api/RequestFailure';
 import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
@@ -34,14 +34,14 @@ export const acceptTeamInvite =
     const join = (api: Api) => api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken });
     return dispatch(
       needsApproval(invitation)
-        ? changeTeam((api) => orDone(join(api), () => isWaiting(api, inviteToken)))
+        ? changeTeam((api) => sendSurely(join(api), () => isWaiting(api, inviteToken)))
         : changeTeam(join, { isDone: (teams) => isPlayerInTeam(runvikTeamId, teams), select: showTeam }),
     );
   };
 
 export const rejectTeamInvite = (inviteToken: string) =>
   sendChange((api) =>
-    orDone(api.delete(TEAM_INVITE({ inviteToken })), () =>
+    sendSurely(api.delete(TEAM_INVITE({ inviteToken })), () =>
       askForInvitation(api, inviteToken).then(() => false, isGone),
     ),
   );

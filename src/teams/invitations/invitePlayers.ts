@@ -19,39 +19,34 @@ import type { Squad, Team } from '@/teams/Team';
 export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
-const isFor = (runvikTeamUserId: number) => (waiting: { runvikTeamUserId: number }) =>
-  waiting.runvikTeamUserId === runvikTeamUserId;
+/** Whether an invitation or a request has been answered. Only its owner is told who waits for a team. */
+const isAnswered =
+  (runvikTeamId: number, runvikTeamUserId: number) =>
+  (teams: readonly Pick<Team, 'runvikTeamId' | 'ownedByUser' | 'pendingInvites' | 'pendingRequests'>[]) =>
+    teams.some(
+      ({ ownedByUser, pendingInvites, pendingRequests, ...team }) =>
+        team.runvikTeamId === runvikTeamId &&
+        ownedByUser &&
+        ![...pendingInvites, ...pendingRequests].some(
+          (waiting) => waiting.runvikTeamUserId === runvikTeamUserId,
+        ),
+    );
 
 export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })), {
-    // Only its owner is told whom a team has invited.
-    isDone: (teams) =>
-      teams.some(
-        (team) =>
-          team.runvikTeamId === runvikTeamId &&
-          team.ownedByUser &&
-          !team.pendingInvites.some(isFor(runvikTeamUserId)),
-      ),
+    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
   });
 
-/**
- * Lets in who has asked to join. Only after a try without an answer does it count as accepted that nobody is waiting
- * any more: another phone may have declined.
- */
+/** Lets in who has asked to join. */
 export const acceptJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) =>
-    createOnce(api, {
-      key: `${TEAM_ACCEPT_JOIN_REQUEST} ${runvikTeamUserId}`,
-      create: () => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }),
-      findCreated: async () =>
-        (await askForTeams(api)).find(
-          (team) => team.runvikTeamId === runvikTeamId && !team.pendingRequests.some(isFor(runvikTeamUserId)),
-        ),
-    }),
-  );
+  changeTeam((api) => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }), {
+    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
+  });
 
 export const rejectJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }));
+  changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }), {
+    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
+  });
 
 const showInvited =
   (runvikTeamId: number, { squadId, squadName }: Pick<Squad, 'squadId' | 'squadName'>): AppThunk =>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
@@ -5,7 +6,9 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { BusyIndicator } from '@/common/components/BusyIndicator';
 import Analytics from '@/core/analytics/Analytics';
+import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { deleteTeamInvite, resendTeamInvite } from '@/teams/invitations/invitePlayers';
@@ -21,12 +24,23 @@ interface PendingInviteListItemProps {
 export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemProps) => {
   const { inviteEmail, runvikTeamUserId } = invite;
   const dispatch = useAppDispatch();
+  const [isSaving, setIsSaving] = useState(false);
 
   const tellUnsent = () =>
-    showSaveFailure(translate('pendingInviteListItem.The invite could not be sent Please try again'));
+    showSaveFailure(
+      translate('pendingInviteListItem.We got no confirmation that the invite was sent Please try again'),
+    );
+
+  /** Meanwhile there are no options: a second tap would send a second letter. */
+  const save = async (change: AppThunk<Promise<boolean>>) => {
+    setIsSaving(true);
+    const isSaved = await dispatch(change);
+    setIsSaving(false);
+    return isSaved;
+  };
 
   const resend = async () => {
-    if (await dispatch(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), tellUnsent))) {
+    if (await save(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), tellUnsent))) {
       showAlert(
         translate('pendingInviteListItem.Resend invite'),
         translate('pendingInviteListItem.Invite resent successfully'),
@@ -40,16 +54,23 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
       {
         text: translate('pendingInviteListItem.Remove invite'),
         style: 'destructive',
-        onPress: () => dispatch(saveOrTell(deleteTeamInvite(teamId, runvikTeamUserId))),
+        onPress: () => save(saveOrTell(deleteTeamInvite(teamId, runvikTeamUserId))),
       },
     ]);
   };
 
   return (
     <PlayerRow name={inviteEmail}>
-      <MoreOptionsButton style={styles.more} onPress={showOptions} what={inviteEmail} />
+      {isSaving ? (
+        <BusyIndicator iconStyle={styles.busy} />
+      ) : (
+        <MoreOptionsButton style={styles.more} onPress={showOptions} what={inviteEmail} />
+      )}
     </PlayerRow>
   );
 };
 
-const styles = StyleSheet.create({ more: { marginRight: scaleModerate(-4) } });
+const styles = StyleSheet.create({
+  more: { marginRight: scaleModerate(-4) },
+  busy: { width: scaleModerate(24), height: scaleModerate(24) },
+});

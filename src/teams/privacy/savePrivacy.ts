@@ -1,5 +1,5 @@
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
-import { orDone } from '@/core/api/orDone';
+import { sendSurely } from '@/core/api/makeSure';
 import { sendChange } from '@/core/api/sendChange';
 import { untilAnswered } from '@/core/api/untilAnswered';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -25,7 +25,7 @@ export const setTeamPrivacy =
     const isSaved = await dispatch(
       sendChange(
         (api) =>
-          orDone(api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }), async () =>
+          sendSurely(api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }), async () =>
             (await askForTeams(api)).some(
               (team) => team.runvikTeamId === runvikTeamId && team.isPrivate === isPrivate,
             ),

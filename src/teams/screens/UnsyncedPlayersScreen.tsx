@@ -54,7 +54,9 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
       );
       return;
     }
-    const failure = translate('unsyncedPlayersScreen.The reminder could not be sent Please try again');
+    const failure = translate(
+      'unsyncedPlayersScreen.We got no confirmation that the reminder was sent Please try again',
+    );
     if (await save(sendSyncReminder(squadId, userIds, ownName), { failure })) {
       router.pop();
       showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));

@@ -108,6 +108,12 @@ test('what was created without an answer is found, at once or before the next tr
   expect(await store.dispatch(createSquad(runvikTeamId, 'Keepers'))).toBe(true);
   expect(selectActiveSquad(store.getState())?.squadName).toBe('Keepers');
 
+  server.answerNext(INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), 'lost');
+  server.answerNext(TEAMS, 500);
+  const invite = invitePlayersToTeam(runvikTeamId, ['new@runvik.example']);
+  expect([await store.dispatch(invite), await store.dispatch(invite)]).toEqual([false, true]);
+  expect(server.state.mails).toHaveLength(1);
+
   // An answer that does not say which squad it is would let the next players join another one.
   server.editAnswers(CREATE_SQUAD({ runvikTeamId }), () => ({}));
   expect(await store.dispatch(createSquad(runvikTeamId, 'Wings'))).toBe(true);
@@ -141,17 +147,18 @@ test('a change is told as made where only its answer was lost, and as failed whe
     [REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId: mate }), removePlayerFromTeam(runvikTeamId, mate)],
     [TEAM_ACCEPT_JOIN_REQUEST, acceptJoinRequest(runvikTeamId, request.runvikTeamUserId)],
     [DELETE_TEAM_INVITE(invited), deleteTeamInvite(runvikTeamId, invite.runvikTeamUserId)],
-    [INVITE_PLAYERS_TO_TEAM({ runvikTeamId }), invitePlayersToTeam(runvikTeamId, ['new@runvik.example'])],
     [TEAM_PRIVACY({ runvikTeamId }), setTeamPrivacy(runvikTeamId, true)],
     [DELETE_SQUAD({ runvikTeamId, squadId }), deleteSquad(runvikTeamId, squadId)],
     [DELETE_TEAM({ runvikTeamId }), deleteTeam(runvikTeamId)],
   ] as const;
   for (const [path, change] of changes) {
-    server.answerNext(path, 500, 'lost');
-    const outcomes = [await store.dispatch(change), await store.dispatch(change)];
-    expect([path, ...outcomes]).toEqual([path, false, true]);
+    server.answerNext(path, 500, 'nothing', 'lost');
+    const outcomes = [];
+    for (let attempt = 1; attempt <= 3; attempt++) {
+      outcomes.push(await store.dispatch(change));
+    }
+    expect([path, ...outcomes]).toEqual([path, false, false, true]);
   }
-  expect(server.state.mails).toHaveLength(1);
   expect(store.getState().teams.teams).toEqual([]);
 });
 

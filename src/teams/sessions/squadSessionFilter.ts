@@ -9,7 +9,7 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { orDone, WHAT_BECAME_OF_IT } from '@/core/api/orDone';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
 import { isGone, type ServerAnswer } from '@/core/api/RequestFailure';
 import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
@@ -95,7 +95,7 @@ export const setSquadSessionFilterDetails = (
       return createFilter(api, state, day, filter);
     }
     const path = UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId });
-    return orDone(withBody(api.patch(path, filter)), async () => {
+    return sendSurely(withBody(api.patch(path, filter)), async () => {
       const card = (await askForCards(api, state, day)).find(isFilter(coachSessionFilterId));
       const now = card && coachSessionFilterOf(day.dayStartTimestamp, initialValuesOf(card, true));
       return JSON.stringify(now) === JSON.stringify(filter);
@@ -104,7 +104,7 @@ export const setSquadSessionFilterDetails = (
 
 export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>
   changeDay(day, (api, state) =>
-    orDone(
+    sendSurely(
       withBody(api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }))),
       async () => !(await askForCards(api, state, day)).some(isFilter(coachSessionFilterId)),
     ),
