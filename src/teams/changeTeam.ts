@@ -13,8 +13,8 @@ import { teamChangedRefreshAllData } from './teamChanged';
 type Teams = TeamsAnswer['teams'];
 
 interface ChangeOptions {
-  /** Whether the teams show the change, which may be made although it failed. */
-  isDone?: (teams: Teams) => boolean;
+  /** Whether the teams show the change, which may be made although it failed; undefined where they can't tell. */
+  isDone?: (teams: Teams) => boolean | undefined;
   /** What to show of the teams once they have been loaded anew. */
   select?: (answer: ServerAnswer) => AppThunk<unknown>;
 }
@@ -45,6 +45,14 @@ export const changeTeam =
     dispatch(teamChangedRefreshAllData(hasTeams));
     return true;
   };
+
+/** Whether something now has its new name; undefined where the server may have put the name in its own way. */
+export const isRenamed = (now: string | undefined, before: string, wanted: string) => {
+  if (now?.trim() === wanted.trim()) {
+    return true;
+  }
+  return now === undefined || now === before ? false : undefined;
+};
 
 /** The teams by the server's own answer: the phone's store knows of no creation. */
 export const askForTeams = async (api: Api): Promise<Teams> =>

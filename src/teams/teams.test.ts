@@ -86,7 +86,9 @@ test('a new team is shown at once, grows a squad, moves its players and goes aga
   expect(await dispatch(deleteSquad(teamId, squadId))).toBe(true);
   expect(store.getState().teams.selectedSquadId).toBe(WHOLE_TEAM);
   expect(selectActiveTeam(store.getState())?.inactivePlayers).toHaveLength(1);
-  expect(await dispatch(updateTeam({ runvikTeamId: teamId }, 'Tarn', undefined))).toBe(true);
+  expect(
+    await dispatch(updateTeam({ runvikTeamId: teamId, teamName: 'Tarn & Söhne' }, 'Tarn', undefined)),
+  ).toBe(true);
   expect(shown().team).toBe('Tarn');
   expect(await dispatch(deleteTeam(teamId))).toBe(true);
   expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });

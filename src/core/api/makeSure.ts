@@ -34,7 +34,7 @@ export const WHAT_BECAME_OF_IT = { timeoutMs: 15_000 } as const;
  */
 export const sendSurely = async (
   sending: Promise<ServerAnswer>,
-  isMade: () => Promise<boolean>,
+  isMade: () => Promise<boolean | undefined>,
 ): Promise<ServerAnswer> => {
   if (await makeSure(sending, () => isMade().catch(() => undefined))) {
     return sending.catch(() => ({ status: 200, data: {} }));

@@ -14,10 +14,12 @@ export const countUpTo = (most: number) =>
     v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
   );
 
+const isYes = (value: unknown) => value === true || value === 'true' || Number(value) === 1;
+
 /** A yes or no that may come as 0, 1, "0" or "1", and without which its record can't be believed. */
 export const toldFlag = v.pipe(
   v.union([v.boolean(), v.number(), v.string()]),
-  v.transform((value) => value === true || value === 'true' || Number(value) === 1),
+  v.transform((value) => isYes(value)),
 );
 
 /** The same where nothing means no. */
@@ -32,8 +34,8 @@ export const flag = v.optional(
 /** A `flag` that decides what is sent or said. Anything else is no "no": it fails the record. */
 export const strictFlag = v.optional(
   v.pipe(
-    v.nullable(v.union([v.boolean(), v.picklist([0, 1, '0', '1'])])),
-    v.transform((value) => Number(value) === 1),
+    v.nullable(v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])])),
+    v.transform((value) => isYes(value)),
   ),
   false,
 );

@@ -1,21 +1,21 @@
 import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
 import { withBody } from '@/core/api/withBody';
 import { changeTeam } from '@/teams/changeTeam';
-import { realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
 import type { TeamSelection } from '@/teams/teamsSlice';
 
 const isIn = ({ players }: Squad, playerId: number) => players.some(({ playerID }) => playerID === playerId);
 
-/** Whether all of them play in the squad; for the whole team, in any of its squads. */
+/** Whether all of them play in the squad. Where the server puts those who join the whole team, only it knows. */
 const areInSquad =
   ({ runvikTeamId, squadId }: TeamSelection, playerIds: readonly number[]) =>
   (teams: readonly Pick<Team, 'runvikTeamId' | 'squads'>[]) => {
-    const squads = teams
-      .filter((team) => team.runvikTeamId === runvikTeamId)
-      .flatMap(realSquadsOf)
-      .filter((squad) => squadId === WHOLE_TEAM || squad.squadId === squadId);
-    return playerIds.every((playerId) => squads.some((squad) => isIn(squad, playerId)));
+    const team = teams.find((candidate) => candidate.runvikTeamId === runvikTeamId);
+    const squad = team?.squads.find((candidate) => candidate.squadId === squadId);
+    return squadId === WHOLE_TEAM
+      ? undefined
+      : squad !== undefined && playerIds.every((playerId) => isIn(squad, playerId));
   };
 
 export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>

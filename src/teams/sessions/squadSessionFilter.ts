@@ -52,6 +52,9 @@ const hasHoursOf = (card: SquadDayCard, { timestampStart, timestampEnd }: CoachS
   card.filterTimestampStart === timestampToMillis(timestampStart) &&
   card.filterTimestampEnd === timestampToMillis(timestampEnd);
 
+const knownCards = ({ calendar }: RootState, { dayStartTimestamp }: SquadDay) =>
+  calendar.dayCards[timestampToMillis(dayStartTimestamp)]?.squadDayCards ?? [];
+
 /** The squad's cards of the day by the server's own answer. */
 const askForCards = async (
   api: Api,
@@ -71,8 +74,7 @@ const isFilter = (id: number) => (card: SquadDayCard) => card.coachSessionFilter
 /** Adds a filter to the day, which has no name: its hours tell it from the others. */
 const createFilter = (api: Api, state: RootState, day: SquadDay, filter: CoachSessionFilter) => {
   const path = CREATE_SQUAD_SESSION_FILTER({ ...day });
-  const known = state.calendar.dayCards[timestampToMillis(day.dayStartTimestamp)]?.squadDayCards ?? [];
-  const before = known.map((card) => card.coachSessionFilterId);
+  const before = knownCards(state, day).map((card) => card.coachSessionFilterId);
   return createOnce(api, {
     key: `${path} ${JSON.stringify(filter)}`,
     create: () => withBody(api.post(path, filter)),
@@ -96,9 +98,15 @@ export const setSquadSessionFilterDetails = (
     }
     const path = UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId });
     return sendSurely(withBody(api.patch(path, filter)), async () => {
-      const card = (await askForCards(api, state, day)).find(isFilter(coachSessionFilterId));
-      const now = card && coachSessionFilterOf(day.dayStartTimestamp, initialValuesOf(card, true));
-      return JSON.stringify(now) === JSON.stringify(filter);
+      const filterIn = (cards: readonly SquadDayCard[]) => {
+        const card = cards.find(isFilter(coachSessionFilterId));
+        return JSON.stringify(
+          card && coachSessionFilterOf(day.dayStartTimestamp, initialValuesOf(card, true)),
+        );
+      };
+      const now = filterIn(await askForCards(api, state, day));
+      // The server may have put it in its own way.
+      return now === JSON.stringify(filter) || (now === filterIn(knownCards(state, day)) ? false : undefined);
     });
   });
 

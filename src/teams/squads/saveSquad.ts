@@ -6,7 +6,7 @@ import { readAnswer } from '@/core/api/readAnswer';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
+import { askForTeams, changeTeam, isRenamed, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad } from '@/teams/selection';
 import { getTeamBySquadId, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
@@ -48,7 +48,7 @@ export const createSquad =
         }),
         findCreated: async () =>
           squadsOf(await askForTeams(api)).find(
-            (squad) => squad.squadName === squadName && !before.includes(squad.squadId),
+            (squad) => squad.squadName.trim() === squadName.trim() && !before.includes(squad.squadId),
           ),
       });
     return dispatch(changeTeam(create, { select: ({ data }) => showNewSquad(runvikTeamId, data) }));
@@ -57,7 +57,7 @@ export const createSquad =
 /** Renames a squad and keeps its other settings. */
 export const updateSquad = (
   runvikTeamId: number,
-  { squadId, isPrivate, needCoachApproval }: Squad,
+  { squadId, squadName: before, isPrivate, needCoachApproval }: Squad,
   squadName: string,
 ) =>
   changeTeam(
@@ -69,10 +69,10 @@ export const updateSquad = (
         needCoachApproval: asDigit(needCoachApproval),
       }),
     {
-      isDone: (teams) =>
-        teams.some(({ squads }) =>
-          squads.some((squad) => squad.squadId === squadId && squad.squadName === squadName),
-        ),
+      isDone: (teams) => {
+        const squads = teams.flatMap((team) => team.squads);
+        return isRenamed(squads.find((squad) => squad.squadId === squadId)?.squadName, before, squadName);
+      },
     },
   );
 

@@ -6,7 +6,7 @@ import { readAnswer } from '@/core/api/readAnswer';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { askForTeams, changeTeam, sendForm } from '@/teams/changeTeam';
+import { askForTeams, changeTeam, isRenamed, sendForm } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { isPlayerInTeam, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
@@ -40,7 +40,7 @@ export const createTeam =
         }),
         findCreated: async () =>
           (await askForTeams(api)).find(
-            (team) => team.teamName === teamName && !before.includes(team.runvikTeamId),
+            (team) => team.teamName.trim() === teamName.trim() && !before.includes(team.runvikTeamId),
           ),
       });
     return dispatch(changeTeam(create, { select: ({ data }) => showNewTeam(data) }));
@@ -48,12 +48,18 @@ export const createTeam =
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
 export const updateTeam = (
-  { runvikTeamId, badgeUrl }: Pick<Team, 'runvikTeamId' | 'badgeUrl'>,
+  before: Pick<Team, 'runvikTeamId' | 'teamName' | 'badgeUrl'>,
   teamName: string,
   imageUri: string | null | undefined,
 ) => {
-  const hasBadge = (now: string | undefined) =>
-    imageUri === undefined || (imageUri === null ? !now : now !== badgeUrl);
+  const { runvikTeamId } = before;
+  const hasBadge = (badgeUrl: string | undefined) => {
+    if (!imageUri) {
+      return imageUri === undefined || !badgeUrl;
+    }
+    // Another picture may have the same address.
+    return badgeUrl !== before.badgeUrl || undefined;
+  };
   return changeTeam(
     (api) =>
       sendForm(
@@ -63,11 +69,10 @@ export const updateTeam = (
         imageUri ? badgeOf(teamName, imageUri) : null,
       ),
     {
-      isDone: (teams) =>
-        teams.some(
-          (team) =>
-            team.runvikTeamId === runvikTeamId && team.teamName === teamName && hasBadge(team.badgeUrl),
-        ),
+      isDone: (teams) => {
+        const now = teams.find((team) => team.runvikTeamId === runvikTeamId);
+        return isRenamed(now?.teamName, before.teamName, teamName) && hasBadge(now?.badgeUrl);
+      },
     },
   );
 };
