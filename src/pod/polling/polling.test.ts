@@ -1,3 +1,4 @@
+import { LAST_UPLOADED } from '@/core/api/endpoints';
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -58,10 +59,16 @@ test('looks at the pod at once, then at its interval, until it is stopped', asyn
   expect(await pollsAfter(90_000)).toBe(2);
 });
 
-test('says so when the pod is not there', async () => {
+test('tells a pod that is not there from a server that does not answer', async () => {
+  const poll = async () => {
+    await stage.pass(stage.store.dispatch(forcePoll()));
+    const message = shownDialog()?.message;
+    answerDialog('Ok');
+    return message;
+  };
+  stage.server.answerNext(LAST_UPLOADED({ mpuId: stage.pod.uuid }), 500);
+  expect(await poll()).toBe("Couldn't check for new sessions");
   stage.pod.isOn = false;
-  await stage.pass(stage.store.dispatch(forcePoll()));
-  expect(shownDialog()?.title).toBe('Scan Complete');
-  answerDialog('Ok');
+  expect(await poll()).toBe('No pod found.');
   expect(stage.podState().isBusy).toBe(false);
 });

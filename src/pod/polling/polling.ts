@@ -72,14 +72,20 @@ const poll =
       if (isGivenUp()) {
         return;
       }
-      if (podFailure(error).trouble === 'recording') {
+      const { trouble } = podFailure(error);
+      if (trouble === 'recording') {
         showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
         return;
       }
       if (codeOf(error) !== ErrorCodes.ScanningTimedOut) {
         dispatch(NOTIFICATION_ERROR(messageOf(error)));
       }
-      showOutcome('notificationActions.No pod found', translate('common.ok'));
+      showOutcome(
+        trouble === 'pod'
+          ? 'notificationActions.No pod found'
+          : 'trackerScreen.New sessions could not be checked',
+        translate('common.ok'),
+      );
     } finally {
       if (isForced) {
         dispatch(FORCE_POLL_STOP());
