@@ -77,7 +77,8 @@ describe('ends as failed', () => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
   });
 
-  test.each([404, 'nothing'] as const)(
+  // By 203 come some words in place of the file.
+  test.each([404, 'nothing', 203] as const)(
     'before the pod is touched when the server gives %s',
     async (answer) => {
       stage.server.answerNext(FIRMWARE, answer);

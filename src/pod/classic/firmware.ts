@@ -35,6 +35,9 @@ import { expectRestingPod } from './expectRestingPod';
 const MAX_READS = 3;
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
+/** Less than this is no firmware but perhaps the server's words, which must not be written to a pod. */
+const MIN_FIRMWARE_BYTES = 1024;
+
 /** A failed transfer does not say why. Rejects by what another request meets, or else by the server's trouble. */
 const failDownload = async (api: Api, error: unknown) => {
   await api.plain.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
@@ -50,8 +53,10 @@ const downloadFirmware = async (api: Api) => {
       signal: api.signal,
     })
     .catch((error: unknown) => failDownload(api, error));
-  if ((await rawFile.stat(filePath))?.size === 0) {
-    throw new KnownTrouble('server', 'The firmware file is empty');
+  const file = await rawFile.stat(filePath);
+  if (file && file.size < MIN_FIRMWARE_BYTES) {
+    rawFile.remove(filePath).catch(logError);
+    throw new KnownTrouble('server', `The firmware file has only ${file.size} bytes`);
   }
   return filePath;
 };
