@@ -9,6 +9,7 @@ import { familyOf } from '@/pod/familyOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { logFactoryReset } from '@/pod/server/podServer';
+import { explainFailure } from '@/tabs/devices/cards/cardTexts';
 import { executePodCommand } from './executePodCommand';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
@@ -22,6 +23,9 @@ const checkPodStateBeforeReset =
       return false;
     }
     switch (resetHindrance(getState().pod)) {
+      case 'notRead':
+        showAlert(translate('common.Factory Reset Kinetag'), explainFailure(getState().pod));
+        return false;
       case 'notOnDock':
         showAlert(
           translate('common.Pod Not on Charging Dock'),

@@ -3,6 +3,7 @@ import {
   CLEAR_UPLOADS,
   FIRMWARE_LATEST_VERSION,
   LOG_FACTORY_RESET,
+  POD,
   UNPAIR_POD,
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
@@ -110,6 +111,12 @@ test('a reading that began before airplane mode was turned on does not turn it o
   await stage.pass(stage.store.dispatch(updateFlightMode(stage.pod)));
   await stage.pass(reading);
   expect(stage.podState()).toMatchObject({ pairedPod: { isFlightMode: true }, isBusy: false });
+});
+
+test('a server that does not answer is not taken for a pod off its dock', async () => {
+  stage.server.answerNext(POD, 500);
+  expect(await press(factoryResetPodPress(), 'OK')).toMatch(/problem on our server/);
+  expect(stage.pod.recordings).toHaveLength(4);
 });
 
 test('the server keeps its upload records of a pod that was not reset', async () => {

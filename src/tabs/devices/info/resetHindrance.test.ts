@@ -13,5 +13,5 @@ test.each([
   ['sessions that the pod did not list', Charging, 20, null, 'unsyncedSessions'],
   ['nothing', Charging, 20, [], null],
 ])('%s speaks against a reset', (_case, podMode, batteryLevel, snapshots, hindrance) => {
-  expect(resetHindrance({ podMode, batteryLevel, snapshots })).toBe(hindrance);
+  expect(resetHindrance({ podMode, batteryLevel, snapshots, trouble: null })).toBe(hindrance);
 });

@@ -7,7 +7,11 @@ export const resetHindrance = ({
   podMode,
   batteryLevel,
   snapshots,
-}: Pick<PodState, 'podMode' | 'batteryLevel' | 'snapshots'>) => {
+  trouble,
+}: Pick<PodState, 'podMode' | 'batteryLevel' | 'snapshots' | 'trouble'>) => {
+  if (podMode === PodMode.Unknown && trouble !== null && trouble !== 'pod') {
+    return 'notRead';
+  }
   if (podMode !== PodMode.Charging) {
     return 'notOnDock';
   }
