@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { OwnTeam } from '@/teams/components/OwnTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
 import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
 import { movePlayersToSquad } from '@/teams/members/moveMembers';
@@ -46,10 +47,13 @@ const InviteBlock = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
-const everybodyIn = ({ squads, inactivePlayers }: Team) =>
-  [...(squads.find(({ squadId }) => squadId === WHOLE_TEAM)?.players ?? []), ...inactivePlayers].filter(
-    ({ hideUser }) => !hideUser,
-  );
+const everybodyIn = ({ squads, inactivePlayers }: Team) => {
+  const wholeTeam = squads.find(({ squadId }) => squadId === WHOLE_TEAM);
+  return {
+    members: [...(wholeTeam?.players ?? []), ...inactivePlayers].filter(({ hideUser }) => !hideUser),
+    hasGaps: wholeTeam?.hasGaps ?? true,
+  };
+};
 
 interface PlayerSelectionProps {
   team: Team;
@@ -61,6 +65,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
   const [selected, setSelected] = useState<readonly number[]>([]);
+  const { members, hasGaps } = everybodyIn(team);
   const { isSaving, save } = useTeamChange();
 
   const toggle = (playerId: number) =>
@@ -96,7 +101,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
       isBackHidden={!allowBack}
     >
       <FlatList
-        data={everybodyIn(team)}
+        data={members}
         extraData={[selected, isSaving]}
         keyExtractor={({ playerID }) => String(playerID)}
         contentContainerStyle={styles.list}
@@ -109,6 +114,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
             showCoachIcon={item.playerID === ownPlayerId}
           />
         )}
+        ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
       />
       <InviteBlock onPress={invite} />
       <View style={styles.footer}>

@@ -10,6 +10,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { TeamPage } from '@/teams/components/TeamPage';
+import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
 import { sendSyncReminder } from '@/teams/sessions/sendSyncReminder';
 import type { UnsyncedPlayer } from '@/teams/sessions/squadSessionScenes';
@@ -85,6 +86,7 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
             disableSelection={isSaving}
           />
         )}
+        ListFooterComponent={squad && !squad.hasGaps ? null : <TeamsLoad hasGaps />}
       />
       <View style={styles.footer}>
         <MainButton primary disabled={isSaving || selected.length === 0} onPress={remind}>
