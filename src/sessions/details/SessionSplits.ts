@@ -24,6 +24,9 @@ export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 /** Index along the pitch, index across it, value. */
 export type HeatPoint = [number, number, number];
 
+const isHeatPoint = (point: unknown): point is HeatPoint =>
+  Array.isArray(point) && Number.isFinite(point[0]) && Number.isFinite(point[1]) && Number.isFinite(point[2]);
+
 const heatPointIn = (point: unknown): HeatPoint[] => {
   const members: unknown[] = Array.isArray(point) ? point : [];
   const heatPoint: HeatPoint = [numberIn(members[0]), numberIn(members[1]), numberIn(members[2])];
@@ -33,11 +36,13 @@ const heatPointIn = (point: unknown): HeatPoint[] => {
 const HeatPoints = v.pipe(
   v.custom<unknown[]>(Array.isArray),
   v.rawTransform(({ dataset: { value: points }, addIssue, NEVER }): HeatPoint[] => {
-    const kept = points.flatMap(heatPointIn);
+    const kept = points.every(isHeatPoint) ? points : points.flatMap(heatPointIn);
     if (kept.length === 0 && points.length > 0) {
       addIssue({ expected: 'readable point' });
       return NEVER;
     }
+    // The store freezes what it is given, point by point, unless the list is frozen already.
+    Object.freeze(kept);
     return kept;
   }),
 );
