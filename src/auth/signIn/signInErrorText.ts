@@ -3,15 +3,12 @@ import {
   ERROR_EMAIL_IN_USE,
   ERROR_LOGIN_COACH_NOT_ALLOWED,
   ERROR_LOGIN_TOO_MANY_ATTEMPTS,
-  ERROR_LOGIN_WRONG_SIGNIN_TYPE,
   ERROR_LOGIN_WRONG_VERSION,
   ERROR_NO_CONNECTION,
+  readableWords,
   reasonOf,
 } from '@/core/api/serverErrors';
 import { translate } from '@/i18n/translate';
-
-/** Matches unknown keys and what a broken server may send: a page, a record, a stack trace. */
-const isForDevelopers = (words: string) => /^\S*$|[<{\n]|exception|\bat \S+:\d+/i.test(words);
 
 const knownText = (reason: string) => {
   switch (reason) {
@@ -30,14 +27,7 @@ const knownText = (reason: string) => {
 };
 
 /** What to tell a user whose sign-in or registration failed for this reason. */
-export const signInErrorText = (reason: string | null | undefined) => {
-  const words = reason?.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? reason.split('@')[1] : reason;
-  if (!words) {
-    return translate('error.Something doesnt look right');
-  }
-  return (
-    knownText(words) ?? (isForDevelopers(words) ? translate('error.Something doesnt look right') : words)
-  );
-};
+export const signInErrorText = (reason: string | null | undefined) =>
+  (reason && (knownText(reason) ?? readableWords(reason))) || translate('error.Something doesnt look right');
 
 export const failureText = (failure: RequestFailure) => signInErrorText(reasonOf(failure));

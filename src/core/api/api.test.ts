@@ -81,13 +81,15 @@ it.each([
   expect(JSON.stringify(failure)).not.toContain('secret');
 });
 
-it("shows the server's words on what is forbidden, and fails all the same", async () => {
+it("shows the server's words on what is forbidden, but no key, and fails all the same", async () => {
   const toasts: unknown[] = [];
   const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
   answers['/api/test/a'] = { status: 403, body: { message: 'Not your team' } };
   await expect(api.put('test/a')).rejects.toMatchObject({ response: { status: 403 } });
-  answers['/api/test/a'] = { status: 403, body: {} };
-  await expect(api.get('test/a')).rejects.toBeDefined();
+  for (const body of [{}, { message: 'server.error.made.up' }]) {
+    answers['/api/test/a'] = { status: 403, body };
+    await expect(api.get('test/a')).rejects.toBeDefined();
+  }
   expect(toasts).toEqual([{ toastText: 'Not your team', duration: 2000 }]);
   AppEventBus.removeListener(TOAST, record);
 });

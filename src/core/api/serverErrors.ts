@@ -31,6 +31,15 @@ export const wordsOf = (answer: ServerAnswer | undefined) => {
   return success && output !== '' ? output : undefined;
 };
 
+/** Matches keys and what a broken server may send: a page, a record, a stack trace. */
+const isForDevelopers = (words: string) => /^\S*$|server\.error\.|[<{\n]|exception|\bat \S+:\d+/i.test(words);
+
+/** What of the server's words a user can read; undefined when there is nothing. */
+export const readableWords = (words: string) => {
+  const text = words.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? words.split('@')[1] : words;
+  return text === undefined || isForDevelopers(text) ? undefined : text;
+};
+
 export const serverWords = ({ response }: RequestFailure) => wordsOf(response);
 
 /** The statuses of the server's refusals are told nowhere, so that its known words count under any status. */
