@@ -1,8 +1,9 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
+import { change } from '@/common/forms/formActions';
 import { useForm } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
@@ -49,14 +50,19 @@ export const MessageForm = ({
     onSubmit: async ({ text = '' }) => {
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
-      if (!canReachServer()) {
-        return;
+      const tellFailure = () => {
+        if (router.currentScene() !== scene) {
+          // For when they open the screen again.
+          dispatch(change(name, 'text', text));
+        }
+        showAlert(title, failure);
+      };
+      if (await dispatch(saveOrTell(send(text), tellFailure))) {
+        if (router.currentScene() === scene) {
+          router.pop();
+        }
+        showAlert(title, success);
       }
-      const isSent = await dispatch(send(text));
-      if (isSent && router.currentScene() === scene) {
-        router.pop();
-      }
-      showAlert(title, isSent ? success : failure);
     },
   });
 
