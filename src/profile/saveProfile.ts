@@ -6,6 +6,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';
 import { getProfile } from './loadProfile';
+import type { ProfileAnswer } from './ProfileAnswer';
+import { sendToProfile } from './sendToProfile';
 
 export interface ProfileChanges {
   displayName?: string;
@@ -18,6 +20,11 @@ export interface ProfileChanges {
   /** Missing: stays as it is. */
   weightType?: string;
 }
+
+/** The server may have put a name or a weight in its own way, so that a difference proves nothing. */
+const showsAll = (wanted: Partial<ProfileAnswer>) => (profile: ProfileAnswer) =>
+  Object.entries(wanted).every(([field, value]) => value === undefined || profile[field] === value) ||
+  undefined;
 
 /** Resolves to true once the server has the new profile. The loaded one follows by itself. */
 export const updateProfile =
@@ -33,7 +40,18 @@ export const updateProfile =
       weight,
       weightType,
     };
-    if (!(await dispatch(sendChange((api) => withBody(api.patch(UPDATE_PROFILE({ playerId }), body)))))) {
+    const isMade = showsAll({
+      displayName,
+      genderID,
+      dateOfBirth: body.dateBirth,
+      subPositionID: subPositionId,
+      weight: weight === undefined ? undefined : Number(weight),
+      weightType,
+    });
+    const save = sendChange((api) =>
+      sendToProfile(api, playerId, () => withBody(api.patch(UPDATE_PROFILE({ playerId }), body)), isMade),
+    );
+    if (!(await dispatch(save))) {
       return false;
     }
     const person = {
@@ -63,7 +81,15 @@ export const updateSport =
   (playerId: number, { sportID, sportName }: SportChoice): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const body = { playerId, sportID, sportName };
-    if (!(await dispatch(sendChange((api) => withBody(api.patch(UPDATE_SPORT({ playerId }), body)))))) {
+    const save = sendChange((api) =>
+      sendToProfile(
+        api,
+        playerId,
+        () => withBody(api.patch(UPDATE_SPORT({ playerId }), body)),
+        (profile) => profile.sportID === sportID,
+      ),
+    );
+    if (!(await dispatch(save))) {
       return false;
     }
     MixpanelInstance.track('Sport Updated', body);

@@ -2,7 +2,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
 import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { CHANGE_EMAIL, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endpoints';
+import { CHANGE_EMAIL, CHANGE_PASSWORD, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endpoints';
 import { USER_INACTIVE } from '@/core/api/serverClientPaths';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { changeCurrentSession } from '@/core/session/session';
@@ -53,8 +53,9 @@ describe('units', () => {
 
   beforeEach(() => store.dispatch(loadUnits()));
 
-  test('two quick changes both last, and the figures come in the new units', async () => {
+  test('two quick changes both last, though the answers are lost, and the figures come in the new units', async () => {
     const [distance, topSpeed] = [otherUnit('distance'), otherUnit('topSpeed')];
+    server.answerNext(UPDATE_USER_METRICS, 'lost', 'lost');
     const saved = await Promise.all([
       store.dispatch(updateUserMetrics('distance', distance)),
       store.dispatch(updateUserMetrics('topSpeed', topSpeed)),
@@ -69,12 +70,15 @@ describe('units', () => {
     expect([unitOf('distance'), unitOf('topSpeed')]).toEqual([distance.unit, topSpeed.unit]);
   });
 
-  test.each([500, 403, 'page'] as const)('a change that ends in %s changes nothing', async (fault) => {
-    const before = unitOf('distance');
-    server.answerNext(UPDATE_USER_METRICS, fault);
-    expect(await store.dispatch(updateUserMetrics('distance', otherUnit('distance')))).toBe(false);
-    expect(unitOf('distance')).toBe(before);
-  });
+  test.each([[500], [403], ['page', 'page'], ['nothing']] as const)(
+    'a change that ends in %s changes nothing',
+    async (...faults) => {
+      const before = unitOf('distance');
+      server.answerNext(UPDATE_USER_METRICS, ...faults);
+      expect(await store.dispatch(updateUserMetrics('distance', otherUnit('distance')))).toBe(false);
+      expect(unitOf('distance')).toBe(before);
+    },
+  );
 
   test('the weight unit is the new one at once', async () => {
     await store.dispatch(getProfile(player.playerId));
@@ -107,6 +111,24 @@ describe('account', () => {
       await store.dispatch(submitCreatePassword({ password: 'volleyball', passwordConfirm: 'volleyball' })),
     ).toBe(true);
     expect(account()?.password).toBe('volleyball');
+  });
+
+  test('a change whose answer was lost is no failure, and no reason to refuse the next try', async () => {
+    server.answerNext(CHANGE_EMAIL, 'nothing', 'lost', 'lost');
+    expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
+    expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(true);
+    expect(store.getState().userData.email).toBe('new@runvik.example');
+
+    const values = { currentPassword: 'football', password: 'handball', passwordConfirm: 'handball' };
+    server.answerNext(CHANGE_PASSWORD, 'lost', 'lost');
+    expect(await store.dispatch(submitChangePassword(values))).toBe(false);
+    expect(await store.dispatch(submitChangePassword(values))).toBe(true);
+    expect(account()?.password).toBe('handball');
+
+    const wrong = { currentPassword: 'guess', password: 'volleyball', passwordConfirm: 'volleyball' };
+    server.answerNext(CHANGE_PASSWORD, 'page');
+    expect(await store.dispatch(submitChangePassword(wrong))).toBe(false);
+    expect(account()?.password).toBe('handball');
   });
 
   test('who came by a mailed link is known for it after the demo and a restart, until they have a password', async () => {

@@ -15,12 +15,12 @@ const SHORTEST_PASSWORD = 6;
 
 /** Where a signed-in user changes how they sign in, writes to support, and gives their account up. */
 export const settingsRoutes: RouteModule = (server, state) => {
+  // The user's own address counts as taken too.
   server.post(
     route(CHANGE_EMAIL),
     changing(state, ({ account, request, reply }) => {
       const email = textOf(request.body, 'newEmail');
-      const owner = state.accountOfEmail(email);
-      if (!email.includes('@') || (owner && owner !== account)) {
+      if (!email.includes('@') || state.accountOfEmail(email)) {
         return reply.status(409).type('text/plain').send('Unique');
       }
       account.email = email;

@@ -8,7 +8,12 @@ import { registerUser, validateEmail } from '@/auth/signUp/registration';
 import { signInKits } from '@/auth/social/signInKits';
 import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import { getTokenKey } from '@/core/api/authToken';
-import { AUTH_DEMO_USER, AUTH_USER, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
+import {
+  AUTH_DEMO_USER,
+  AUTH_USER,
+  REGISTER_USER_WITHOUT_DETAILS,
+  VALIDATE_RESET_PASSWORD,
+} from '@/core/api/endpoints';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { BASE_URL, ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
@@ -328,17 +333,23 @@ it('a sign-out leaves nothing of the user but the language chosen on this phone'
 });
 
 describe('a new account', () => {
-  it('is told what the player gave, and who is taken already', async () => {
+  it('is made once, and opens on the next try when its answer was lost; others are taken', async () => {
     expect(await validateEmail(player.email)).toBe('Email is already in use');
     expect(await validateEmail('noa@runvik.example')).toBeNull();
 
     const params = { email: 'noa@runvik.example', password: 'football' };
-    expect(await store.dispatch(registerUser(params))).toBe(true);
+    server.answerNext(REGISTER_USER_WITHOUT_DETAILS, 'lost');
+    expect(await store.dispatch(registerUser(params))).toBe(false);
+    expect(await store.dispatch(registerUser({ ...params, password: 'a guess' }))).toBe(false);
+    expect(store.getState()).toMatchObject({
+      login: { error: false },
+      register: { errorMessage: 'email.in.use', showLoading: false },
+      userData: { userId: null },
+    });
 
+    expect(await store.dispatch(registerUser(params))).toBe(true);
     expect(server.state.accountOfEmail('noa@runvik.example')).toMatchObject({ country: null, firstName: '' });
     expect(store.getState().userData.email).toBe('noa@runvik.example');
-    expect(await store.dispatch(registerUser(params))).toBe(false);
-    expect(store.getState().register).toMatchObject({ error: true, showLoading: false });
   });
 });
 

@@ -1,10 +1,13 @@
-import { goToLoggedInScreen } from '@/auth/session/enterApp';
+import { enterApp, goToLoggedInScreen } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { askForSession } from '@/auth/signIn/askForSession';
+import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
+import { loginNormalUser } from '@/auth/signIn/signIn';
 import { trackRegistrationSuccessEvent } from '@/auth/signIn/signInAnalytics';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { resetSignInForms } from '@/auth/signIn/signInForms';
+import { signInWithSocialAccount } from '@/auth/social/signInWithSocialAccount';
 import type { Api } from '@/core/api/Api';
 import { REGISTER_USER_WITHOUT_DETAILS, VALIDATE_EMAIL } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
@@ -57,6 +60,23 @@ const registrationRequest = ({
   };
 };
 
+/** An address may be in use by the very user: the answer to an earlier try was lost, or they have forgotten. */
+const enterOwnAccount =
+  ({ email, password, externalToken, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isOwn =
+      externalToken && registrationType
+        ? (await dispatch(signInWithSocialAccount({ email, token: externalToken, registrationType }))) ===
+          'signedIn'
+        : await dispatch(loginNormalUser({ email: email ?? undefined, password }));
+    if (isOwn) {
+      dispatch(enterApp());
+    } else {
+      dispatch(RESET_LOGIN_ERRORS());
+    }
+    return isOwn;
+  };
+
 /** Creates an account and opens the app. */
 export const registerUser = shareRunning(
   (params: RegisterParams, isSocial?: boolean): AppThunk<Promise<boolean>> =>
@@ -83,11 +103,13 @@ export const registerUser = shareRunning(
       } catch (error) {
         logError(error);
         const failure = failureOf(error);
-        if (failure.kind !== 'ended') {
-          dispatch(REGISTER_USER_FAILED(isEmailInUse(failure) ? ERROR_EMAIL_IN_USE : reasonOf(failure)));
+        const isInUse = isEmailInUse(failure);
+        const isIn = isInUse && (await dispatch(enterOwnAccount(params)));
+        if (!isIn && failure.kind !== 'ended') {
+          dispatch(REGISTER_USER_FAILED(isInUse ? ERROR_EMAIL_IN_USE : reasonOf(failure)));
         }
         dispatch(REGISTER_LOADING_CHANGE(false));
-        return false;
+        return isIn;
       }
     },
 );

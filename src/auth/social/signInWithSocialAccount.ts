@@ -12,7 +12,7 @@ type Outcome = 'signedIn' | 'unknown' | 'failed' | 'cancelled';
  * would throw the user out at the next start. A sign-in that fails half-way is undone.
  */
 export const signInWithSocialAccount =
-  ({ email, token, registrationType }: SocialAccount): AppThunk<Promise<Outcome>> =>
+  ({ email, token, registrationType }: Omit<SocialAccount, 'name'>): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     // Apple's may be the address of a relay, by which the server knows nobody.
     const userName = registrationType === RegistrationTypes.Apple ? null : email;

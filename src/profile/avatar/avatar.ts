@@ -1,6 +1,7 @@
 import { askAgainAfterSave } from '@/core/api/answerAge';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { failureOf } from '@/core/api/RequestFailure';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { PLAYER_AVATAR_KEY, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -45,10 +46,11 @@ export const saveAvatar =
   async (dispatch, _getState, { api }) => {
     dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
     try {
-      const response = await api.post(
-        PLAYER_AVATAR({ playerId }),
-        await pictureForm('image', imageUri, 'avatar.jpg'),
-        { headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' } },
+      const form = await pictureForm('image', imageUri, 'avatar.jpg');
+      const response = await untilAnswered(() =>
+        api.post(PLAYER_AVATAR({ playerId }), form, {
+          headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+        }),
       );
       // The old picture may have been on its way to the phone.
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
@@ -65,7 +67,7 @@ export const removeAvatar =
   async (dispatch, _getState, { api }) => {
     dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: null }));
     try {
-      const response = await api.delete(PLAYER_AVATAR({ playerId }));
+      const response = await untilAnswered(() => api.delete(PLAYER_AVATAR({ playerId })));
       dispatch(AVATAR_REMOVE_SUCCESS({ response }));
       await removeAsyncKey(PLAYER_AVATAR_KEY);
       return true;

@@ -1,11 +1,17 @@
+import { askForSessionOf } from '@/auth/signIn/askForSession';
 import type { FormValues } from '@/common/forms/Forms';
-import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
+import type { Api } from '@/core/api/Api';
+import { AUTH_USER, CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
+import { failureOf, isRefused, isUnanswered } from '@/core/api/RequestFailure';
 import { sendChange } from '@/core/api/sendChange';
 import { isEmailInUse } from '@/core/api/serverErrors';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import { logError } from '@/core/log';
+import { cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA, UPDATE_EMAIL } from '@/core/user/userDataSlice';
+import type { ProfileAnswer } from '@/profile/ProfileAnswer';
+import { sendToProfile } from '@/profile/sendToProfile';
 
 declare module '@/common/forms/Forms' {
   interface Forms {
@@ -18,9 +24,16 @@ declare module '@/common/forms/Forms' {
 
 export const submitChangeEmail =
   ({ newEmail = '' }: FormValues<'changeEmail'>): AppThunk<Promise<boolean | 'emailInUse'>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch, getState, { api }) => {
+    const isOwn = ({ email }: ProfileAnswer) =>
+      email ? email.toLowerCase() === newEmail.toLowerCase() : undefined;
     try {
-      await api.post(CHANGE_EMAIL, { newEmail });
+      await sendToProfile(
+        api,
+        getState().userData.playerId ?? 0,
+        () => api.post(CHANGE_EMAIL, { newEmail }),
+        isOwn,
+      );
     } catch (error) {
       logError(error);
       return isEmailInUse(failureOf(error)) && 'emailInUse';
@@ -36,14 +49,43 @@ const twice = ({ password, passwordConfirm }: NewPassword) => ({
   newPassword_confirmation: passwordConfirm,
 });
 
-export const submitChangePassword = ({ currentPassword, ...values }: NewPassword) =>
-  sendChange((api) => api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }));
+/** By session: the new password whose change got no answer. If the server has it, the old one is wrong by now. */
+const unanswered = new WeakMap<AbortSignal, string>();
+
+export const submitChangePassword =
+  ({ currentPassword, ...values }: NewPassword): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const { email } = getState().userData;
+    const { password = '' } = values;
+    const change = (api: Api) =>
+      api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }).catch((error: unknown) => {
+        if (isUnanswered(error)) {
+          unanswered.set(api.signal, password);
+        }
+        throw error;
+      });
+    const signInWithNew = (api: Api) =>
+      askForSessionOf(email, api, { path: AUTH_USER, body: { userName: email, password } });
+    return dispatch(
+      sendChange((api) =>
+        untilAnswered(() => change(api)).catch((error: unknown) => {
+          // Only then, since wrong guesses lock the account.
+          if (isRefused(error) && unanswered.get(api.signal) === password) {
+            return cancellable(signInWithNew);
+          }
+          throw error;
+        }),
+      ),
+    );
+  };
 
 /** For users who signed in by a mailed link and may never have had a password. From now on they have one. */
 export const submitCreatePassword =
   (values: NewPassword): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isCreated = await dispatch(sendChange((api) => api.put(CREATE_PASSWORD, twice(values))));
+    const isCreated = await dispatch(
+      sendChange((api) => untilAnswered(() => api.put(CREATE_PASSWORD, twice(values)))),
+    );
     if (isCreated) {
       dispatch(SET_USER_DATA({ isMagicSignIn: false }));
     }

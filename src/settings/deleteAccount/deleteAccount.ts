@@ -1,10 +1,11 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { SEND_SUPPORT } from '@/core/api/endpoints';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
 import { sendChange } from '@/core/api/sendChange';
+import { untilAnswered } from '@/core/api/untilAnswered';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { forgetUnsent } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { sendSupport } from '@/settings/support/messages';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 
 /** Short, since the account can be deleted without the note. */
@@ -23,9 +24,13 @@ export const deleteAccount =
       return false;
     }
     dispatch(DELETE_ACCOUNT_SET_LOADING(true));
-    const note = `Account delete request for email: ${email} - userID: ${userId} - reason: ${reason}`;
-    await dispatch(sendSupport(note, { timeoutMs: NOTE_TIMEOUT_MS }));
-    const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
+    const supportText = `Account delete request for email: ${email} - userID: ${userId} - reason: ${reason}`;
+    await dispatch(
+      sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { timeoutMs: NOTE_TIMEOUT_MS })),
+    );
+    const isAgreed = await dispatch(
+      sendChange((api) => untilAnswered(() => buildApi(UserAccountApi, api).setUserInActive())),
+    );
     if (isAgreed) {
       await forgetUnsent(userId);
       AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);

@@ -1,6 +1,6 @@
 import { SEND_FEEDBACK, SEND_SUPPORT } from '@/core/api/endpoints';
 import { sendChange } from '@/core/api/sendChange';
-import type { RequestOptions } from '@/core/api/transport';
+import { untilAnswered } from '@/core/api/untilAnswered';
 
 declare module '@/common/forms/Forms' {
   interface Forms {
@@ -9,9 +9,10 @@ declare module '@/common/forms/Forms' {
   }
 }
 
-/** Both resolve to true once the server has the text. */
+/* Both resolve to true once the server has the text. Support would rather read a text twice than not at all. */
 
-export const sendFeedback = (feedback: string) => sendChange((api) => api.post(SEND_FEEDBACK, { feedback }));
+export const sendFeedback = (feedback: string) =>
+  sendChange((api) => untilAnswered(() => api.post(SEND_FEEDBACK, { feedback })));
 
-export const sendSupport = (supportText: string, options?: RequestOptions) =>
-  sendChange((api) => api.post(SEND_SUPPORT, { supportText }, options));
+export const sendSupport = (supportText: string) =>
+  sendChange((api) => untilAnswered(() => api.post(SEND_SUPPORT, { supportText })));

@@ -1,10 +1,14 @@
-import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
+import { GET_USER_METRICS, UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
+import { readAnswer } from '@/core/api/readAnswer';
 import { sendChange } from '@/core/api/sendChange';
-import type { MetricUnit } from '@/core/reference/UnitTable';
+import { untilAnswered } from '@/core/api/untilAnswered';
+import { type MetricUnit, UnitTable } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { oneAtATime } from '@/platform/device/oneAtATime';
 import { refreshProfileData } from '@/profile/loadProfile';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
+import { sendToProfile } from '@/profile/sendToProfile';
 import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
 import { reloadFigures } from './reloadFigures';
 
@@ -26,7 +30,17 @@ const saveMetricUnit =
       topSpeed: idOf(topSpeed),
       sprintDistance: idOf(sprintDistance),
     };
-    const isSaved = await dispatch(sendChange((api) => api.patch(UPDATE_USER_METRICS, body)));
+    const isSaved = await dispatch(
+      sendChange((api) =>
+        sendSurely(
+          untilAnswered(() => api.patch(UPDATE_USER_METRICS, body)),
+          async () => {
+            const used = readAnswer(UnitTable, await api.plain.get(GET_USER_METRICS, WHAT_BECAME_OF_IT));
+            return idOf(used[metric]) === idOf([unit]);
+          },
+        ),
+      ),
+    );
     if (isSaved) {
       dispatch(USER_METRICS_RECEIVED(withUnit()));
       dispatch(reloadFigures());
@@ -43,11 +57,21 @@ export const updateUserMetrics =
 const saveWeightType =
   (weightType: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSaved = await dispatch(sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType })));
-    const { profile, userData } = getState();
-    if (isSaved && profile.profileData && userData.playerId !== null) {
-      dispatch(PROFILE_RECEIVED({ ...profile.profileData, weightType }));
-      dispatch(refreshProfileData(userData.playerId));
+    const { playerId } = getState().userData;
+    const isSaved = await dispatch(
+      sendChange((api) =>
+        sendToProfile(
+          api,
+          playerId ?? 0,
+          () => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }),
+          (profile) => profile.weightType === weightType,
+        ),
+      ),
+    );
+    const { profileData } = getState().profile;
+    if (isSaved && profileData && playerId !== null) {
+      dispatch(PROFILE_RECEIVED({ ...profileData, weightType }));
+      dispatch(refreshProfileData(playerId));
     }
     return isSaved;
   };
