@@ -1,7 +1,8 @@
 import { logError } from '@/core/log';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
-const saysNothing = ({ data }: ServerAnswer) =>
+/** An empty text or record, as a proxy may give it in the server's place. */
+export const saysNothing = ({ data }: ServerAnswer) =>
   !data || (typeof data === 'object' && Object.keys(data).length === 0);
 
 /**

@@ -7,8 +7,10 @@ import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
+import { makeSure } from '@/core/api/makeSure';
 import { failureOf } from '@/core/api/RequestFailure';
 import { untilAnswered } from '@/core/api/untilAnswered';
+import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
@@ -16,13 +18,14 @@ import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { MILLIS_IN_SECOND, momentOf } from '@/core/time/time';
+import { MILLIS_IN_SECOND, momentOf, timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
 import { getSessionCards } from '@/sessions/list/loadSessionList';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
+import type { SetupRecord } from './SetupRecord';
 import {
   type PitchPositionResult,
   SESSION_SETUP_PITCH_SAVED,
@@ -75,6 +78,18 @@ const savePitch =
     }
   };
 
+/** Whether the session's card tells its details; undefined when the server can't be asked. */
+const isSetUp =
+  (
+    playerId: number,
+    { sessionId, sessionTimestampStart: start }: SetupRecord,
+  ): AppThunk<Promise<boolean | undefined>> =>
+  async (dispatch, getState) => {
+    const hasArrived = await dispatch(loadCardsForDay(playerId, start));
+    const day = getState().calendar.dayCards[timestampToDayStart(start)];
+    return hasArrived ? day?.cards.find((card) => card.sessionId === sessionId)?.hasBeenSetUp : undefined;
+  };
+
 const saveSetup =
   (state: RootState, pitchId: number, isDirectionPlayUp: number | null): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
@@ -95,10 +110,10 @@ const saveSetup =
       isDirectionPlayUp,
     });
     const { sessionId } = session;
-    const { data } = await untilAnswered(() =>
-      api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE),
+    const answer = await withBody(
+      untilAnswered(() => api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE)),
     );
-    if (!data) {
+    if (!(await makeSure(Promise.resolve(answer), () => dispatch(isSetUp(playerId, session))))) {
       return false;
     }
     dispatch(SESSION_DETAILS_OUTDATED(sessionId));

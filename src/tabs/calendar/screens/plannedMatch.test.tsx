@@ -74,6 +74,7 @@ test('a match keeps its details on the form until the server has them', async ()
   answerDialog('OK');
   screen.getByDisplayValue('Port Vaska');
 
+  server.answerNext(path, 'lost');
   await save();
   await waitFor(hasClosed);
   expect(plannedMatch()).toMatchObject({

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
+import { saysNothing } from '@/core/api/makeSure';
 import { failureOf, isRefused } from '@/core/api/RequestFailure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { isTokenRefused } from '@/core/api/serverErrors';
@@ -33,9 +34,9 @@ export const markTrainingPlanWorkoutComplete =
     const forget = () => dispatch(keepUnsent((unsent) => unsent.filter((id) => id !== workoutId)));
     dispatch(keepUnsent((unsent) => [...unsent, workoutId]));
     try {
-      const { data } = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
+      const answer = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
-      if (data || isRepeated) {
+      if (isRepeated || !saysNothing(answer)) {
         forget();
       }
       return true;
