@@ -1,7 +1,7 @@
 import type { Api } from '@/core/api/Api';
-import type { Question } from '@/core/api/answerAge';
+import type { Question } from '@/core/api/answers/answerAge';
+import { load } from '@/core/api/answers/load';
 import { CALENDAR_SESSION_DAYS, DAY_CARDS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';

@@ -1,6 +1,6 @@
 import { showAlert } from '@/common/alerts/alertUtil';
+import { makeSure } from '@/core/api/changes/makeSure';
 import { DELETE_PLANNED_SESSION, DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
-import { makeSure } from '@/core/api/makeSure';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { NEXT_MATCH_DAY } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { getToday, MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { SHOW_NEXT_MATCH_DAY } from './calendarSlice';
 import { NextMatchDays } from './DayCards';

@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 
 /** Matches e-mail addresses and session tokens. */
 const SECRET = /[^\s"':,]+@[^\s"':,]+|\b\d+:[\w-]{8,}/g;

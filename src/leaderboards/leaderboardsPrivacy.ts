@@ -1,5 +1,5 @@
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { LEADERBOARD_PRIVACY } from '@/core/api/endpoints';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { askAgainAfterSave } from '@/core/api/answerAge';
+import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import { load } from '@/core/api/answers/load';
+import { failureOf, type RequestFailure } from '@/core/api/answers/RequestFailure';
 import {
   GET_PROFILE,
   LEADERBOARD,
@@ -8,8 +10,6 @@ import {
   LEADERBOARD_TOP_RANKS,
   LEADERBOARDS,
 } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
-import { failureOf, type RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { flag } from '@/core/data/readers';
 import { logError } from '@/core/log';

@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import type { AppAction } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PodMode, podModeFromRaw } from './PodMode';

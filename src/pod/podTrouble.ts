@@ -1,5 +1,5 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
-import { isTokenRefused } from '@/core/api/serverErrors';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
+import { isTokenRefused } from '@/core/api/answers/serverErrors';
 import { messageOf } from '@/pod/link/messageOf';
 
 /**

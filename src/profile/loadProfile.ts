@@ -1,6 +1,6 @@
 import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/auth/signUp/registerSlice';
+import { load } from '@/core/api/answers/load';
 import { GET_DIGITAL_AGE_CONSENT, GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { lastAnswer } from '@/core/api/offlineCache';
 import { check } from '@/core/data/check';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { RECEIVED_DIGITAL_AGE_CONSENT } from '@/auth/signUp/registerSlice';
-import type { RequestFailure, ServerAnswer } from '@/core/api/RequestFailure';
+import type { RequestFailure, ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { mainMetrics } from '@/core/reference/metrics';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { WeightTypes } from '@/core/reference/weight';

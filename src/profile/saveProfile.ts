@@ -1,7 +1,7 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { withBody } from '@/core/api/answers/withBody';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
-import { withBody } from '@/core/api/withBody';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';

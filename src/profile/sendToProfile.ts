@@ -1,9 +1,9 @@
 import type { Api } from '@/core/api/Api';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { GET_PROFILE } from '@/core/api/endpoints';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
-import type { ServerAnswer } from '@/core/api/RequestFailure';
-import { readAnswer } from '@/core/api/readAnswer';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { ProfileAnswer } from './ProfileAnswer';
 
 /**

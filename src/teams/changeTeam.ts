@@ -1,8 +1,8 @@
 import type { Api } from '@/core/api/Api';
+import { isRefused, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
 import { TEAMS } from '@/core/api/endpoints';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
-import { isRefused, type ServerAnswer } from '@/core/api/RequestFailure';
-import { readAnswer } from '@/core/api/readAnswer';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { TeamTrendsAnswer } from '@/teams/trends/TeamTrendsAnswer';
 import { TEAM_TRENDS_RECEIVED } from '@/teams/trends/teamTrendsSlice';

@@ -1,5 +1,5 @@
+import { isRefused } from '@/core/api/answers/RequestFailure';
 import { SELECT_SQUAD, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
-import { isRefused } from '@/core/api/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { ACTIVE_SQUAD_CHANGED, CHOICE_TOLD, UPDATE_TEAM_PROFILE_SELECTED } from './teamsSlice';

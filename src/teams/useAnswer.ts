@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type * as v from 'valibot';
 import { type Load, useLoad } from '@/common/loading/useLoad';
-import { isGone } from '@/core/api/RequestFailure';
+import { isGone } from '@/core/api/answers/RequestFailure';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,9 +1,9 @@
 import { Image } from 'react-native';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
-import { askAgainAfterSave } from '@/core/api/answerAge';
+import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';

@@ -1,7 +1,7 @@
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { SEND_RATING } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';

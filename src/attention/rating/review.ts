@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { REVIEW } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 
 export const USER_HAS_REVIEWED_APP = createAction('USER_HAS_REVIEWED_APP');
 export const USER_WONT_REVIEW_APP = createAction('USER_WONT_REVIEW_APP');

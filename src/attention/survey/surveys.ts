@@ -1,9 +1,9 @@
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
-import { askAgainAfterSave } from '@/core/api/answerAge';
+import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import { withBody } from '@/core/api/answers/withBody';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
-import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';

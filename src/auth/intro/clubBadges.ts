@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_CLUB_BADGES } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { withoutSession } from '@/core/store/AppThunk';
 import { ClubBadge } from './ClubBadge';

@@ -7,10 +7,10 @@ import {
 } from '@/auth/signIn/loginSlice';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { failureOf } from '@/core/api/answers/RequestFailure';
+import { reasonOf, serverWords } from '@/core/api/answers/serverErrors';
+import { withBody } from '@/core/api/answers/withBody';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
-import { reasonOf, serverWords } from '@/core/api/serverErrors';
-import { withBody } from '@/core/api/withBody';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import { trustedServer } from '@/core/serverAddress/trustedServer';

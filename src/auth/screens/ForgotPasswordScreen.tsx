@@ -16,7 +16,7 @@ import { matchingPasswords, password, required, verificationCode } from '@/commo
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
-import { ERROR_NO_CONNECTION } from '@/core/api/serverErrors';
+import { ERROR_NO_CONNECTION } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';

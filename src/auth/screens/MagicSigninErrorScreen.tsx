@@ -10,7 +10,7 @@ import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { screens } from '@/core/analytics/screens';
-import { ERROR_EXPIRED_TOKEN } from '@/core/api/serverErrors';
+import { ERROR_EXPIRED_TOKEN } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
 import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';

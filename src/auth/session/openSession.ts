@@ -1,7 +1,7 @@
 import type { GrantedSession } from '@/auth/signIn/askForSession';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
 import type { Api } from '@/core/api/Api';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { sayKioskRefuses } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
 import { currentSession } from '@/core/session/session';

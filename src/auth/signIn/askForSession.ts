@@ -1,5 +1,5 @@
 import type { Api } from '@/core/api/Api';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { check } from '@/core/data/check';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';

@@ -1,4 +1,4 @@
-import type { RequestFailure } from '@/core/api/RequestFailure';
+import type { RequestFailure } from '@/core/api/answers/RequestFailure';
 import {
   ERROR_EMAIL_IN_USE,
   ERROR_LOGIN_COACH_NOT_ALLOWED,
@@ -7,7 +7,7 @@ import {
   ERROR_NO_CONNECTION,
   readableWords,
   reasonOf,
-} from '@/core/api/serverErrors';
+} from '@/core/api/answers/serverErrors';
 import { translate } from '@/i18n/translate';
 
 const knownText = (reason: string) => {

@@ -1,5 +1,5 @@
-import { failureOf } from '@/core/api/RequestFailure';
-import { reasonOf } from '@/core/api/serverErrors';
+import { failureOf } from '@/core/api/answers/RequestFailure';
+import { reasonOf } from '@/core/api/answers/serverErrors';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { LOGIN_USER_FAILED } from './loginSlice';
 

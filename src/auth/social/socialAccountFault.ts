@@ -1,7 +1,7 @@
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { validateEmail } from '@/auth/signUp/registration';
+import { failureOf } from '@/core/api/answers/RequestFailure';
 import { VALIDATE_EXTERNAL_TOKEN } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
 import { cancellable } from '@/core/session/cancellable';
 import { translate } from '@/i18n/translate';
 import { RegistrationTypes } from '@/platform/signIn/RegistrationTypes';

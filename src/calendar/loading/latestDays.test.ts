@@ -1,4 +1,4 @@
-import type { Question } from '@/core/api/answerAge';
+import type { Question } from '@/core/api/answers/answerAge';
 import { latestSessionDays } from './latestDays';
 
 const asked = (rank: number): Question => ({ rank, isOvertaken: () => false });

@@ -1,6 +1,6 @@
 import type { DayCardsOfDate } from '@/calendar/DayCards';
 import type { SessionDaysOfFrame } from '@/calendar/SessionDay';
-import { isLatest, type Question } from '@/core/api/answerAge';
+import { isLatest, type Question } from '@/core/api/answers/answerAge';
 
 /** Days by their keys, the last one excluded. */
 interface Span {

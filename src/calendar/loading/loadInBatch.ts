@@ -1,7 +1,7 @@
 import type * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
 import type { Api } from '@/core/api/Api';
-import { askAgainAfterSave, type Question } from '@/core/api/answerAge';
+import { askAgainAfterSave, type Question } from '@/core/api/answers/answerAge';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';

@@ -4,8 +4,8 @@ import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/da
 import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
+import { makeSure } from '@/core/api/changes/makeSure';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
-import { makeSure } from '@/core/api/makeSure';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';

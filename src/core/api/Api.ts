@@ -1,7 +1,7 @@
 import type { Session } from '@/core/session/session';
-import { noteSave } from './answerAge';
+import { noteSave } from './answers/answerAge';
+import type { ServerAnswer } from './answers/RequestFailure';
 import { sendWithOfflineCache } from './offlineCache';
-import type { ServerAnswer } from './RequestFailure';
 import { noteSlowness } from './slowRequests';
 import { type RequestOptions, type ServerRequest, send } from './transport';
 import { withForbiddenToast } from './withForbiddenToast';

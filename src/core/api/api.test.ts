@@ -6,9 +6,9 @@ import { changeCurrentSession, currentSession } from '@/core/session/session';
 import { keyValueStore } from '@/platform/memory/keyValueStore';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { createApi } from './Api';
+import { failureOf } from './answers/RequestFailure';
 import { endpoint } from './endpoint';
 import { SSO_SIGNIN, TREVANI_EDITORIAL } from './endpoints';
-import { failureOf } from './RequestFailure';
 
 interface Seen {
   url: string;

@@ -3,8 +3,8 @@ import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '@/core/config/AppCo
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { hasEnded, type Session } from '@/core/session/session';
 import { answerKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
+import type { ServerAnswer } from './answers/RequestFailure';
 import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
-import type { ServerAnswer } from './RequestFailure';
 import { type ServerRequest, send } from './transport';
 
 const OfflineCacheRecord = v.object({

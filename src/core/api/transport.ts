@@ -2,9 +2,9 @@ import axios, { type ResponseType } from 'axios';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
+import { faultOf } from './answers/faultOf';
+import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
 import { commonHeaders } from './commonHeaders';
-import { faultOf } from './faultOf';
-import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 

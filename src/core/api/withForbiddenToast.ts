@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
-import { failureOf } from './RequestFailure';
-import { readableWords } from './serverErrors';
+import { failureOf } from './answers/RequestFailure';
+import { readableWords } from './answers/serverErrors';
 
 const TOAST_MS = 2000;
 

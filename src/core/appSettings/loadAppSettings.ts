@@ -1,11 +1,11 @@
 import * as v from 'valibot';
+import { failureOf } from '@/core/api/answers/RequestFailure';
 import {
   STORE_LINK,
   SYSTEM_DEVICE_OPTIONS,
   SYSTEM_NO_DEVICE_DATA,
   SYSTEM_SETTINGS,
 } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { type AppAction, type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { DeviceOptions, NoDeviceInfo } from './DeviceOptions';

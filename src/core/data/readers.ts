@@ -14,16 +14,14 @@ export const countUpTo = (most: number) =>
     v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
   );
 
-const isYes = (value: unknown) => value === true || value === 'true' || Number(value) === 1;
-
-/** A yes or no that may come as 0, 1, "0" or "1", and without which its record can't be believed. */
+/** A yes or no, which may come as 0, 1, "0" or "1". Without it, or with anything else, its record can't be believed. */
 export const toldFlag = v.pipe(
-  v.union([v.boolean(), v.number(), v.string()]),
-  v.transform((value) => isYes(value)),
+  v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])]),
+  v.transform((value) => value === true || value === 'true' || Number(value) === 1),
 );
 
 /** The same where nothing means no. */
-export const flag = v.optional(
+export const strictFlag = v.optional(
   v.pipe(
     v.nullable(toldFlag),
     v.transform((value) => value ?? false),
@@ -31,14 +29,8 @@ export const flag = v.optional(
   false,
 );
 
-/** A `flag` that decides what is sent or said. Anything else is no "no": it fails the record. */
-export const strictFlag = v.optional(
-  v.pipe(
-    v.nullable(v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])])),
-    v.transform((value) => isYes(value)),
-  ),
-  false,
-);
+/** The same where a damaged one means no as well, since the rest of the record is worth more. */
+export const flag = v.fallback(strictFlag, false);
 
 /** An optional member that its record is about: null counts as missing, but a damaged value fails the record. */
 export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =>

@@ -1,3 +1,4 @@
+import { load } from '@/core/api/answers/load';
 import {
   GET_POSITIONS,
   GET_SPORTS,
@@ -5,7 +6,6 @@ import {
   GET_SUBPOSITIONS_FORMATION,
   GET_SUBPOSITIONS_SPORT,
 } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { withoutSession } from '@/core/store/AppThunk';
 import { Position, SubPosition } from './Position';

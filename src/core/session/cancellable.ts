@@ -1,5 +1,5 @@
 import { type Api, createApi } from '@/core/api/Api';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { createSession, hasEnded, type Session } from './session';
 
 const running = new Set<Session>();

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { BenchmarkRecord, NotableBenchmarks } from './BenchmarkRecord';

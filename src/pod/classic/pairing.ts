@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { POD } from '@/core/api/endpoints';
-import { RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';

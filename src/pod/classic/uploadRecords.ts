@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
-import { readAnswer } from '@/core/api/readAnswer';
-import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';

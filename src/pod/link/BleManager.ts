@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { check } from '@/core/data/check';
 import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';

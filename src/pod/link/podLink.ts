@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import type { PodRecord } from '@/pod/PodRecord';
 import { BleManager } from './BleManager';
 

@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { rawFile } from '@/platform/files/rawFile';

@@ -1,6 +1,6 @@
+import { failureOf, isUnanswered } from '@/core/api/answers/RequestFailure';
+import { isTokenRefused } from '@/core/api/answers/serverErrors';
 import { POD } from '@/core/api/endpoints';
-import { failureOf, isUnanswered } from '@/core/api/RequestFailure';
-import { isTokenRefused } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { OrbaniDevice } from '@/platform/pod/orbaniApi';

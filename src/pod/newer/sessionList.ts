@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { readAnswer } from '@/core/api/readAnswer';
+import { readAnswer } from '@/core/api/answers/readAnswer';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
 import { listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';

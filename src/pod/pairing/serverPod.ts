@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { Api, Requests } from '@/core/api/Api';
+import { readAnswer } from '@/core/api/answers/readAnswer';
 import { POD, UNPAIR_POD } from '@/core/api/endpoints';
-import { readAnswer } from '@/core/api/readAnswer';
 import { anyRecord, flag, maybe, numeric } from '@/core/data/readers';
 import type { PodRecord } from '@/pod/PodRecord';
 

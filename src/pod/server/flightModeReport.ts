@@ -1,6 +1,6 @@
 import type { Api } from '@/core/api/Api';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { credentialStore } from '@/platform/storage/credentialStore';

@@ -1,5 +1,5 @@
 import type { Api } from '@/core/api/Api';
-import { failureOf } from '@/core/api/RequestFailure';
+import { failureOf } from '@/core/api/answers/RequestFailure';
 import { buildApi, type PodLogRequest, PodlogsApi } from '@/core/api/ServerApiClient';
 import { logError } from '@/core/log';
 import { messageOf } from '@/pod/link/messageOf';

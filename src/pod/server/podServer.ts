@@ -1,14 +1,14 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
+import { load } from '@/core/api/answers/load';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendChange } from '@/core/api/changes/sendChange';
 import {
   FIRMWARE_LATEST_VERSION,
   LOG_FACTORY_RESET,
   TURN_OFF_FORCE_POD_UPDATE,
   UPDATE_FIRMWARE,
 } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
-import { readAnswer } from '@/core/api/readAnswer';
-import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { PodRecord } from '@/pod/PodRecord';

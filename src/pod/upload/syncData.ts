@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/core/api/RequestFailure';
+import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,4 +1,4 @@
-import { failureOf } from '@/core/api/RequestFailure';
+import { failureOf } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
 import { sleep } from '@/core/time/waiting';
 import { Silence } from '@/platform/device/Silence';

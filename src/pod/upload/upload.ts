@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { noteSave } from '@/core/api/answerAge';
+import { noteSave } from '@/core/api/answers/answerAge';
+import { faultOf } from '@/core/api/answers/faultOf';
+import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
-import { faultOf } from '@/core/api/faultOf';
-import { failureOf, RequestFailure } from '@/core/api/RequestFailure';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';

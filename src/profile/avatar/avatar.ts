@@ -1,7 +1,7 @@
-import { askAgainAfterSave } from '@/core/api/answerAge';
+import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import { failureOf } from '@/core/api/answers/RequestFailure';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
-import { failureOf } from '@/core/api/RequestFailure';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { PLAYER_AVATAR_KEY, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { TrendData } from './TrendData';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_SYSTEM_METRICS, GET_USER_METRICS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { UnitTable } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SYSTEM_METRICS_RECEIVED, USER_METRICS_RECEIVED } from './settingsSlice';

@@ -1,4 +1,6 @@
 import * as v from 'valibot';
+import { load } from '@/core/api/answers/load';
+import { sendChange } from '@/core/api/changes/sendChange';
 import {
   SESSION_ADVICE_CARDS,
   SESSION_DETAILS,
@@ -12,8 +14,6 @@ import {
   SESSION_PROCOMPARE_FEEDBACK,
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
-import { sendChange } from '@/core/api/sendChange';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { anyRecord, listOf } from '@/core/data/readers';
 import { SessionDetailsCards } from './SessionDetailsCards';

@@ -1,7 +1,7 @@
 import { INITIAL_DATE_CHANGED } from '@/calendar/calendarSlice';
 import { loadCardsForDay } from '@/calendar/days';
+import { load } from '@/core/api/answers/load';
 import { SESSION_LATEST } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { AppEventBus, CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
 import { isUserKiosk } from '@/core/kiosk';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_SESSION_SPORTS, SESSION_CARDS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { SessionCards, SessionSport } from './SessionListEntry';
 import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';

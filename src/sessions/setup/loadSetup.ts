@@ -1,6 +1,6 @@
 import * as v from 'valibot';
+import { load } from '@/core/api/answers/load';
 import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf, numeric } from '@/core/data/readers';
 import { SubPosition } from '@/core/reference/Position';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_UNSET_SESSIONS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { ServerUnsetSession } from './ServerUnsetSession';
 import { UNSET_SESSIONS_RECEIVED } from './syncSessionsSlice';

@@ -1,11 +1,11 @@
 import { askForSessionOf } from '@/auth/signIn/askForSession';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Api } from '@/core/api/Api';
+import { failureOf, isRefused, isUnanswered } from '@/core/api/answers/RequestFailure';
+import { isEmailInUse } from '@/core/api/answers/serverErrors';
+import { sendChange } from '@/core/api/changes/sendChange';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { AUTH_USER, CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD } from '@/core/api/endpoints';
-import { failureOf, isRefused, isUnanswered } from '@/core/api/RequestFailure';
-import { sendChange } from '@/core/api/sendChange';
-import { isEmailInUse } from '@/core/api/serverErrors';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { logError } from '@/core/log';
 import { cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -1,8 +1,8 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import { sendChange } from '@/core/api/changes/sendChange';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { SEND_SUPPORT } from '@/core/api/endpoints';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
-import { sendChange } from '@/core/api/sendChange';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { forgetUnsent } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';

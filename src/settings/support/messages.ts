@@ -1,6 +1,6 @@
+import { sendChange } from '@/core/api/changes/sendChange';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { SEND_FEEDBACK, SEND_SUPPORT } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
-import { untilAnswered } from '@/core/api/untilAnswered';
 
 declare module '@/common/forms/Forms' {
   interface Forms {

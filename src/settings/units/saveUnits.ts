@@ -1,8 +1,8 @@
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
+import { sendChange } from '@/core/api/changes/sendChange';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { GET_USER_METRICS, UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
-import { readAnswer } from '@/core/api/readAnswer';
-import { sendChange } from '@/core/api/sendChange';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import { type MetricUnit, UnitTable } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { oneAtATime } from '@/platform/device/oneAtATime';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { listOf } from '@/core/data/readers';
 import { InfoSection } from './InfoSection';
 import { GET_MESSAGES } from './userHelpSlice';

@@ -1,9 +1,9 @@
 import type { Api } from '@/core/api/Api';
+import { isGone } from '@/core/api/answers/RequestFailure';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { TEAM_INVITE, TEAM_INVITE_INFO } from '@/core/api/endpoints';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
-import { isGone } from '@/core/api/RequestFailure';
-import { readAnswer } from '@/core/api/readAnswer';
-import { sendChange } from '@/core/api/sendChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { changeTeam } from '@/teams/changeTeam';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';

@@ -1,5 +1,6 @@
 import type { Api } from '@/core/api/Api';
-import { createOnce } from '@/core/api/createOnce';
+import { createOnce } from '@/core/api/changes/createOnce';
+import { sendChange } from '@/core/api/changes/sendChange';
 import {
   DELETE_TEAM_INVITE,
   INVITE_PLAYERS_TO_TEAM,
@@ -8,7 +9,6 @@ import {
   TEAM_REJECT_JOIN_REQUEST,
   TRACK_SQUAD_INVITE_CHANNEL,
 } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';

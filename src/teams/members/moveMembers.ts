@@ -1,5 +1,5 @@
+import { withBody } from '@/core/api/answers/withBody';
 import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
-import { withBody } from '@/core/api/withBody';
 import { changeTeam } from '@/teams/changeTeam';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';

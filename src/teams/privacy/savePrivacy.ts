@@ -1,7 +1,7 @@
+import { sendSurely } from '@/core/api/changes/makeSure';
+import { sendChange } from '@/core/api/changes/sendChange';
+import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
-import { sendSurely } from '@/core/api/makeSure';
-import { sendChange } from '@/core/api/sendChange';
-import { untilAnswered } from '@/core/api/untilAnswered';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { askForTeams } from '@/teams/changeTeam';

@@ -1,5 +1,5 @@
+import { load } from '@/core/api/answers/load';
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { refreshSquadCards } from './refreshSquadCards';
 import { SquadDayAnswer } from './SquadDayAnswer';

@@ -1,5 +1,5 @@
+import { sendChange } from '@/core/api/changes/sendChange';
 import { SEND_SYNC_REMINDER } from '@/core/api/endpoints';
-import { sendChange } from '@/core/api/sendChange';
 
 /** Asks players to sync their pods. */
 export const sendSyncReminder = (squadId: number, userIds: readonly number[], requesterName: string) =>

@@ -1,7 +1,12 @@
 import type { RootState } from '@/app/rootReducer';
 import { dayCardsOf, type SquadDayCard } from '@/calendar/DayCards';
 import type { Api } from '@/core/api/Api';
-import { createOnce } from '@/core/api/createOnce';
+import { isGone, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { withBody } from '@/core/api/answers/withBody';
+import { createOnce } from '@/core/api/changes/createOnce';
+import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
+import { sendChange } from '@/core/api/changes/sendChange';
 import {
   CREATE_SQUAD_SESSION_FILTER,
   DAY_CARDS,
@@ -9,11 +14,6 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/makeSure';
-import { isGone, type ServerAnswer } from '@/core/api/RequestFailure';
-import { readAnswer } from '@/core/api/readAnswer';
-import { sendChange } from '@/core/api/sendChange';
-import { withBody } from '@/core/api/withBody';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';

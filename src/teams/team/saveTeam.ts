@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { createOnce } from '@/core/api/createOnce';
+import { readAnswer } from '@/core/api/answers/readAnswer';
+import { createOnce } from '@/core/api/changes/createOnce';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
-import { readAnswer } from '@/core/api/readAnswer';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';

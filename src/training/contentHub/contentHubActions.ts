@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import { load } from '@/core/api/load';
+import { load } from '@/core/api/answers/load';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { lastAnswer } from '@/core/api/offlineCache';
-import { sendChange } from '@/core/api/sendChange';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';

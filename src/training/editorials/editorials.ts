@@ -1,6 +1,6 @@
+import { load } from '@/core/api/answers/load';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
-import { sendChange } from '@/core/api/sendChange';
 import { listOf } from '@/core/data/readers';
 import { TREVANI_EDITORIALS_RECEIVED } from '@/core/user/userDataSlice';
 import { Editorial } from './Editorial';

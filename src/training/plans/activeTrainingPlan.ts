@@ -1,4 +1,4 @@
-import { askAgainAfterSave, isLatest } from '@/core/api/answerAge';
+import { askAgainAfterSave, isLatest } from '@/core/api/answers/answerAge';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { check } from '@/core/data/check';

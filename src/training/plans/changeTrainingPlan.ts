@@ -1,7 +1,7 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import { makeSure } from '@/core/api/makeSure';
-import type { ServerAnswer } from '@/core/api/RequestFailure';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { makeSure } from '@/core/api/changes/makeSure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/serverClientPaths';
 import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';

@@ -1,10 +1,10 @@
+import { load } from '@/core/api/answers/load';
 import {
   NOTIFICATIONS,
   NOTIFICATIONS_WITH_PAGESIZE,
   SET_NOTIFICATION_CLICKED,
   SET_NOTIFICATIONS_SEEN,
 } from '@/core/api/endpoints';
-import { load } from '@/core/api/load';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { AppNotifications } from './AppNotification';

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
-import { saysNothing } from '@/core/api/makeSure';
-import { failureOf, isRefused } from '@/core/api/RequestFailure';
+import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
+import { isTokenRefused } from '@/core/api/answers/serverErrors';
+import { saysNothing } from '@/core/api/changes/makeSure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
-import { isTokenRefused } from '@/core/api/serverErrors';
 import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';

@@ -2,10 +2,10 @@ import { waitFor } from '@testing-library/react-native';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { createAppStore } from '@/app/createAppStore';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { startTestServer } from '../../../local-server/startTestServer';
+import { startTestServer } from '../../../../local-server/startTestServer';
 import { load } from './load';
-import { sendChange } from './sendChange';
 
 let server: FastifyInstance;
 let store: ReturnType<typeof createAppStore>;

@@ -1,5 +1,5 @@
-import type { Api } from './Api';
-import { isUnanswered, type ServerAnswer } from './RequestFailure';
+import type { Api } from '@/core/api/Api';
+import { isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 
 /** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
 type FindCreated = () => Promise<object | undefined>;

@@ -1,6 +1,6 @@
+import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
-import type { Api } from './Api';
 
 /**
  * Sends a change to the server, and dispatches `taken` once the server has it. Resolves to true when it was taken.

@@ -1,4 +1,4 @@
-import { failureOf, type ServerAnswer } from './RequestFailure';
+import { failureOf, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 
 /** Whoever has waited longer is told at once. */
 const QUICK_MS = 2000;

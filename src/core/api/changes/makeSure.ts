@@ -1,5 +1,5 @@
+import { RequestFailure, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
-import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
 /** An empty text or record, as a proxy may give it in the server's place. */
 export const saysNothing = ({ data }: ServerAnswer) =>
