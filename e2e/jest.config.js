@@ -1,5 +1,6 @@
 module.exports = {
   rootDir: '..',
+  testEnvironment: '<rootDir>/scripts/jest/nodeEnvironment.js',
   testMatch: ['<rootDir>/e2e/*.test.ts'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -1,6 +1,6 @@
 import { player } from '../local-server/data/accounts';
 import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { BETWEEN_TAPS_MS, signIn, tapText } from './signIn';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -14,7 +14,11 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-const tap = (testId: string) => app.page.getByTestId(testId).filter({ visible: true }).first().tap();
+/** Not while the screen before is still closing. */
+const tap = async (testId: string) => {
+  await app.page.waitForTimeout(BETWEEN_TAPS_MS);
+  await app.page.getByTestId(testId).filter({ visible: true }).first().tap();
+};
 
 it('writes distances in miles on the screens below, once the player wants them', async () => {
   await app.page.getByText('Km', { exact: true }).filter({ visible: true }).first().waitFor();

@@ -1,14 +1,9 @@
 const { setMaxListeners } = require('node:events');
 const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+require('./endAtOnce');
 
 // A signed-in user's many requests listen for the end of one session.
 setMaxListeners(100);
-
-// Jest lets go of a worker by no longer listening to it, and waits half a second for its end. Taking a gigabyte of
-// modules apart would last longer.
-process.on('removeListener', (event) => {
-  if (event === 'message') process.kill(process.pid, 'SIGKILL');
-});
 
 /** The framework's test environment replaces what talks to servers; tests talk to a real one. */
 module.exports = class extends NativeEnvironment {
