@@ -38,7 +38,7 @@ export const MetricComparisonRow = ({
           {maxValue !== undefined && (
             <AnimatedNumber value={maxValue} sign=" - " skipAnimation={skipAnimation} style={styles.value} />
           )}
-          <BodyText style={styles.unit}>{unit}</BodyText>
+          {value !== undefined && <BodyText style={styles.unit}>{unit}</BodyText>}
         </View>
         {look && <Icon name={look.icon} color={look.color} />}
         {difference !== undefined && (
