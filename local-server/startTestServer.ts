@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { createServer } from './createServer';
 import { ServerState } from './ServerState';
@@ -13,5 +14,10 @@ export const startTestServer = async (prepare: (server: FastifyInstance) => void
   prepare(server);
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
   setApiBaseUrl(`${origin}/api`);
+  // What the test before has left on its way may have failed since.
+  const network = ConnectivityManager.getInstance();
+  if (!network.getIsInternetAvailable()) {
+    network.setHasInternet();
+  }
   return { server, state, origin };
 };

@@ -43,7 +43,10 @@ const ofOwnTeam = (state: ServerState, answer: (team: Team, asker: Asker) => unk
     const { account, request, reply } = asker;
     const id = textOf(request.params, 'runvikTeamId') || textOf(request.body, 'runvikTeamId');
     const team = teamsOf(state).find(Number(id));
-    return team?.userId === account.userId
+    if (!team) {
+      return refuse(asker, 'The team is gone');
+    }
+    return team.userId === account.userId
       ? answer(team, asker)
       : reply.status(403).send({ message: 'Only the owner of a team can do this' });
   });

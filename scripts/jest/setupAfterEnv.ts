@@ -1,4 +1,5 @@
 import { configure } from '@testing-library/react-native/build/config';
+import { currentSession } from '@/core/session/session';
 
 declare global {
   var hostGlobals: Partial<typeof globalThis>;
@@ -16,6 +17,9 @@ configure({ asyncUtilTimeout: 10_000 });
 beforeEach(() => {
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
 });
+
+// What a test file has left on its way would go on without the file's modules.
+afterAll(() => currentSession().ending.abort());
 
 // Android's dialog belongs to the phone build, and whoever draws a date field loads it.
 jest.mock('@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker', () => ({}));

@@ -1,8 +1,8 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { addPlans, dropPlans, isUnchanged, type Plans, plansOfSquad } from '@/calendar/schedule/plans';
-import { getToday, timestampToDayStart, wallClockOf } from '@/core/time/time';
+import { getToday, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
-import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
+import { dayOfRecording } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import type { SessionDay, SessionDaysOfFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
@@ -121,10 +121,6 @@ export const emptyCalendar: CalendarState = {
   selectedSquadId: null,
   selectedSquadName: '',
 };
-
-/** A pod counts in UTC, the calendar in the user's own days. */
-const dayOfRecording = ({ startTime }: RecordedSession) =>
-  timestampToDayStart(wallClockOf(podTimeToMs(startTime)));
 
 const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionTypes: '', squads: {} });
 
@@ -265,6 +261,10 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
         const day = Number(key);
         const before = state.sessionDays[day] ?? emptyDay(day);
         state.sessionDays[day] = { ...before, squads: { ...before.squads, ...squads } };
+        // What is still planned there comes back with the next answer.
+        const isElsewhere = (time: number) => timestampToDayStart(time) !== day;
+        state.nextPlannedMatchDays = state.nextPlannedMatchDays.filter(isElsewhere);
+        state.nextPlannedTrainingDays = state.nextPlannedTrainingDays.filter(isElsewhere);
       }
       dropPlans(state.unsavedPlans, payload, isUnchanged);
       dropPlans(state.postponedPlans, payload);

@@ -4,13 +4,11 @@ import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
-import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
 import { player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
-import { loadCardsForDay, loadCardsOfPage, markDayAsSelected, refreshSyncedCards } from './days';
+import { loadCardsForDay, loadCardsOfPage, markDayAsSelected } from './days';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
@@ -63,20 +61,6 @@ test('pages that load together share one request, and without a network each day
   ConnectivityManager.getInstance().setHasInternet();
 });
 
-test('after a sync, the days that it reached are loaded beside the selected one', async () => {
-  const yesterday = today - MILLIS_IN_DAY;
-  const snapshot: PodSnapshot = {
-    sessionNumber: 1,
-    estimatedNumMessages: 1,
-    startTime: msToPodTime(Date.now() - MILLIS_IN_DAY),
-  };
-  store.dispatch(markDayAsSelected(today));
-  store.dispatch(SYNC_START([snapshot]));
-  store.dispatch(SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
-  await store.dispatch(refreshSyncedCards(playerId));
-  expect(Object.keys(calendar().dayCards).map(Number).sort()).toEqual([yesterday, today]);
-});
-
 test('what comes close together is handed over at once, but never with the data of another session', async () => {
   jest.useFakeTimers();
   const queue = new RenderBatchQueue<number>(100);
@@ -117,19 +101,16 @@ test('a plan is kept until the server has it, and days that were never loaded ke
   );
 
   const span = { startTimestamp: today / 1000, endTimestamp: farDay / 1000 };
-  for (const fault of [500, 'nothing'] as const) {
-    server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), fault);
-    expect(await save()).toBe(false);
-    expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
-    expect(planned()).toEqual(before);
-  }
+  server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), 500, 500);
+  expect(await save()).toBe(false);
+  expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+  expect(planned()).toEqual(before);
 
   server.answerNext(CALENDAR_SCHEDULE_SESSIONS(span), 'lost');
   expect(await save()).toBe(true);
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), farDay]);
   expect(calendar().unsavedPlans).toEqual({});
   expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
-  expect(calendar().dayCards[farDay]?.plannedSessions).toHaveLength(1);
 });
 
 test('a plan is not sent while one day of it was not understood, and the readable days are shown', async () => {

@@ -1,16 +1,17 @@
 import type { Api } from '@/core/api/Api';
-import type { Question } from '@/core/api/answers/answerAge';
+import { isStored, type Question } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
-import { CALENDAR_SESSION_DAYS, DAY_CARDS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { CALENDAR_SESSION_DAYS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
-import { askForCards } from './loading/askForCards';
+import { askForCards, cardsPathOf, keptByDay } from './loading/askForCards';
 import { latestCards, latestSessionDays } from './loading/latestDays';
-import { loadInBatch, type Waiting } from './loading/loadInBatch';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
+import { storeInBatch, type Waiting } from './loading/storeInBatch';
 import { type SessionDaysOfFrame, sessionDaysBetween } from './SessionDay';
 
 /** The latest moment that the server accepts: the end of a range that covers all days. */
@@ -25,7 +26,7 @@ export const markDayAsSelected = (ms: number) => DAY_SELECTED(timestampToDayStar
 
 /**
  * Loads which days have something on them. Whoever sends them back `needsAll`: one day that was not understood
- * would lose its plan.
+ * would lose its plan, and so would a change that the phone's store does not know of.
  */
 export const loadSessionDaysInTimeFrame = (
   playerId: number,
@@ -34,26 +35,31 @@ export const loadSessionDaysInTimeFrame = (
   { needsAll = false } = {},
 ) => {
   const from = timestampToDayStart(fromMs);
-  return loadInBatch(
+  return load(
     CALENDAR_SESSION_DAYS({ playerId, fromTimestamp: toSeconds(from), toTimestamp: toSeconds(toMs) }),
     sessionDaysBetween(from, timestampToDayStart(toMs)),
-    {
+    storeInBatch({
       queue: sessionDaysRender,
       received: ADD_SESSION_DAYS_TO_CALENDAR,
       latestOf: latestSessionDays,
-      isEnough: ({ sessionDays, hasGaps }) => !needsAll || (sessionDays !== undefined && !hasGaps),
-    },
+      isEnough: ({ sessionDays, hasGaps }, question) =>
+        !needsAll || (sessionDays !== undefined && !hasGaps && !isStored(question)),
+    }),
   );
 };
 
-const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promise<unknown>) =>
-  loadInBatch(DAY_CARDS({ playerId, dayStartUnixTimestamp: toSeconds(dayStart) }), dayCardsOf(dayStart), {
-    ask,
-    queue: dayCardsRender,
-    received: ADD_DAY_CARDS_TO_CALENDAR,
-    latestOf: (answer, question) => latestCards([answer], question),
-    isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
-  });
+const loadCards = (playerId: number, dayStart: number, ask?: (api: Api) => Promise<ServerAnswer>) =>
+  load(
+    cardsPathOf(playerId, dayStart),
+    dayCardsOf(dayStart),
+    storeInBatch({
+      queue: dayCardsRender,
+      received: ADD_DAY_CARDS_TO_CALENDAR,
+      latestOf: (answer, question) => latestCards([answer], question),
+      isShown: ({ calendar }) => calendar.selectedDayKey === dayStart,
+    }),
+    { ask },
+  );
 
 export const loadCardsForDay = (playerId: number, ms: number) => loadCards(playerId, timestampToDayStart(ms));
 
@@ -70,30 +76,28 @@ export const refreshCardsForSelectedDay =
     }
   };
 
-/** Loads the cards of every day that a sync has reached, also of those that were loaded before it. */
-export const refreshSyncedCards =
-  (playerId: number): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) => {
-    const { selectedDayKey, sessionDays } = getState().calendar;
-    const synced = Object.values(sessionDays).filter(({ isSyncComplete }) => isSyncComplete !== undefined);
-    const days = new Set(synced.map(({ dayStart }) => dayStart));
-    if (selectedDayKey !== null) {
-      days.add(selectedDayKey);
-    }
-    return Promise.all([...days].map((day) => dispatch(loadCardsForDay(playerId, day))));
-  };
-
 const cardsReceived = (days: DayCardsOfDate[], question: Question) =>
   ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, question));
 
 export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) =>
   load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), cardsReceived, {
-    body: days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),
+    ask: (api) =>
+      keptByDay(
+        playerId,
+        api.ask(
+          DAY_CARDS_BATCH({ playerId }),
+          days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),
+        ),
+      ),
   });
 
-export const batchLoadDayCardsForRange = (playerId: number, startMs: number, endMs: number) =>
-  load(
-    DAY_CARDS_RANGE({ playerId, startTimestamp: toSeconds(startMs), endTimestamp: toSeconds(endMs) }),
-    listOf(DayCardsOfDate),
-    cardsReceived,
-  );
+export const batchLoadDayCardsForRange = (playerId: number, startMs: number, endMs: number) => {
+  const path = DAY_CARDS_RANGE({
+    playerId,
+    startTimestamp: toSeconds(startMs),
+    endTimestamp: toSeconds(endMs),
+  });
+  return load(path, listOf(DayCardsOfDate), cardsReceived, {
+    ask: (api) => keptByDay(playerId, api.get(path)),
+  });
+};

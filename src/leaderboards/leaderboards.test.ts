@@ -5,6 +5,7 @@ import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
+import { hearChanges } from '../../scripts/jest/hearChanges';
 import { beginLeaderboardsPoll, lookForLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
@@ -144,6 +145,7 @@ test('a player in no leaderboard is asked for once, until they may have come int
 
 test('a player is hidden only when the server agrees, and asks for nothing until they open up again', async () => {
   changeSession('7:first');
+  hearChanges(store);
   privacyStatus = 500;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(false);
   expect(selectShowsLeaderboards(state())).toBe(true);

@@ -1,8 +1,14 @@
 import type { RootState } from '@/app/rootReducer';
+import type { Change } from '@/core/api/changes/change';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
-import { nextRunOf, selectDefaultLeaderboard, selectShowsLeaderboards } from './leaderboardsSlice';
+import {
+  LEADERBOARDS_RESET,
+  nextRunOf,
+  selectDefaultLeaderboard,
+  selectShowsLeaderboards,
+} from './leaderboardsSlice';
 import { forceRefreshLeaderboards, tryRefreshLeaderboards } from './loadLeaderboards';
 
 /** The server may be late with its new ranking. */
@@ -75,3 +81,19 @@ export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
   }
   dispatch(beginLeaderboardsPoll());
 };
+
+/**
+ * A first session, or another sport, age or privacy, may bring the player into one; the figures are written in the player's
+ * units.
+ */
+export const refreshChangedLeaderboards =
+  ({ subject }: Change): AppThunk =>
+  (dispatch, getState) => {
+    if (subject === 'sessions' || subject === 'profile') {
+      dispatch(lookForLeaderboards());
+    } else if (subject === 'units' && selectShowsLeaderboards(getState())) {
+      // Those that the player has looked at are kept until the next ranking.
+      dispatch(LEADERBOARDS_RESET());
+      dispatch(forceRefreshLeaderboards());
+    }
+  };

@@ -1,3 +1,4 @@
+import { timestampToDayStart, wallClockOf } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 
 interface Offered {
@@ -37,4 +38,9 @@ export const sessionNumberOf = (session: RecordedSession) =>
 const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
 
 export const podTimeToMs = (tenths: number) => POD_EPOCH_MS + tenths * 100;
+
+/** A pod counts in UTC, the calendar in the user's own days. */
+export const dayOfRecording = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
+  timestampToDayStart(wallClockOf(podTimeToMs(startTime)));
+
 export const msToPodTime = (ms: number) => (ms - POD_EPOCH_MS) / 100;

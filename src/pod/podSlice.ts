@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { CHANGED } from '@/core/api/changes/change';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { LOW_BATTERY } from './lowBattery';
 import { DataTransferMode, PodMode, podModeFromRaw } from './PodMode';
@@ -321,6 +322,14 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       }
       state.syncedSuccessfully = hasCompleted;
       state.trouble = hasCompleted ? null : trouble;
+    })
+    .addCase(CHANGED, (state, { payload: { sessionId } }) => {
+      const isOther = (id: number) => id !== sessionId;
+      state.arrivedSessions = state.arrivedSessions.filter(isOther);
+      if (sessionId !== undefined && state.completedSessions?.includes(sessionId)) {
+        state.completedSessions = state.completedSessions.filter(isOther);
+        state.sessionSetup = state.completedSessions.length === 0;
+      }
     })
     .addCase(actions.SYNCING_COMPLETE, (state) => {
       state.sessionSetup = true;

@@ -6,6 +6,8 @@ import { getMetricUnit, getMetricValue } from '@/core/reference/metrics';
 import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { hearChanges } from '../../scripts/jest/hearChanges';
 import { birthDateText } from './birthDate';
 import { answersFrom } from './editing/usePhoneProfile';
 import { getPersonalBests } from './loadProfile';
@@ -30,16 +32,17 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
   server.patch(`/${UPDATE_PROFILE.pattern}`, ({ body }, reply) => {
     saved.push(body);
     // A proxy's empty answer is no success.
-    return reply.status(saved.length === 1 ? 500 : 200).send(saved.length === 2 ? '' : {});
+    return reply.status(saved.length < 3 ? 500 : 200).send(saved.length === 3 ? '' : {});
   });
   await listen();
+  store.dispatch(SET_USER_DATA({ userId: 4, playerId: 5 }));
+  hearChanges(store);
   const changes = { displayName: 'Žofie 王', dob: '4th August 2019', weight: '72.50', subPositionId: 7 };
-  expect(await store.dispatch(updateProfile(5, changes))).toBe(false);
   expect(await store.dispatch(updateProfile(5, changes))).toBe(false);
   expect(store.getState().userData.isProfileComplete).toBe(false);
   expect(await store.dispatch(updateProfile(5, changes))).toBe(true);
   const dateBirth = Date.UTC(2019, 7, 4) / 1000;
-  expect(saved[2]).toEqual({
+  expect(saved[3]).toEqual({
     playerId: 5,
     displayName: 'Žofie 王',
     dateBirth,

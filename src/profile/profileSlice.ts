@@ -9,6 +9,7 @@ import type { PersonalBests } from './PersonalBests';
 import type { ProfileAnswer } from './ProfileAnswer';
 
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
+export const WEIGHT_TYPE_SAVED = createAction<string>('WEIGHT_TYPE_SAVED');
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
 
@@ -48,6 +49,12 @@ export const profileReducer = createReducer(initialState, (builder) => {
         isSoccer: isSoccerFromSportId(payload.sportID),
         isImperialWeight: payload.weightType === WeightTypes.pounds,
       };
+    })
+    .addCase(WEIGHT_TYPE_SAVED, ({ profileData }, { payload }) => {
+      if (profileData) {
+        profileData.weightType = payload;
+        profileData.isImperialWeight = payload === WeightTypes.pounds;
+      }
     })
     .addCase(AVATAR_UPDATE_IMAGE, (state, { payload: { avatarUri } }) => {
       state.avatar = avatarUri ? { uri: avatarUri } : null;

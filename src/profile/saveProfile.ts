@@ -1,13 +1,9 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
-import { withBody } from '@/core/api/answers/withBody';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';
-import { getProfile } from './loadProfile';
-import type { ProfileAnswer } from './ProfileAnswer';
-import { sendToProfile } from './sendToProfile';
 
 export interface ProfileChanges {
   displayName?: string;
@@ -20,11 +16,6 @@ export interface ProfileChanges {
   /** Missing: stays as it is. */
   weightType?: string;
 }
-
-/** The server may have put a name or a weight in its own way, so that a difference proves nothing. */
-const showsAll = (wanted: Partial<ProfileAnswer>) => (profile: ProfileAnswer) =>
-  Object.entries(wanted).every(([field, value]) => value === undefined || profile[field] === value) ||
-  undefined;
 
 /** Resolves to true once the server has the new profile. The loaded one follows by itself. */
 export const updateProfile =
@@ -40,16 +31,12 @@ export const updateProfile =
       weight,
       weightType,
     };
-    const isMade = showsAll({
-      displayName,
-      genderID,
-      dateOfBirth: body.dateBirth,
-      subPositionID: subPositionId,
-      weight: weight === undefined ? undefined : Number(weight),
-      weightType,
-    });
-    const save = sendChange((api) =>
-      sendToProfile(api, playerId, () => withBody(api.patch(UPDATE_PROFILE({ playerId }), body)), isMade),
+    const save = sendChange(
+      (api) => api.patch(UPDATE_PROFILE({ playerId }), body, { hasData: true }),
+      UPDATE_IS_PROFILE_COMPLETE(true),
+      {
+        subject: 'profile',
+      },
     );
     if (!(await dispatch(save))) {
       return false;
@@ -66,8 +53,6 @@ export const updateProfile =
     MixpanelInstance.getPeople().set(person);
     MixpanelInstance.track('Profile Updated', person);
     MixpanelInstance.flush();
-    dispatch(UPDATE_IS_PROFILE_COMPLETE(true));
-    dispatch(getProfile(playerId));
     return true;
   };
 
@@ -81,19 +66,16 @@ export const updateSport =
   (playerId: number, { sportID, sportName }: SportChoice): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const body = { playerId, sportID, sportName };
-    const save = sendChange((api) =>
-      sendToProfile(
-        api,
-        playerId,
-        () => withBody(api.patch(UPDATE_SPORT({ playerId }), body)),
-        (profile) => profile.sportID === sportID,
-      ),
+    const save = sendChange(
+      (api) => api.patch(UPDATE_SPORT({ playerId }), body, { hasData: true }),
+      SPORT_UPDATE_SUCCESS(),
+      {
+        subject: 'profile',
+      },
     );
     if (!(await dispatch(save))) {
       return false;
     }
     MixpanelInstance.track('Sport Updated', body);
-    dispatch(SPORT_UPDATE_SUCCESS());
-    dispatch(getProfile(playerId));
     return true;
   };

@@ -11,6 +11,7 @@ import { getProfile } from '@/profile/loadProfile';
 import { loadUnits } from '@/profile/units/metricUnits';
 import { player } from '../../local-server/data/accounts';
 import { startObservedServer } from '../../local-server/startObservedServer';
+import { hearChanges } from '../../scripts/jest/hearChanges';
 import { submitChangeEmail, submitChangePassword, submitCreatePassword } from './account/accountCalls';
 import { deleteAccount } from './deleteAccount/deleteAccount';
 import { updateUserMetrics, updateUserWeightType } from './units/saveUnits';
@@ -51,11 +52,14 @@ describe('units', () => {
     return unit;
   };
 
-  beforeEach(() => store.dispatch(loadUnits()));
+  beforeEach(() => {
+    hearChanges(store);
+    return store.dispatch(loadUnits());
+  });
 
   test('two quick changes both last, though the answers are lost, and the figures come in the new units', async () => {
     const [distance, topSpeed] = [otherUnit('distance'), otherUnit('topSpeed')];
-    server.answerNext(UPDATE_USER_METRICS, 'lost', 'lost');
+    server.answerNext(UPDATE_USER_METRICS, 'lost');
     const saved = await Promise.all([
       store.dispatch(updateUserMetrics('distance', distance)),
       store.dispatch(updateUserMetrics('topSpeed', topSpeed)),
@@ -70,7 +74,7 @@ describe('units', () => {
     expect([unitOf('distance'), unitOf('topSpeed')]).toEqual([distance.unit, topSpeed.unit]);
   });
 
-  test.each([[500], [403], ['page', 'page'], ['nothing']] as const)(
+  test.each([[500, 500], [403], ['page', 'page']] as const)(
     'a change that ends in %s changes nothing',
     async (...faults) => {
       const before = unitOf('distance');

@@ -9,7 +9,8 @@ const tellChoice =
   (path: string): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { api }) => {
     try {
-      await api.put(path);
+      // `tellChoices` tells it again.
+      await api.put(path, undefined, { whenLost: 'fail' });
     } catch (error) {
       logError(error);
       if (!isRefused(error)) {

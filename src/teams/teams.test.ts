@@ -86,9 +86,7 @@ test('a new team is shown at once, grows a squad, moves its players and goes aga
   expect(await dispatch(deleteSquad(teamId, squadId))).toBe(true);
   expect(store.getState().teams.selectedSquadId).toBe(WHOLE_TEAM);
   expect(selectActiveTeam(store.getState())?.inactivePlayers).toHaveLength(1);
-  expect(
-    await dispatch(updateTeam({ runvikTeamId: teamId, teamName: 'Tarn & Söhne' }, 'Tarn', undefined)),
-  ).toBe(true);
+  expect(await dispatch(updateTeam(teamId, 'Tarn', undefined))).toBe(true);
   expect(shown().team).toBe('Tarn');
   expect(await dispatch(deleteTeam(teamId))).toBe(true);
   expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });
@@ -153,7 +151,7 @@ test('players can leave and see what is not private, but change nothing; who was
   const matePlayerId = mate + 1000;
   const member = await signIn(player);
   const refused = [
-    updateTeam(kestrelPark, 'Mine', undefined),
+    updateTeam(kestrelPark.runvikTeamId, 'Mine', undefined),
     deleteTeam(runvikTeamId),
     createSquad(runvikTeamId, 'Mine'),
     deleteSquad(runvikTeamId, squadIdOf(secondSquad)),

@@ -7,6 +7,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { getTeams } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface TeamChange {
@@ -20,8 +21,11 @@ interface TeamChange {
 
 /** To try again is of no use where the squad has been deleted on another phone. */
 const tellFailure =
-  ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk =>
-  (_dispatch, getState) => {
+  ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (squadId !== undefined) {
+      await dispatch(getTeams());
+    }
     if (squadId === undefined || !selectIsSquadGone(squadId)(getState())) {
       showSaveFailure(failure);
     } else if (isDestination || router.currentScene() !== scene) {

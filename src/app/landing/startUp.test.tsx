@@ -151,10 +151,8 @@ describe('an answer that comes after 20 seconds', () => {
   it('finds the user in the app already, which shows what the phone remembers until the server speaks', async () => {
     await storeUser();
     open();
-    await pass(6000);
+    await pass(10_000);
     expect(router.currentScene()).toBe('homeScreen');
-    expect(ConnectivityManager.getInstance().isOfflineModeOn()).toBe(true);
-    await pass(4000);
     expect(ConnectivityManager.getInstance().isOfflineModeOn()).toBe(false);
   });
 

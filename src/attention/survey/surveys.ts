@@ -1,7 +1,6 @@
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
 import { askAgainAfterSave } from '@/core/api/answers/answerAge';
-import { withBody } from '@/core/api/answers/withBody';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
@@ -14,7 +13,7 @@ type Questions = readonly SurveyQuestion[];
 /** Surveys have no id, so their titles identify them. */
 const questionOf = (questions: Questions) => `survey_${questions.map(({ title }) => title).join()}`;
 
-const tellSkipped = () => sendChange((api) => withBody(api.post(SKIP_SURVEY)));
+const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY, undefined, { hasData: true }));
 
 /** Must not use stored answers, which would bring back an old survey; nor may one that was answered meanwhile. */
 export const checkForSurvey =
@@ -39,4 +38,4 @@ export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questi
 
 /** Resolves to true when the server has the answers. */
 export const submitSurvey = (surveyData: Questions) =>
-  sendChange((api) => withBody(api.post(SUBMIT_SURVEY, { surveyData })));
+  sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }, { hasData: true }));

@@ -9,7 +9,6 @@ import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { reasonOf, serverWords } from '@/core/api/answers/serverErrors';
-import { withBody } from '@/core/api/answers/withBody';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { logError } from '@/core/log';
@@ -36,7 +35,7 @@ export const requestResetPassword = shareRunning(
     async (dispatch) => {
       try {
         const { data } = await cancellable((api) =>
-          withBody(api.post(REQUEST_RESET_PASSWORD, email ? { email } : {})),
+          api.post(REQUEST_RESET_PASSWORD, email ? { email } : {}, { hasData: true }),
         );
         const reset = readReset(data);
         keep(reset);
@@ -74,7 +73,7 @@ export const submitResetPassword = shareRunning(
         requestResetToken: resetPasswordToken,
       };
       try {
-        const { data } = await cancellable((api) => withBody(api.post(address, request)));
+        const { data } = await cancellable((api) => api.post(address, request, { hasData: true }));
         clearStoredResetToken().catch(logError);
         dispatch(RESET_PASSWORD_SUCCESS(readReset(data)));
         return true;

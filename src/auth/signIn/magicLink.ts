@@ -8,7 +8,6 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { Api } from '@/core/api/Api';
 import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { reasonOf } from '@/core/api/answers/serverErrors';
-import { withBody } from '@/core/api/answers/withBody';
 import { getPreDemoAuth, getTokenKey } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
@@ -44,7 +43,7 @@ export const sendLoginLink = shareRunning(
         lastName: details?.lastName ?? null,
       };
       try {
-        await cancellable((api) => withBody(api.post(SEND_MAGIC_SIGNIN_LINK, request)));
+        await cancellable((api) => api.post(SEND_MAGIC_SIGNIN_LINK, request, { hasData: true }));
       } catch (error) {
         const failure = failureOf(error);
         MixpanelInstance.track('Magic SignIn Email Failed To Send (exception) -', {

@@ -1,13 +1,13 @@
 import { DayCardsOfDate } from '@/calendar/DayCards';
 import type { Api } from '@/core/api/Api';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { DAY_CARDS, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { check } from '@/core/data/check';
 import { MILLIS_IN_SECOND, MILLIS_IN_WEEK } from '@/core/time/time';
 
-/** A day with its answer as it came. */
-type AnswersByDay = ReadonlyMap<number, unknown>;
+type AnswersByDay = ReadonlyMap<number, ServerAnswer>;
 
 interface Group {
   days: number[];
@@ -17,28 +17,45 @@ interface Group {
 /** The pages of neighbouring days ask in one moment: one group for each session. */
 const groups = new WeakMap<AbortSignal, Group>();
 
-const pathOf = (playerId: number, day: number) =>
+export const cardsPathOf = (playerId: number, day: number) =>
   DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
+
+/** The phone's store knows each day by itself, wherever the question began. */
+const keepByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
+  const answers = new Map<number, ServerAnswer>();
+  for (const answer of Array.isArray(data) ? data : []) {
+    const day = check(DayCardsOfDate, answer)?.dayStart;
+    if (day !== undefined) {
+      answers.set(day, { status, data: answer });
+      keepAnswer(cardsPathOf(playerId, day), { status, data: answer });
+    }
+  }
+  return answers;
+};
+
+export const keptByDay = async (playerId: number, asking: Promise<ServerAnswer>) => {
+  const answer = await asking;
+  keepByDay(playerId, answer);
+  return answer;
+};
+
+const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();
 
 const askForRange = async (api: Api, playerId: number, days: readonly number[]): Promise<AnswersByDay> => {
   const [first, last] = [Math.min(...days), Math.max(...days)];
-  // The phone's store knows each day by itself, wherever the range began.
-  const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
-  if (isOffline || days.length === 1 || last - first >= MILLIS_IN_WEEK) {
+  if (isOffline() || days.length === 1 || last - first >= MILLIS_IN_WEEK) {
     return new Map();
   }
   const startTimestamp = first / MILLIS_IN_SECOND;
   const endTimestamp = last / MILLIS_IN_SECOND;
-  const { data } = await api.get(DAY_CARDS_RANGE({ playerId, startTimestamp, endTimestamp }));
-  const answers = new Map<number, unknown>();
-  for (const answer of Array.isArray(data) ? data : []) {
-    const day = check(DayCardsOfDate, answer)?.dayStart;
-    if (day !== undefined) {
-      answers.set(day, answer);
-      keepAnswer(pathOf(playerId, day), answer);
+  try {
+    return keepByDay(playerId, await api.get(DAY_CARDS_RANGE({ playerId, startTimestamp, endTimestamp })));
+  } catch (error) {
+    if (isOffline()) {
+      return new Map();
     }
+    throw error;
   }
-  return answers;
 };
 
 const beginGroup = (api: Api, playerId: number): Group => {
@@ -54,9 +71,9 @@ const beginGroup = (api: Api, playerId: number): Group => {
 };
 
 /** Asks for a day's cards, together with the other days that are asked for in the same moment. */
-export const askForCards = async (api: Api, playerId: number, day: number): Promise<unknown> => {
+export const askForCards = async (api: Api, playerId: number, day: number): Promise<ServerAnswer> => {
   const group = groups.get(api.signal) ?? beginGroup(api, playerId);
   group.days.push(day);
   const answers = await group.answers;
-  return answers.get(day) ?? (await api.get(pathOf(playerId, day))).data;
+  return answers.get(day) ?? api.get(cardsPathOf(playerId, day));
 };

@@ -7,6 +7,7 @@ import ActionButton from '@/common/buttons/ActionButton';
 import { Loaded } from '@/common/loading/Loaded';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
+import type { Subject } from '@/core/api/changes/change';
 import { getToday } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { pullSurfaceStyle } from '@/platform/controls/dragging';
@@ -24,6 +25,9 @@ interface MonthlyCalendarProps {
   /** Waits above the screen to be pulled down. */
   isOutOfReach?: boolean;
 }
+
+/** What the month has marks for. */
+const MARKED: readonly Subject[] = ['sessions', 'schedule', 'plan'];
 
 /** A calendar of months. */
 export const MonthlyCalendar = ({
@@ -54,6 +58,7 @@ export const MonthlyCalendar = ({
         calendarFormat="month"
         initialDate={initialDate}
         loadPage={loadSessionDaysInTimeFrame}
+        subjects={MARKED}
         renderPage={(pageStart, load) => (
           // A day that is not known yet looks free, and to plan on it would replace what lies there.
           <Loaded load={load} hasContent={!isScheduler}>

@@ -13,7 +13,9 @@ import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import type { Load } from '@/common/loading/useLoad';
 import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
 import { SeenContext } from '@/common/screens/SeenContext';
-import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import type { Subject } from '@/core/api/changes/change';
+import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
+import { SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -38,6 +40,8 @@ interface LazyCalendarProps {
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
   pageChanged?: (pageStart: number) => void;
+  /** A page is loaded anew when one of these was changed on the server, on a day of its own. */
+  subjects?: readonly Subject[];
   isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -52,6 +56,7 @@ export const LazyCalendar = ({
   loadPage,
   renderPage,
   pageChanged,
+  subjects,
   isOutOfReach,
   style,
   testID,
@@ -79,7 +84,16 @@ export const LazyCalendar = ({
     }
   }, [loads, isSeen]);
   useAppEvent(REFRESH_LAZY_CALENDARS, () => loads.reload());
-  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => loads.tryAgain());
+  useNetworkChange(() => loads.tryAgain());
+  useAppEvent(SERVER_CHANGED, ({ subject, from = 0, to = Number.POSITIVE_INFINITY }) => {
+    if (subjects?.includes(subject)) {
+      const isTouched = (page: number) => {
+        const start = startOf(page);
+        return start < to && start + daysPerPage * MILLIS_IN_DAY > from;
+      };
+      loads.reload(isTouched);
+    }
+  });
 
   useImperativeHandle(ref, () => ({
     changeToPage: (timestamp, withoutAnimation = false) => {

@@ -58,8 +58,9 @@ export class PageLoads {
     this.show(this.shownPage);
   }
 
-  reload() {
-    for (const [page, { status }] of this.pages) {
+  /** Asks anew for what is shown, and for the others when they are. */
+  reload(isOld: (page: number) => boolean = () => true) {
+    for (const [page, { status }] of [...this.pages].filter(([page]) => isOld(page))) {
       if (status === 'arrived') {
         this.pages.set(page, { status, isDue: true });
       } else {

@@ -1,4 +1,7 @@
+import { createApi } from '@/core/api/Api';
+import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { currentSession } from '@/core/session/session';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
 
@@ -47,14 +50,17 @@ test('pages load once, with their neighbours, and again only when they failed an
 
 test('a page that came from the phone is asked for again with a network, and stays when that fails', async () => {
   const asked: number[] = [];
+  keepAnswer('test/stored', { status: 200, data: {} });
   const loads = new PageLoads(10, 0, async (page) => {
     asked.push(page);
-    return asked.length === 1;
+    const isFirst = asked.length === 1;
+    await (isFirst && createApi(currentSession).get('test/stored'));
+    return isFirst;
   });
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();
   loads.show(10);
-  await new Promise(process.nextTick);
+  await new Promise((resolve) => setTimeout(resolve, 20));
   loads.tryAgain();
   expect(asked).toHaveLength(1);
   network.setHasInternet();

@@ -1,4 +1,3 @@
-import { SessionTypes } from '@/calendar/SessionTypes';
 import type { Squads } from '@/calendar/squadsOfDay';
 
 /** Changes of plan by day key: the new plan of each changed squad. */
@@ -35,15 +34,4 @@ export const plansOfSquad = (plans: Plans, squadId: number): Plans =>
     Object.entries(plans).flatMap(([day, { [squadId]: types }]) =>
       types ? [[day, { [squadId]: types }]] : [],
     ),
-  );
-
-const PLANNED = [SessionTypes.plannedGame, SessionTypes.plannedTraining];
-
-/** Whether all changes are to be seen on the days, which may also hold sessions that were played. */
-export const areOnDays = (plans: Plans, days: Record<number, { squads: Squads }>) =>
-  Object.entries(plans).every(([day, squads]) =>
-    Object.entries(squads).every(([squadId, types]) => {
-      const shown = days[Number(day)]?.squads[Number(squadId)] ?? [];
-      return PLANNED.every((type) => shown.includes(type) === types.includes(type));
-    }),
   );

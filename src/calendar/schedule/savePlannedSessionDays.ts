@@ -1,16 +1,13 @@
-import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
-import { batchLoadCardsForDays, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import { refreshCalendar } from '@/calendar/refreshCalendar';
+import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
-import { hasOwn, type Squads } from '@/calendar/squadsOfDay';
-import { makeSure } from '@/core/api/changes/makeSure';
-import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
-import { AppEventBus } from '@/core/events/AppEventBus';
-import { asyncRemoveAnswers } from '@/core/storage/keyValueStorage';
+import type { Squads } from '@/calendar/squadsOfDay';
+import type { Api } from '@/core/api/Api';
+import { sendChange } from '@/core/api/changes/sendChange';
+import { CALENDAR_SCHEDULE_SESSIONS, SQUAD_SCHEDULE_SESSIONS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
-import { areOnDays, plansOfSquad } from './plans';
+import { daysOf, getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
+import { plansOfSquad } from './plans';
 
 /** One planned session, as the server takes it. */
 interface PlannedDayEntry {
@@ -44,7 +41,7 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
  */
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
+  async (dispatch, getState) => {
     const { selectedSquadId, selectedSquadName, ...before } = getState().calendar;
     const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
     const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
@@ -66,41 +63,11 @@ export const savePlannedSessionDays =
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
     };
-    const sending =
+    const send = (api: Api) =>
       squadId === PERSONAL_SQUAD_ID
         ? api.put(CALENDAR_SCHEDULE_SESSIONS(span), sessions)
         : api.put(SQUAD_SCHEDULE_SESSIONS({ squadId, ...span }), { sessions, selectedSquadName });
-    const isSaved = await makeSure(sending, async () =>
-      (await dispatch(known)) ? areOnDays(unsavedPlans, getState().calendar.sessionDays) : undefined,
+    return dispatch(
+      sendChange(send, SCHEDULE_SAVED(unsavedPlans), { subject: 'schedule', ...daysOf(today, lastDay) }),
     );
-    if (!isSaved) {
-      dispatch(refreshCalendar());
-      return false;
-    }
-    dispatch(SCHEDULE_SAVED(unsavedPlans));
-    const changed = Object.keys(unsavedPlans).map(Number);
-    forgetStoredCards(playerId, changed);
-    if (!(await dispatch(reloadPlannedDays(playerId, changed, today)))) {
-      // The calendar's days try again by themselves.
-      AppEventBus.emit(REFRESH_LAZY_CALENDARS);
-    }
-    return true;
-  };
-
-/** Without a network, the cards from before the change must not come back. */
-const forgetStoredCards = (playerId: number, days: readonly number[]) =>
-  asyncRemoveAnswers(
-    days.map((day) => DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND })),
-  );
-
-const reloadPlannedDays =
-  (playerId: number, changed: number[], today: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { calendar } = getState();
-    const planned = daysFrom(calendar, today).filter((day) => {
-      const squads = plannedSquads(calendar, day);
-      return hasOwn(squads, plannedGame) || hasOwn(squads, plannedTraining);
-    });
-    const days = [...new Set([...changed, ...planned])];
-    return days.length > 0 ? dispatch(batchLoadCardsForDays(playerId, days)) : true;
   };

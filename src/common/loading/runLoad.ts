@@ -1,4 +1,4 @@
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { countRemembered } from '@/core/api/answers/readOrRemember';
 
 interface LoadOutcome {
   hasArrived: boolean;
@@ -6,10 +6,8 @@ interface LoadOutcome {
   isProvisional: boolean;
 }
 
-const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();
-
 export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
-  const wasOffline = isOffline();
+  const before = countRemembered();
   const hasArrived = await load().catch(() => false);
-  return { hasArrived, isProvisional: hasArrived && (wasOffline || isOffline()) };
+  return { hasArrived, isProvisional: hasArrived && countRemembered() > before };
 };

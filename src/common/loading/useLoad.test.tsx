@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useLoad } from './useLoad';
@@ -13,7 +14,14 @@ afterEach(() => network.removeConnectivityEventsIfNeeded());
 test('what came from the phone is asked for again with a network, and stays when that fails', async () => {
   const outcomes = [true, false, true];
   let asked = 0;
-  const load = (): AppThunk<Promise<boolean>> => async () => outcomes[asked++] ?? false;
+  keepAnswer('test/stored', { status: 200, data: {} });
+  const load =
+    (): AppThunk<Promise<boolean>> =>
+    async (_dispatch, _getState, { api }) => {
+      const outcome = outcomes[asked++] ?? false;
+      await (asked === 1 && api.get('test/stored'));
+      return outcome;
+    };
   network.setNoInternet();
   const store = createAppStore();
   const { result } = renderHook(() => useLoad(load), {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { runLoad } from './runLoad';
@@ -30,7 +29,7 @@ const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
 
 /**
  * Runs a load now, and again when an argument or the user changes: `useLoad(loadDayCards, playerId, day)`.
- * Only the latest call counts. What failed, or came from the phone's store, is asked for when the network is back.
+ * Only the latest call counts. What failed, or came from the phone's store, is asked for again when the network comes or goes.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(
   load: (...args: Arguments) => AppThunk<Promise<boolean>>,
@@ -59,15 +58,11 @@ export const useLoad = <Arguments extends readonly Argument[]>(
 
   const outcome = latest?.call === call ? latest : null;
   const isDue = outcome?.isDue === true;
-  useEffect(() => {
-    if (!isDue) {
-      return;
+  useNetworkChange(() => {
+    if (isDue) {
+      setAttempt((attempts) => attempts + 1);
     }
-    const record = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () =>
-      setAttempt((attempts) => attempts + 1),
-    );
-    return () => AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, record);
-  }, [isDue]);
+  });
 
   const hasFailed = outcome?.attempt === attempt && !outcome.hasArrived;
   return {

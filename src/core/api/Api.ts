@@ -1,7 +1,8 @@
 import type { Session } from '@/core/session/session';
 import { noteSave } from './answers/answerAge';
 import type { ServerAnswer } from './answers/RequestFailure';
-import { sendWithOfflineCache } from './offlineCache';
+import { readOrRemember } from './answers/readOrRemember';
+import { repeatLost } from './changes/repeatLost';
 import { noteSlowness } from './slowRequests';
 import { type RequestOptions, type ServerRequest, send } from './transport';
 import { withForbiddenToast } from './withForbiddenToast';
@@ -28,12 +29,12 @@ export interface Api extends Requests {
 
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
-const requestsOver = (sendRequest: Send, sessionOf: () => Session | null): Requests => {
+const requestsOver = (read: Send, change: Send, sessionOf: () => Session | null): Requests => {
   const save = (request: Omit<ServerRequest, 'session'>) =>
-    sendRequest({ ...request, session: sessionOf() }).finally(() => noteSave(request.path));
+    change({ ...request, session: sessionOf() }).finally(() => noteSave(request.path));
   return {
-    get: (path, options) => sendRequest({ method: 'GET', path, options, session: sessionOf() }),
-    ask: (path, body) => sendRequest({ method: 'POST', path, body, session: sessionOf() }),
+    get: (path, options) => read({ method: 'GET', path, options, session: sessionOf() }),
+    ask: (path, body) => read({ method: 'POST', path, body, session: sessionOf() }),
     post: (path, body, options) => save({ method: 'POST', path, body, options }),
     put: (path, body, options) => save({ method: 'PUT', path, body, options }),
     patch: (path, body, options) => save({ method: 'PATCH', path, body, options }),
@@ -41,14 +42,19 @@ const requestsOver = (sendRequest: Send, sessionOf: () => Session | null): Reque
   };
 };
 
+const change: Send = (request) => repeatLost(send, request);
+
+/** Also tells the user what they have to know of a request while it runs and when it was forbidden. */
+const watched =
+  (sendRequest: Send): Send =>
+  (request) =>
+    noteSlowness(withForbiddenToast(sendRequest(request)));
+
 const neverAborted = new AbortController().signal;
 
 /** `sessionOf` is asked at each request, since a sign-in goes on into the session that it began. */
 export const createApi = (sessionOf: () => Session | null): Api => {
-  const requests = requestsOver(
-    (request) => noteSlowness(withForbiddenToast(sendWithOfflineCache(request))),
-    sessionOf,
-  );
+  const requests = requestsOver(watched(readOrRemember), watched(change), sessionOf);
   return {
     // Named one by one: beside a spread, the translated code would read the getters once and for all.
     get: requests.get,
@@ -57,7 +63,7 @@ export const createApi = (sessionOf: () => Session | null): Api => {
     put: requests.put,
     patch: requests.patch,
     delete: requests.delete,
-    plain: requestsOver(send, sessionOf),
+    plain: requestsOver(send, change, sessionOf),
     get signal() {
       return sessionOf()?.ending.signal ?? neverAborted;
     },

@@ -73,7 +73,10 @@ export class TrainingplansApi {
   }
 
   endTrainingPlan(request: { trainingPlanId: number; endTrainingPlanRequest: EndTrainingPlanRequest }) {
-    return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest);
+    // A plan that has ended can't be ended again.
+    return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest, {
+      whenLost: 'repeatUntilGone',
+    });
   }
 
   markWorkoutCompleted({ workoutId }: { workoutId: number }) {

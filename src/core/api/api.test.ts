@@ -8,7 +8,7 @@ import { startTestServer } from '../../../local-server/startTestServer';
 import { createApi } from './Api';
 import { failureOf } from './answers/RequestFailure';
 import { endpoint } from './endpoint';
-import { SSO_SIGNIN, TREVANI_EDITORIAL } from './endpoints';
+import { SSO_SIGNIN } from './endpoints';
 
 interface Seen {
   url: string;
@@ -100,7 +100,7 @@ it('answers from the phone while offline, and only then', async () => {
   answers['/api/test/a'] = { status: 500, body: {} };
   await expect(api.get('test/a')).rejects.toBeDefined();
   goOffline();
-  expect(await api.get('test/a')).toEqual({ status: 200, data: ['stored'] });
+  expect(await api.get('test/a')).toMatchObject({ status: 200, data: ['stored'] });
   await expect(api.get('test/never-asked')).resolves.toMatchObject({ status: 200 });
 });
 
@@ -111,11 +111,6 @@ it('keeps no answer of the sign-in, and none that arrives after its session', as
   changeCurrentSession('8:other');
   await expect(late).rejects.toMatchObject({ kind: 'ended' });
   expect(await keyValueStore.entries()).toEqual([]);
-});
-
-it('asks twice for editorials', async () => {
-  await api.post(TREVANI_EDITORIAL, {}).catch(() => {});
-  expect(seen.filter(({ url }) => url.endsWith(TREVANI_EDITORIAL))).toHaveLength(2);
 });
 
 it('keeps what is inserted into a path within its segment', () => {

@@ -1,11 +1,9 @@
 import * as v from 'valibot';
 import { OfflineModeEnabled, SERVER_ROUTING_ENDPOINT } from '@/core/config/AppConfig';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
-import { hasEnded, type Session } from '@/core/session/session';
-import { answerKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
+import { answerKey, asyncRemoveOldKeys, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { ServerAnswer } from './answers/RequestFailure';
 import { AUTH_DEMO_USER, PRODUCT_EDITORIAL, SSO_SIGNIN, SYSTEM_STATUS, TREVANI_EDITORIAL } from './endpoints';
-import { type ServerRequest, send } from './transport';
+import type { ServerRequest } from './transport';
 
 const OfflineCacheRecord = v.object({
   request: v.object({ status: v.number(), data: v.unknown() }),
@@ -26,7 +24,8 @@ const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SS
 /** Each of its days has an entry of its own. */
 const DAYS_REGEX = /^daycards\/[^/]+\/range\//;
 
-const isStorable = (path: string) =>
+export const isStorable = ({ method, path }: Pick<ServerRequest, 'method' | 'path'>) =>
+  (method === 'GET' || EDITORIALS.includes(path)) &&
   path !== SYSTEM_STATUS &&
   !DAYS_REGEX.test(path) &&
   !isRoutingRequest(path) &&
@@ -37,49 +36,26 @@ const isStorable = (path: string) =>
 const keyOf = (path: string) => answerKey(path.replace(/([?&]access_token=)[^&#]*/g, '$1'));
 
 /** The last stored answer, for screens that show it until the server answers again. */
-export const lastAnswer = async (path: string) => {
+export const lastAnswer = async (path: string): Promise<ServerAnswer | null> => {
   const record = await retrieveData(keyOf(path));
-  return v.is(OfflineCacheRecord, record) ? record.request : null;
+  return v.is(OfflineCacheRecord, record) ? { ...record.request, storedAt: record.dateAdded } : null;
 };
 
-const storedAnswer = async (path: string) =>
-  ConnectivityManager.getInstance().getIsInternetAvailable() || !isStorable(path) ? null : lastAnswer(path);
+/** Answers that are too old are swept once the server is there to give new ones. */
+let isSwept = false;
 
-/** An answer that arrives after its session's end belongs to somebody who has left. */
-const store = (path: string, session: Session | null, request: ServerAnswer) => {
-  if (isStorable(path) && !(session && hasEnded(session))) {
-    const record: v.InferOutput<typeof OfflineCacheRecord> = { request, dateAdded: Date.now() };
-    storeData(keyOf(path), record);
-  }
-};
-
-/** For what came as a part of another answer, and may be asked for by itself without a network. */
-export const keepAnswer = (path: string, data: unknown) => {
-  if (OfflineModeEnabled) {
-    store(path, null, { status: 200, data });
-  }
-};
-
-const answerAndStore = async (request: ServerRequest) => {
-  const stored = await storedAnswer(request.path);
-  if (stored) {
-    return stored;
-  }
-  const answer = await send(request);
-  store(request.path, request.session, answer);
-  return answer;
-};
-
-/** Offline, the last stored answer stands in for the server's. A failure while online is never hidden. */
-export const sendWithOfflineCache = async (request: ServerRequest): Promise<ServerAnswer> => {
+/** For what came as a part of another answer, too, and may be asked for by itself without a network. */
+export const keepAnswer = (path: string, { status, data }: ServerAnswer) => {
   if (!OfflineModeEnabled) {
-    return send(request);
+    return;
   }
-  if (request.method === 'GET') {
-    return answerAndStore(request);
+  const record: v.InferOutput<typeof OfflineCacheRecord> = {
+    request: { status, data },
+    dateAdded: Date.now(),
+  };
+  storeData(keyOf(path), record);
+  if (!isSwept) {
+    isSwept = true;
+    asyncRemoveOldKeys();
   }
-  if (request.method === 'POST' && EDITORIALS.includes(request.path)) {
-    return answerAndStore(request).catch(() => send(request));
-  }
-  return send(request);
 };

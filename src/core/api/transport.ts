@@ -1,9 +1,10 @@
 import axios, { type ResponseType } from 'axios';
-import { absoluteUrl } from '@/core/serverAddress/baseUrl';
+import { absoluteUrl, isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
 import { faultOf } from './answers/faultOf';
 import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
+import type { WhenLost } from './changes/repeatLost';
 import { commonHeaders } from './commonHeaders';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -12,8 +13,12 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   params?: Record<string, string | number | boolean>;
   responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
-  /** Overrides the usual timeout. */
+  /** How long each try may take. */
   timeoutMs?: number;
+  /** The server always answers with data: an empty answer comes from a proxy, and nothing was done. */
+  hasData?: boolean;
+  /** Overrides what the method stands for. */
+  whenLost?: WhenLost;
 }
 
 export interface ServerRequest {
@@ -28,26 +33,18 @@ export interface ServerRequest {
 /** Without it a dead connection would keep the user waiting for ever. */
 const TIMEOUT_MS = 60_000;
 
-const failureFrom = (error: unknown, session: Session | null): RequestFailure => {
-  if (session?.ending.signal.aborted) {
-    return new RequestFailure('ended');
-  }
-  const response = axios.isAxiosError(error) ? error.response : undefined;
-  const fault = response && faultOf({ status: response.status, data: response.data });
-  return fault ?? new RequestFailure('unreachable');
+let heard = () => {};
+
+/** Told of each answer that is the app server's own, since it then can be reached. Only one listener at a time. */
+export const listenToAnswers = (listener: typeof heard) => {
+  heard = listener;
 };
 
-/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
-export const send = async ({
-  method,
-  path,
-  body,
-  options,
-  session,
-}: ServerRequest): Promise<ServerAnswer> => {
+/** Undefined when no answer came. */
+const answerTo = async ({ method, path, body, options, session }: ServerRequest) => {
   const { token } = session ?? currentSession();
-  const { status, data } = await axios
-    .request<unknown>({
+  try {
+    return await axios.request<unknown>({
       method,
       url: absoluteUrl(path),
       data: body,
@@ -56,17 +53,45 @@ export const send = async ({
       responseType: options?.responseType,
       signal: session?.ending.signal,
       timeout: options?.timeoutMs ?? TIMEOUT_MS,
-    })
-    .catch((error: unknown) => {
-      throw failureFrom(error, session);
     });
+  } catch (error) {
+    return axios.isAxiosError(error) ? error.response : undefined;
+  }
+};
+
+/** A connection that broke so early may hold the next time. */
+const BROKEN_EARLY_MS = 2000;
+
+/** A read is repeated when its connection broke at once. */
+const surelyAnswerTo = async (request: ServerRequest) => {
+  const askedAt = Date.now();
+  const response = await answerTo(request);
+  const isBroken = !response && !request.session?.ending.signal.aborted;
+  return isBroken && request.method === 'GET' && Date.now() - askedAt < BROKEN_EARLY_MS
+    ? answerTo(request)
+    : response;
+};
+
+/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
+export const send = async (request: ServerRequest): Promise<ServerAnswer> => {
+  const { path, options, session } = request;
+  const response = await surelyAnswerTo(request);
   if (session?.ending.signal.aborted) {
     throw new RequestFailure('ended');
   }
-  const answer = { status, data };
+  if (!response) {
+    throw new RequestFailure('unreachable');
+  }
+  const answer = { status: response.status, data: response.data };
   const fault = faultOf(answer);
+  if (fault?.kind !== 'unreachable' && isOnAppServer(path)) {
+    heard();
+  }
   if (fault) {
     throw fault;
+  }
+  if (options?.hasData && !answer.data) {
+    throw new RequestFailure('unreachable', answer);
   }
   return answer;
 };

@@ -11,13 +11,9 @@ export interface UtilState {
 }
 
 export const LOAD_STORE_LINK_SUCCESS = createAction<string>('loadStoreLinkSuccess');
-export const LOAD_STORE_LINK_FAILED = createAction<string | undefined>('loadStoreLinkFailed');
 export const LOAD_SYSTEM_SETTINGS_SUCCESS = createAction<SystemSettings>('LOAD_SYSTEM_SETTINGS_SUCCESS');
-export const LOAD_SYSTEM_SETTINGS_FAILED = createAction<string | undefined>('LOAD_SYSTEM_SETTINGS_FAILED');
 export const DEVICE_OPTIONS_SUCCESS = createAction<DeviceOptions>('DEVICE_OPTIONS_SUCCESS');
-export const DEVICE_OPTIONS_FAILED = createAction('DEVICE_OPTIONS_FAILED');
 export const NO_DEVICE_DATA_SUCCESS = createAction<NoDeviceInfo>('NO_DEVICE_DATA_SUCCESS');
-export const NO_DEVICE_DATA_FAILED = createAction('NO_DEVICE_DATA_FAILED');
 
 const initialState: UtilState = {
   storeLink: StoreUrl,

@@ -1,5 +1,6 @@
+import { isRefused } from '@/core/api/answers/RequestFailure';
 import { SYSTEM_STATUS } from '@/core/api/endpoints';
-import { send } from '@/core/api/transport';
+import { listenToAnswers, send } from '@/core/api/transport';
 import { withForbiddenToast } from '@/core/api/withForbiddenToast';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { AppEventBus } from '@/core/events/AppEventBus';
@@ -14,7 +15,10 @@ const POLL_MS = 3000;
 /** A server that takes longer for this answer is of no use yet. */
 const PATIENCE_MS = 5000;
 
-/** Tracks whether the server can be reached. When the phone reports no network, the server is asked too. */
+/**
+ * Tracks whether the server can be reached. Any answer of its own proves it; when the phone reports no network, or a
+ * request got no answer, the server is asked for its status.
+ */
 export class ConnectivityManager {
   private static instance: ConnectivityManager | undefined;
 
@@ -29,6 +33,7 @@ export class ConnectivityManager {
       const manager = new ConnectivityManager();
       ConnectivityManager.instance = manager;
       manager.unsubscribeFromListener = listenToReachability(manager.handleConnectivityChange);
+      listenToAnswers(() => manager.handleConnectivityChange(true));
     }
     return ConnectivityManager.instance;
   }
@@ -67,7 +72,8 @@ export class ConnectivityManager {
     this.probe ??= withForbiddenToast(send({ method: 'GET', path: SYSTEM_STATUS, options, session: null }))
       .then(
         () => true,
-        () => false,
+        // Any answer of its own proves that it is there.
+        isRefused,
       )
       .finally(() => {
         this.probe = undefined;
@@ -75,14 +81,19 @@ export class ConnectivityManager {
     return this.probe;
   }
 
+  /** Asks the server, and begins the offline mode when it is silent. */
+  async isServerThere() {
+    const isThere = await this.checkServerForConnection();
+    if (!isThere && this.isInternetAvailable) {
+      this.setNoInternet();
+    }
+    return isThere;
+  }
+
+  /** An answer ends the offline mode by itself. */
   pollForConnection() {
     clearInterval(this.checkForInternetInterval);
-    this.checkForInternetInterval = setInterval(async () => {
-      // The phone's own report may have come first.
-      if ((await this.checkServerForConnection()) && !this.isInternetAvailable) {
-        this.setHasInternet();
-      }
-    }, POLL_MS);
+    this.checkForInternetInterval = setInterval(() => this.checkServerForConnection(), POLL_MS);
   }
 
   private readonly handleConnectivityChange = (isConnected: boolean) => {
@@ -97,11 +108,8 @@ export class ConnectivityManager {
   private async judgeLoss() {
     this.doubt = undefined;
     const wasOnline = this.isInternetAvailable;
-    const isReached = await this.checkServerForConnection();
-    if (isReached && (wasOnline || !this.isInternetAvailable)) {
+    if ((await this.isServerThere()) && wasOnline) {
       this.setHasInternet();
-    } else if (!isReached && this.isInternetAvailable) {
-      this.setNoInternet();
     }
   }
 }

@@ -1,3 +1,7 @@
+import type { Change } from '@/core/api/changes/change';
+
+/** Something was saved on the server, which shown data may not know of. */
+export const SERVER_CHANGED = 'SERVER_CHANGED';
 export const APP_INTO_FOREGROUND = 'APP_INTO_FOREGROUND';
 export const APP_INTO_BACKGROUND = 'APP_INTO_BACKGROUND';
 export const TOAST = 'TOAST';
@@ -22,6 +26,7 @@ export interface ToastMessage {
 
 /** What listeners of an event are given; an event that is not named here carries what its owner says. */
 export interface EventParameters {
+  [SERVER_CHANGED]: Change;
   [TOAST]: ToastMessage;
   [CALENDAR_SELECT_DAY_EVENT]: { dayStart?: number };
   [OPEN_INFO_MODAL]: { heading: string; key: string; sectionIndex: number };

@@ -50,6 +50,27 @@ export const asyncRemoveAnswers = (paths: readonly string[]) => {
   }
 };
 
+const removeWhere = async (isUnwanted: (key: string) => boolean) => {
+  const unwanted = (await keyValueStore.keys()).filter(isUnwanted);
+  if (unwanted.length > 0) {
+    await keyValueStore.remove(unwanted);
+  }
+};
+
+/** Answers that tell of days: of one, of all from one on, or of those between two. In Unix seconds. */
+const TELLS_OF_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
+
+const tellsOf = (key: string, fromMs: number, toMs: number) => {
+  const [isFound, day, isOpen, first, last] = TELLS_OF_DAYS.exec(key) ?? [];
+  const begin = Number(day ?? first) * 1000;
+  const end = isOpen ? Number.POSITIVE_INFINITY : last ? Number(last) * 1000 : begin + 1;
+  return isFound !== undefined && begin < toMs && end > fromMs;
+};
+
+/** Forgets the stored answers that tell of any day from the first to before the last, by their keys. */
+export const forgetDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
+  removeWhere((key) => tellsOf(key, fromMs, toMs)).catch(logError);
+
 /** Stored server answers, which may be deleted to make room. */
 const StoredAnswer = v.object({ dateAdded: v.pipe(v.number(), v.minValue(1)) });
 
@@ -141,9 +162,6 @@ export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).cat
  * What a user did without a network, under their id: it outlasts their session, and is sent in their next one.
  */
 const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
-
-const removeWhere = async (isUnwanted: (key: string) => boolean) =>
-  keyValueStore.remove((await keyValueStore.keys()).filter(isUnwanted));
 
 /** For an account that is deleted. */
 export const forgetUnsent = (userId: number) =>

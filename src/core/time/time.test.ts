@@ -4,7 +4,6 @@ import {
   getDaysBetweenUtcTimestampSeconds,
   getMillisFromMinutes,
   getToday,
-  getUtcTimestampMillisFromIsoDays,
   momentOf,
   timestampToWeekStart,
   wallClockOf,
@@ -44,17 +43,6 @@ it("finds the moment of a clock time by that day's own offset, also right after 
 it('begins weeks on Monday, also before 1970', () => {
   expect(timestampToWeekStart(0)).toBe(-259_200_000);
   expect(timestampToWeekStart(Date.UTC(2026, 11, 27, 23))).toBe(Date.UTC(2026, 11, 21));
-});
-
-it('plans the weekdays that are still to come', () => {
-  const wednesday = Date.UTC(2026, 11, 23, 10);
-  const day = (date: number) => Date.UTC(2026, 11, date, 10);
-  expect(getUtcTimestampMillisFromIsoDays(wednesday, [1, 5], 2)).toEqual([
-    day(23),
-    day(28),
-    day(25),
-    day(32),
-  ]);
 });
 
 it('reads times of day and minutes', () => {

@@ -29,6 +29,13 @@ const floorTo = (timestamp: number, unit: number, shift = 0) =>
   timestamp - ((((timestamp + shift) % unit) + unit) % unit);
 
 export const timestampToDayStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_DAY);
+
+/** The days from one moment to another: the first one's key, and that of the day after the last. */
+export const daysOf = (first: number, last = first) => ({
+  from: timestampToDayStart(first),
+  to: timestampToDayStart(last) + MILLIS_IN_DAY,
+});
+
 export const timestampToWeekStart = (timestamp: number) =>
   floorTo(timestamp, MILLIS_IN_WEEK, MILLIS_THUR_TO_MON);
 export const timestampToMinutesStart = (timestamp: number) => floorTo(timestamp, MILLIS_IN_MINUTE);
@@ -64,22 +71,3 @@ export const getMillisFromMinutes = (text: string | null | undefined) =>
 /** Whole days by the local calendar, so that a change of clocks in between does not count. */
 export const getDaysBetweenUtcTimestampSeconds = (a: number, b: number) =>
   dayjs(timestampToMillis(a)).diff(dayjs(timestampToMillis(b)), 'day');
-
-/**
- * The start, then for each weekday (1 Monday to 7 Sunday) its dates in the given number of weeks, at the
- * start's time of day. A weekday that has passed in the first week is left out there.
- */
-export const getUtcTimestampMillisFromIsoDays = (
-  startMs: number,
-  isoDays: readonly number[],
-  weeks: number,
-) => {
-  const timeOfDay = startMs - timestampToDayStart(startMs);
-  const weekStart = timestampToWeekStart(startMs);
-  const dates = isoDays.flatMap((isoDay) => {
-    const first = weekStart + (isoDay - 1) * MILLIS_IN_DAY + timeOfDay;
-    const ofAllWeeks = Array.from({ length: weeks }, (_, week) => first + week * MILLIS_IN_WEEK);
-    return first > startMs ? ofAllWeeks : ofAllWeeks.slice(1);
-  });
-  return [startMs, ...dates];
-};

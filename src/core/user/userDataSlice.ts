@@ -47,6 +47,14 @@ const initialState: UserDataState = {
 /** Somebody else owns the account, such as the coach of a managed team. */
 export const selectIsManaged = ({ userData }: Pick<RootState, 'userData'>) => (userData.ownerID ?? 0) > 0;
 
+/** The profile has it first. */
+export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' | 'userData'>) =>
+  profile.profileData?.displayName?.trim() || userData.name || '';
+
+/** For a greeting. */
+export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) =>
+  selectUserName(state).split(' ')[0] || state.userData.firstName || '';
+
 export const userDataReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(SET_USER_DATA, (state, { payload }) => ({ ...state, ...payload }))

@@ -5,6 +5,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { LoadingCard } from '@/common/cards/LoadingCard';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
 import type { MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
@@ -99,7 +100,7 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
 
 const OwnBenchmarks = () => {
   const benchmarks = useAppSelector((state) => state.benchmarks.benchmarks);
-  const load = useLoad(refreshBenchmarks);
+  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
   if (benchmarks) {
     return benchmarks.length > 0 ? <LatestTestsCard benchmarks={benchmarks} /> : <FirstTestCard />;
   }

@@ -5,6 +5,7 @@ import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { loadOfPart, useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -28,7 +29,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   const benchmarks = useAppSelector((state) => state.benchmarks);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const [metric, setMetric] = useState<MetricKey>('distance');
-  const load = useLoad(refreshBenchmarks);
+  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
 
   useOnMount(() => trackComponentMountEffect('BenchmarkDetails Screen'));
 

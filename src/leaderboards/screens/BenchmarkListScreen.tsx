@@ -5,6 +5,7 @@ import ScreenHeader from '@/common/components/ScreenHeader';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import sharedStyles from '@/common/styles/sharedStyles';
@@ -24,7 +25,7 @@ export const BenchmarkListScreen = () => {
   const benchmarks = useAppSelector((state) => state.benchmarks.benchmarks);
   const [metric, setMetric] = useState<MetricKey>('distance');
   const wholeScreen = useRef<ShareableViewHandle>(null);
-  const load = useLoad(refreshBenchmarks);
+  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
 
   useOnMount(() => trackComponentMountEffect('Benchmark List Screen'));
 

@@ -59,12 +59,13 @@ export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'do
 };
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
-  const { status, data } = await api.patch(CLEAR_UPLOADS, {});
-  if (status !== 200 || !data) {
+  const answer = await api.patch(CLEAR_UPLOADS, {});
+  if (answer.status !== 200 || !answer.data) {
     throw new Error('The server did not say that it has cleared its records');
   }
   const note = await readNote(api, uuid);
   await writeNote(api, uuid, { ...note, sent: note.sent || null, isServerCleared: true }).catch(logError);
+  return answer;
 };
 
 /** Lets the server forget what it had from the user's pod, which has been emptied. */

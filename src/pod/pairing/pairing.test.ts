@@ -100,7 +100,7 @@ test('a pod that the server may have registered is looked for later', async () =
 
 test('a pod that can not be given back stays paired', async () => {
   stage.pod.firmware = '';
-  stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500);
+  stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500, 500);
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, isPairing: false });
 });

@@ -60,7 +60,7 @@ export const isRegistered = async (api: Api, uuid: string) =>
  */
 export const unregisterPod = async (api: Api, uuid: string) => {
   try {
-    readAnswer(anyRecord, await api.delete(UNPAIR_POD({ mpuId: uuid }), PATIENCE));
+    readAnswer(anyRecord, await api.delete(UNPAIR_POD({ mpuId: uuid }), { ...PATIENCE, whenLost: 'fail' }));
   } catch (error) {
     if (await isRegistered(api, uuid)) {
       throw error;

@@ -65,8 +65,9 @@ export const uploadSession = async (
   return check(UploadAnswer, body)?.sessionId ?? null;
 };
 
-/** Tells the server that a session is empty, so that it does not wait for it. */
+/** Tells the server that a session is empty, so that it does not wait for it. The next sync tells it again. */
 export const sendEmptySessionNotice = (api: Api, uuid: string, sessionNumber: number) =>
   api.put(SESSION_UPLOAD, undefined, {
     headers: { deviceUid: uuid, sessionNumber: String(sessionNumber) },
+    whenLost: 'fail',
   });

@@ -15,7 +15,7 @@ test('a loaded avatar is kept on the phone until the server has removed it', asy
   const removal = jest.fn();
   server.delete(path, (_request, reply) => {
     removal();
-    return reply.status(removal.mock.calls.length > 1 ? 204 : 500).send();
+    return reply.status(removal.mock.calls.length > 2 ? 204 : 500).send();
   });
   setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
 

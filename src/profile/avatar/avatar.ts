@@ -1,6 +1,5 @@
 import { askAgainAfterSave } from '@/core/api/answers/answerAge';
 import { failureOf } from '@/core/api/answers/RequestFailure';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { PLAYER_AVATAR_KEY, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
@@ -47,11 +46,10 @@ export const saveAvatar =
     dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
     try {
       const form = await pictureForm('image', imageUri, 'avatar.jpg');
-      const response = await untilAnswered(() =>
-        api.post(PLAYER_AVATAR({ playerId }), form, {
-          headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
-        }),
-      );
+      const response = await api.post(PLAYER_AVATAR({ playerId }), form, {
+        headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+        whenLost: 'repeat',
+      });
       // The old picture may have been on its way to the phone.
       dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
       dispatch(AVATAR_SAVE_SUCCESS({ response }));
@@ -67,7 +65,7 @@ export const removeAvatar =
   async (dispatch, _getState, { api }) => {
     dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: null }));
     try {
-      const response = await untilAnswered(() => api.delete(PLAYER_AVATAR({ playerId })));
+      const response = await api.delete(PLAYER_AVATAR({ playerId }));
       dispatch(AVATAR_REMOVE_SUCCESS({ response }));
       await removeAsyncKey(PLAYER_AVATAR_KEY);
       return true;

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { GET_PROFILE, GET_SUBPOSITIONS_SPORT, UPDATE_PROFILE } from '@/core/api/endpoints';
+import { GET_SUBPOSITIONS_SPORT, UPDATE_PROFILE } from '@/core/api/endpoints';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
@@ -12,6 +12,7 @@ import { getProfile } from '@/profile/loadProfile';
 import { player } from '../../../local-server/data/accounts';
 import { profileOf } from '../../../local-server/Profiles';
 import { startObservedServer } from '../../../local-server/startObservedServer';
+import { hearChanges } from '../../../scripts/jest/hearChanges';
 import { ProfileEditScreen } from './ProfileEditScreen';
 
 const { userId, playerId } = player;
@@ -23,6 +24,7 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   changeCurrentSession(server.state.newToken(account));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
+  hearChanges(store);
   await store.dispatch(getProfile(playerId));
   await store.dispatch(getSubPositionsForSport(SportIds.rugby));
   server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId: SportIds.soccer }), 500);
@@ -56,7 +58,6 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   save();
   await waitFor(() => expect(open).toHaveBeenCalledWith('profileEditSuccessScreen'));
   expect(saves()).toHaveLength(2);
-  await waitFor(() => expect(server.askedFor(GET_PROFILE({ playerId })).length).toBeGreaterThan(2));
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Nováková'));
   expect(profileOf(server.state, account).weight).toBe(72.5);
 

@@ -1,10 +1,26 @@
+import { isStored } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import { GET_SESSION_SPORTS, SESSION_CARDS } from '@/core/api/endpoints';
+import { keepAnswer } from '@/core/api/offlineCache';
 import { listOf } from '@/core/data/readers';
 import { SessionCards, SessionSport } from './SessionListEntry';
 import { GET_SESSION_CARDS_SUCCESS, GET_SESSION_SPORTS_SUCCESS } from './sessionListSlice';
 
-export const getSessionCards = () => load(SESSION_CARDS, SessionCards, GET_SESSION_CARDS_SUCCESS);
+/** A longer list is too large for the phone's store. */
+const MOST_STORED = 1000;
+
+const keepNewest = ({ sessionCards }: SessionCards) => {
+  const newest = [...sessionCards].sort((a, b) => b.timestampStart - a.timestampStart).slice(0, MOST_STORED);
+  keepAnswer(SESSION_CARDS, { status: 200, data: { sessionCards: newest } });
+};
+
+export const getSessionCards = () =>
+  load(SESSION_CARDS, SessionCards, (answer, question) => {
+    if (answer.sessionCards.length > MOST_STORED && !isStored(question)) {
+      keepNewest(answer);
+    }
+    return GET_SESSION_CARDS_SUCCESS(answer);
+  });
 
 /** Loads the sports in which the user has sessions. */
 export const getUserSessionSports = (userId: number) =>

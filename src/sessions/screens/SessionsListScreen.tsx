@@ -10,6 +10,7 @@ import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSele
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import { opacityAnimation } from '@/common/styles/animations';
@@ -113,7 +114,7 @@ export const SessionsListScreen = () => {
   const [chosenType, setType] = useState(SessionTypeFilter.ALL_SESSIONS);
   const [sportId, setSportId] = useState<number>(SportIds.allSports);
   const type = offeredSessionType(chosenType, userType, sportId);
-  const load = useLoad(getSessionCards);
+  const load = useReloadAfter(['sessions', 'units'], useLoad(getSessionCards));
   useLoad(getUserSessionSports, userId ?? 0);
 
   const chooseType = (chosen: SessionTypeFilter) => {

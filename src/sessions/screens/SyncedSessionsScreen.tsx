@@ -10,9 +10,8 @@ import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getLatestSession } from '@/sessions/latest/latestSession';
 import { SyncedSessionCard } from '@/sessions/synced/SyncedSessionCard';
 import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 
@@ -25,19 +24,9 @@ const loadUnsetSessions = (): AppThunk<Promise<boolean>> => async (dispatch, get
 
 /** The synced sessions that still need their type, sport and times. */
 export const SyncedSessionsScreen = () => {
-  const dispatch = useAppDispatch();
-  const playerId = useAppSelector(({ userData }) => userData.playerId);
   const sessions = useAppSelector(({ syncSessions }) => syncSessions.unsetSessions);
   const load = useLoad(loadUnsetSessions);
   const newCount = sessions.filter(({ isSetup }) => !isSetup).length;
-
-  const close = () => {
-    // With all or none of them set up, the home screen knows the latest session already.
-    if (playerId !== null && newCount > 0 && newCount < sessions.length) {
-      dispatch(getLatestSession(playerId));
-    }
-    router.pop();
-  };
 
   return (
     <TrackedScreen name={SCENE}>
@@ -49,7 +38,7 @@ export const SyncedSessionsScreen = () => {
           ).toUpperCase()}
           isLeftHidden
           rightIcon="icon24PxCross"
-          rightIconFunc={close}
+          rightIconFunc={() => router.pop()}
           rightAccessibilityLabel="syncedSessionsCloseButton"
         />
         <Loaded load={load} hasContent={sessions.length > 0}>

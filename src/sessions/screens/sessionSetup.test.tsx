@@ -91,7 +91,7 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   expect(router.currentScene()).toBe('sessionSetupPitchPositioner');
 
   const formerPitch = stage.store.getState().sessionSetup.pitchId;
-  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 503);
+  stage.server.answerNext(SESSION_DETAILS({ sessionId }), 503, 503);
   expect(await save()).toBe(false);
   expect(shownDialog()?.message).toBe('Failed to save session');
   answerDialog('OK');
@@ -114,10 +114,10 @@ test('a pitch that the server does not take costs the player none of their other
   await press('CONTINUE');
   const { pitchId } = stage.store.getState().sessionSetup;
 
-  stage.server.answerNext(PITCH({ pitchId }), 'page');
+  stage.server.answerNext(PITCH({ pitchId }), 'page', 'page');
   expect(await save()).toBe(false);
   answerDialog('OK');
-  stage.server.answerNext(PITCH({ pitchId }), 500);
+  stage.server.answerNext(PITCH({ pitchId }), 500, 500);
   expect(await save()).toBe(true);
   expect(shownDialog()?.title).toBe('Error Saving Pitch');
   answerDialog('OK');
@@ -237,7 +237,7 @@ test.each([
   tap(today + MILLIS_IN_DAY);
   for (const days of isRefused ? [1, 2] : []) {
     const [startTimestamp, endTimestamp] = [today / 1000, (today + days * MILLIS_IN_DAY) / 1000];
-    stage.server.answerNext(CALENDAR_SCHEDULE_SESSIONS({ startTimestamp, endTimestamp }), 500);
+    stage.server.answerNext(CALENDAR_SCHEDULE_SESSIONS({ startTimestamp, endTimestamp }), 500, 500);
   }
   await press('CONFIRM SCHEDULE');
   tap(today + 2 * MILLIS_IN_DAY);

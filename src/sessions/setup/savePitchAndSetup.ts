@@ -1,15 +1,11 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
-import { loadCardsForDay } from '@/calendar/days';
-import { refreshCalendar } from '@/calendar/refreshCalendar';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { submittedValues } from '@/common/forms/formValues';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { failureOf } from '@/core/api/answers/RequestFailure';
-import { withBody } from '@/core/api/answers/withBody';
-import { makeSure } from '@/core/api/changes/makeSure';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
@@ -18,14 +14,12 @@ import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { MILLIS_IN_SECOND, momentOf, timestampToDayStart } from '@/core/time/time';
+import { daysOf, MILLIS_IN_SECOND, momentOf } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
-import { getSessionCards } from '@/sessions/list/loadSessionList';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
-import type { SetupRecord } from './SetupRecord';
 import {
   type PitchPositionResult,
   SESSION_SETUP_PITCH_SAVED,
@@ -42,8 +36,10 @@ interface SaveOptions {
   focusEvents: FocusEvents;
 }
 
-/** Pitch and set-up together take no longer than the splash over them. */
-const PATIENCE = { timeoutMs: 14_000 };
+/** Pitch and set-up together take no longer than the splash over them, also when both are sent twice. */
+const PATIENCE_MS = 28_000;
+
+const timeoutUntil = (end: number) => ({ timeoutMs: Math.max(1, (end - Date.now()) / 2) });
 
 const SavedPitch = v.object({ pitchId: numeric });
 
@@ -55,6 +51,7 @@ const savePitch =
   (
     placement: PitchPositionResult,
     { opening, pitchId, pitchDetails }: SessionSetupState,
+    end: number,
   ): AppThunk<Promise<number | undefined>> =>
   async (dispatch, _getState, { api }) => {
     // What is known of another pitch must not be written over this one.
@@ -62,7 +59,7 @@ const savePitch =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
     const pitch = { ...known, ...placement };
     try {
-      const { data } = await api.put(PITCH({ pitchId }), pitch, PATIENCE);
+      const { data } = await api.put(PITCH({ pitchId }), pitch, timeoutUntil(end));
       const saved = check(SavedPitch, data);
       if (saved && opening) {
         const { sessionId } = opening;
@@ -78,21 +75,13 @@ const savePitch =
     }
   };
 
-/** Whether the session's card tells its details; undefined when the server can't be asked. */
-const isSetUp =
-  (
-    playerId: number,
-    { sessionId, sessionTimestampStart: start }: SetupRecord,
-  ): AppThunk<Promise<boolean | undefined>> =>
-  async (dispatch, getState) => {
-    const hasArrived = await dispatch(loadCardsForDay(playerId, start));
-    const day = getState().calendar.dayCards[timestampToDayStart(start)];
-    return hasArrived ? day?.cards.find((card) => card.sessionId === sessionId)?.hasBeenSetUp : undefined;
-  };
-
 const saveSetup =
-  (state: RootState, pitchId: number, isDirectionPlayUp: number | null): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  (
+    state: RootState,
+    { pitchId, isDirectionPlayUp }: { pitchId: number; isDirectionPlayUp: number | null },
+    end: number,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
     const { sessionDetails: session, opening, sessionType, isBenchmark } = state.sessionSetup;
     const { playerId } = state.userData;
     const values = submittedValues(state, SESSION_SETUP_FORM);
@@ -109,23 +98,22 @@ const saveSetup =
       pitchId,
       isDirectionPlayUp,
     });
-    const { sessionId } = session;
-    const answer = await withBody(
-      untilAnswered(() => api.patch(SET_SESSION_DETAILS({ sessionId }), request, PATIENCE)),
+    const { sessionId, sessionTimestampStart } = session;
+    const options = { ...timeoutUntil(end), hasData: true };
+    const isSaved = await dispatch(
+      sendChange(
+        (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),
+        SESSION_DETAILS_OUTDATED(sessionId),
+        { subject: 'sessions', ...daysOf(sessionTimestampStart), sessionId },
+      ),
     );
-    if (!(await makeSure(Promise.resolve(answer), () => dispatch(isSetUp(playerId, session))))) {
-      return false;
-    }
-    dispatch(SESSION_DETAILS_OUTDATED(sessionId));
-    dispatch(loadCardsForDay(playerId, session.sessionTimestampStart));
-    if (opening?.inSyncedSessionsFlow) {
+    if (isSaved && opening?.inSyncedSessionsFlow) {
       const { title = '' } = request;
       dispatch(
         SYNCED_SESSION_SETUP_COMPLETE({ sessionId, title, sessionType: sessionType ?? 0, isBenchmark }),
       );
-      dispatch(getSessionCards());
     }
-    return true;
+    return isSaved;
   };
 
 const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
@@ -160,23 +148,26 @@ export const savePitchAndSetup =
     const state = getState();
     const { opening, sessionType, pitchId } = state.sessionSetup;
     const isEditExisting = opening?.isEditExisting ?? false;
+    const end = Date.now() + PATIENCE_MS;
     router.open('loadingLightbox');
     let hasPitchChanged = false;
     try {
-      const newPitchId = placement ? await dispatch(savePitch(placement, state.sessionSetup)) : undefined;
+      const newPitchId = placement
+        ? await dispatch(savePitch(placement, state.sessionSetup, end))
+        : undefined;
       hasPitchChanged = newPitchId !== undefined;
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
       const isDirectionPlayUp = placement?.isDirectionPlayUp ?? null;
-      if (!(await dispatch(saveSetup(state, newPitchId ?? pitchId, isDirectionPlayUp)))) {
-        throw new Error('The server has not said that it saved the session');
+      const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, end);
+      if (!(await dispatch(setup))) {
+        throw new Error('The set-up was not saved');
       }
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
       Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
     } catch (error) {
       logError(error);
-      dispatch(refreshCalendar());
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       if (!api.signal.aborted && !isUserKiosk()) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));

@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { END_OF_TIME_MS, loadSessionDaysInTimeFrame } from '@/calendar/days';
-import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS, SESSION_LATEST } from '@/core/api/endpoints';
+import { DELETE_SYNCED_SESSION, GET_UNSET_SESSIONS } from '@/core/api/endpoints';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -10,7 +10,6 @@ import { SyncedSessionsScreen } from '@/sessions/screens/SyncedSessionsScreen';
 import { player } from '../../../local-server/data/accounts';
 import { syncedSessionsOf } from '../../../local-server/SyncedSessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { SYNCED_SESSION_SETUP_COMPLETE } from './syncSessionsSlice';
 
 const { userId, playerId } = player;
 /** Long before the season that the server knows of the player. */
@@ -59,7 +58,7 @@ test('a deleted session leaves the list and the calendar, but only when the serv
   await screen.findByText('You have 2 new sessions');
   screen.getByText(/FRI 18 SEPTEMBER.*23:30/);
 
-  server.answerNext(DELETE_SYNCED_SESSION({ sessionId: 1001 }), 500);
+  server.answerNext(DELETE_SYNCED_SESSION({ sessionId: 1001 }), 500, 500);
   deleteFirst();
   await waitFor(() => expect(shownDialog()?.message).toBe('An error occurred'));
   answerDialog('OK');
@@ -75,24 +74,4 @@ test('a deleted session leaves the list and the calendar, but only when the serv
     const { sessionDays } = store.getState().calendar;
     expect([day in sessionDays, day + DAY in sessionDays]).toEqual([false, true]);
   });
-});
-
-test.each([
-  ['none', [], 0],
-  ['some', ['1001'], 1],
-  ['all', ['1001', 1002], 0],
-])('with %s of them set up, closing reloads the latest session as needed', async (_case, ids, reloads) => {
-  show();
-  await screen.findByText('You have 2 new sessions');
-  for (const sessionId of ids) {
-    const summary = { sessionId, title: `Match ${sessionId}`, sessionType: 1, isBenchmark: false };
-    act(() => {
-      store.dispatch(SYNCED_SESSION_SETUP_COMPLETE(summary));
-    });
-    screen.getByText(`Match ${sessionId}`);
-  }
-  fireEvent.press(screen.getByTestId('syncedSessionsCloseButton'));
-  // Whatever was asked for has arrived by then.
-  await store.dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
-  expect(server.askedFor(SESSION_LATEST({ playerId }))).toHaveLength(reloads);
 });

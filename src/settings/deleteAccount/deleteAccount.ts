@@ -1,6 +1,5 @@
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { SEND_SUPPORT } from '@/core/api/endpoints';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
@@ -28,9 +27,7 @@ export const deleteAccount =
     await dispatch(
       sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { timeoutMs: NOTE_TIMEOUT_MS })),
     );
-    const isAgreed = await dispatch(
-      sendChange((api) => untilAnswered(() => buildApi(UserAccountApi, api).setUserInActive())),
-    );
+    const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
     if (isAgreed) {
       await forgetUnsent(userId);
       AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);

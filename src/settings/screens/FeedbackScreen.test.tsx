@@ -23,7 +23,7 @@ test('a text that could not be sent is still there for a player who had left mea
 
   open();
   fireEvent.changeText(screen.getByPlaceholderText(/how we can improve/), 'A night mode');
-  server.answerNext(SEND_FEEDBACK, 500);
+  server.answerNext(SEND_FEEDBACK, 500, 500);
   fireEvent.press(screen.getByText('SUBMIT'));
   screen.unmount();
   await waitFor(() => expect(shownDialog()?.message).toMatch(/Unable to submit/));

@@ -111,7 +111,7 @@ it('puts a unit back that could not be saved, and says so', async () => {
     screen.UNSAFE_getAllByType(Picker).find(({ props }) => props.testID === 'distanceMetricPicker');
   await waitFor(() => expect(distance()?.props.selectedValue).toBe('Km'));
 
-  server.answerNext(UPDATE_USER_METRICS, 500);
+  server.answerNext(UPDATE_USER_METRICS, 500, 500);
   act(() => distance()?.props.onValueChange('mi', 1));
   expect(distance()?.props.selectedValue).toBe('mi');
   await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));

@@ -1,5 +1,4 @@
 import { sendChange } from '@/core/api/changes/sendChange';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { SEND_FEEDBACK, SEND_SUPPORT } from '@/core/api/endpoints';
 
 declare module '@/common/forms/Forms' {
@@ -12,7 +11,7 @@ declare module '@/common/forms/Forms' {
 /* Both resolve to true once the server has the text. Support would rather read a text twice than not at all. */
 
 export const sendFeedback = (feedback: string) =>
-  sendChange((api) => untilAnswered(() => api.post(SEND_FEEDBACK, { feedback })));
+  sendChange((api) => api.post(SEND_FEEDBACK, { feedback }, { whenLost: 'repeat' }));
 
 export const sendSupport = (supportText: string) =>
-  sendChange((api) => untilAnswered(() => api.post(SEND_SUPPORT, { supportText })));
+  sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { whenLost: 'repeat' }));

@@ -1,16 +1,10 @@
-import { readAnswer } from '@/core/api/answers/readAnswer';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
-import { GET_USER_METRICS, UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
-import { type MetricUnit, UnitTable } from '@/core/reference/UnitTable';
+import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoints';
+import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { oneAtATime } from '@/platform/device/oneAtATime';
-import { refreshProfileData } from '@/profile/loadProfile';
-import { PROFILE_RECEIVED } from '@/profile/profileSlice';
-import { sendToProfile } from '@/profile/sendToProfile';
+import { WEIGHT_TYPE_SAVED } from '@/profile/profileSlice';
 import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
-import { reloadFigures } from './reloadFigures';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
 
@@ -30,22 +24,13 @@ const saveMetricUnit =
       topSpeed: idOf(topSpeed),
       sprintDistance: idOf(sprintDistance),
     };
-    const isSaved = await dispatch(
-      sendChange((api) =>
-        sendSurely(
-          untilAnswered(() => api.patch(UPDATE_USER_METRICS, body)),
-          async () => {
-            const used = readAnswer(UnitTable, await api.plain.get(GET_USER_METRICS, WHAT_BECAME_OF_IT));
-            return idOf(used[metric]) === idOf([unit]);
-          },
-        ),
+    return dispatch(
+      sendChange(
+        (api) => api.patch(UPDATE_USER_METRICS, body),
+        () => USER_METRICS_RECEIVED(withUnit()),
+        { subject: 'units' },
       ),
     );
-    if (isSaved) {
-      dispatch(USER_METRICS_RECEIVED(withUnit()));
-      dispatch(reloadFigures());
-    }
-    return isSaved;
   };
 
 /** Resolves to true once the server has the unit; what it writes in units is then loaded again. */
@@ -54,27 +39,10 @@ export const updateUserMetrics =
   (dispatch) =>
     inTurn(() => dispatch(saveMetricUnit(metric, unit)));
 
-const saveWeightType =
-  (weightType: string): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { playerId } = getState().userData;
-    const isSaved = await dispatch(
-      sendChange((api) =>
-        sendToProfile(
-          api,
-          playerId ?? 0,
-          () => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }),
-          (profile) => profile.weightType === weightType,
-        ),
-      ),
-    );
-    const { profileData } = getState().profile;
-    if (isSaved && profileData && playerId !== null) {
-      dispatch(PROFILE_RECEIVED({ ...profileData, weightType }));
-      dispatch(refreshProfileData(playerId));
-    }
-    return isSaved;
-  };
+const saveWeightType = (weightType: string) =>
+  sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }), WEIGHT_TYPE_SAVED(weightType), {
+    subject: 'profile',
+  });
 
 export const updateUserWeightType =
   (weightType: string): AppThunk<Promise<boolean>> =>

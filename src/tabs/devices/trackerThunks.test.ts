@@ -1,4 +1,5 @@
 import { createAppStore } from '@/app/createAppStore';
+import { loadCardsForDay } from '@/calendar/days';
 import {
   FIRMWARE_LATEST_VERSION,
   LAST_UPLOADED,
@@ -6,6 +7,7 @@ import {
   SESSION_LATEST,
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
+import { wallClockOf } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { simulatedPods } from '@/platform/memory/podModule';
@@ -13,6 +15,7 @@ import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
+import { hearChanges } from '../../../scripts/jest/hearChanges';
 import { loadMissingPod, pairFromTracker, readPairedPod, syncPairedPod } from './trackerThunks';
 
 let stage: PodStage;
@@ -47,6 +50,10 @@ test('what another phone has brought to the server is not sent again', async () 
 });
 
 test('home and calendar learn of a sync while it runs, and of its end even if it fails', async () => {
+  hearChanges(stage.store);
+  for (const { startedAt } of stage.pod.recordings) {
+    await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))));
+  }
   const timesAsked = () => stage.server.askedFor(SESSION_LATEST({ playerId: player.playerId })).length;
   let askedWhileBusy = 0;
   await read();

@@ -1,7 +1,7 @@
-import { END_OF_TIME_MS, loadSessionDaysInTimeFrame, refreshSyncedCards } from '@/calendar/days';
+import { tellChange } from '@/core/api/changes/change';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { daysOf, MILLIS_IN_DAY } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
-import { lookForLeaderboards } from '@/leaderboards/leaderboardsPoll';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { writeToPodLog } from '@/pod/classic/podCommands';
 import { familyOf } from '@/pod/familyOf';
@@ -9,6 +9,7 @@ import { getK5Sessions } from '@/pod/newer/sessionList';
 import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import type { PodState } from '@/pod/podSlice';
+import { dayOfRecording, type RecordedSession } from '@/pod/RecordedSession';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getLatestSession } from '@/sessions/latest/latestSession';
@@ -83,19 +84,16 @@ const refreshEditorials =
     await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
   };
 
-/** Loads what a sync has changed in the calendar, even after a failed one. */
-const loadSyncedDays =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(getLatestSession(playerId));
-    dispatch(loadSessionDaysInTimeFrame(playerId, 0, END_OF_TIME_MS));
-    dispatch(refreshSyncedCards(playerId));
-  };
+/** The server dates a session by where it was played, which may be another day there. */
+const daysAround = (recordings: readonly RecordedSession[]) => {
+  const days = recordings.map(dayOfRecording);
+  return days.length > 0 ? daysOf(Math.min(...days) - MILLIS_IN_DAY, Math.max(...days) + MILLIS_IN_DAY) : {};
+};
 
 /** Resolves to true when sessions came to the server. */
 export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const {
-    pod: { pairedPod, isBusy },
+    pod: { pairedPod, isBusy, snapshots },
     userData: { playerId, userId, isFTU },
   } = getState();
   if (!pairedPod || !playerId || isBusy) {
@@ -108,12 +106,10 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
     }
   });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
-  dispatch(loadSyncedDays(playerId));
+  // Also after a failed one, which may have brought some.
+  dispatch(tellChange({ subject: 'sessions', ...daysAround(snapshots ?? []) }));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
-  if (hasSynced) {
-    dispatch(lookForLeaderboards());
-  }
   if (hasSynced && isFTU && userId) {
     dispatch(refreshEditorials(userId));
   }

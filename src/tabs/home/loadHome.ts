@@ -1,23 +1,22 @@
 import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { runLoad } from '@/common/loading/runLoad';
+import type { Change, Subject } from '@/core/api/changes/change';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
-import { OfflineModeEnabled } from '@/core/config/AppConfig';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
 import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists';
-import { asyncRemoveOldKeys } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { beginLeaderboardsPoll } from '@/leaderboards/leaderboardsPoll';
+import { beginLeaderboardsPoll, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { loadAvatar } from '@/profile/avatar/avatar';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
 import { getUserMetrics } from '@/profile/units/metricUnits';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams, getTeamTrends } from '@/teams/loadTeams';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { getProductEditorials, getTrevaniEditorials } from '@/training/editorials/editorials';
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
@@ -114,12 +113,39 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   return isReady;
 };
 
-/** Asks again for what the server had no answer for, or only the phone's store. */
-export const fillHome = (): AppThunk => (dispatch, getState) => {
-  if (!ConnectivityManager.getInstance().isOfflineModeOn()) {
-    for (const part of getState().home.missingParts.filter(isPart)) {
+/** What each change touches of it. */
+const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
+  sessions: ['profile', 'latestSession', 'personalBests'],
+  schedule: ['nextPlans'],
+  plan: ['activePlan'],
+  profile: ['profile'],
+  units: ['units', 'profile', 'latestSession', 'personalBests', 'teamTrends', 'nextPlans'],
+  teams: [],
+};
+
+/** A session on the day of the next match may be that match. */
+const isOnMatchDay = ({ subject, from = 0, to = Number.POSITIVE_INFINITY }: Change, matchDays: number[]) =>
+  subject === 'sessions' && matchDays.some((time) => time >= from && time < to);
+
+export const refreshChangedParts =
+  (change: Change): AppThunk =>
+  (dispatch, getState) => {
+    for (const part of CHANGED_PARTS[change.subject]) {
       dispatch(loadHomePart(part));
     }
+    if (isOnMatchDay(change, getState().calendar.nextPlannedMatchDays)) {
+      dispatch(loadHomePart('nextPlans'));
+    }
+    if (change.subject === 'teams') {
+      dispatch(teamChangedRefreshAllData());
+    }
+    dispatch(refreshChangedLeaderboards(change));
+  };
+
+/** Asks again for what the server had no answer for, or only the phone's store. */
+export const fillHome = (): AppThunk => (dispatch, getState) => {
+  for (const part of getState().home.missingParts.filter(isPart)) {
+    dispatch(loadHomePart(part));
   }
 };
 
@@ -131,9 +157,6 @@ export const loadHome =
   (openedAt: number): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     setUserKiosk(getState().userData.isRunvikKiosk ?? false);
-    if (OfflineModeEnabled) {
-      asyncRemoveOldKeys();
-    }
     dispatch(RESET_PLANNED_MATCH_DAYS());
     await Promise.race([dispatch(refreshHome()), sleep(PATIENCE_MS)]);
     await sleep(Math.max(0, openedAt + SHORTEST_SPLASH_MS - Date.now()));

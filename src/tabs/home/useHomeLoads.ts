@@ -1,14 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useToday } from '@/calendar/day/useToday';
-import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
+import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
+import {
+  APP_INTO_FOREGROUND,
+  AppEventBus,
+  SERVER_CHANGED,
+  USER_AUTHENTICATED,
+} from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { logError } from '@/core/log';
 import { useAppDispatch } from '@/core/store/hooks';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
-import { fillHome, loadHome } from './loadHome';
+import { fillHome, loadHome, refreshChangedParts } from './loadHome';
 import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 
 /** At midnight all open apps would otherwise ask in the same second. */
@@ -27,15 +33,16 @@ export const useHomeLoads = () => {
     return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
   }, [dispatch]);
 
-  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
-    dispatch(fillHome());
-    dispatch(sendWorkouts());
-  });
+  useNetworkChange(() => dispatch(fillHome()));
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => dispatch(sendWorkouts()));
+  useAppEvent(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
   useAppEvent(APP_INTO_FOREGROUND, () => {
     dispatch(refreshAfterReturn()).catch(logError);
   });
   useFocusEffect(() => {
-    dispatch(fillHome());
+    if (!ConnectivityManager.getInstance().isOfflineModeOn()) {
+      dispatch(fillHome());
+    }
   });
 
   const today = useToday();

@@ -1,47 +1,41 @@
 import type { Api } from '@/core/api/Api';
-import { isGone } from '@/core/api/answers/RequestFailure';
-import { readAnswer } from '@/core/api/answers/readAnswer';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { TEAM_INVITE, TEAM_INVITE_INFO } from '@/core/api/endpoints';
+import { TEAM_INVITE } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { changeTeam } from '@/teams/changeTeam';
+import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { isPlayerInTeam } from '@/teams/squadsOfTeam';
-import { TeamInviteInfo } from './TeamInviteInfo';
+import { TEAMS_CHANGED } from '@/teams/teamRequests';
+import type { TeamInviteInfo } from './TeamInviteInfo';
 
 /** Whether the owner has to approve first. With an invitation by e-mail they have done so already. */
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 
-const askForInvitation = async (api: Api, inviteToken: string) =>
-  readAnswer(TeamInviteInfo, await api.plain.get(TEAM_INVITE_INFO({ inviteToken }), WHAT_BECAME_OF_IT));
-
-/** Whether the user has asked to join by this link. */
-const isWaiting = async (api: Api, inviteToken: string) =>
-  (await askForInvitation(api, inviteToken)).userAlreadyUsedPublicToken;
-
 /** Joins the team, or asks its owner to be let in. Resolves to true when the server has taken it. */
 export const acceptTeamInvite =
   (inviteToken: string, invitation: TeamInviteInfo): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const { runvikTeamId, squadId, isPublicToken } = invitation;
     const isPrivate = getState().userData.isRunvikTeamPrivate;
-    const showTeam = (): AppThunk => () => {
+    // An invitation by e-mail opens once.
+    const join = (api: Api) =>
+      api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
+    const hasJoined = await dispatch(sendChange(join, getTeams, TEAMS_CHANGED));
+    if (needsApproval(invitation)) {
+      return hasJoined;
+    }
+    if (!hasJoined) {
+      // Refused, too, when they are in already.
+      await dispatch(getTeams());
+    }
+    const isIn = isPlayerInTeam(runvikTeamId, getState().teams.teams);
+    if (isIn) {
       dispatch(updateActiveSquad(runvikTeamId, squadId));
       dispatch(updateTeamProfileSelected(true));
-    };
-    const join = (api: Api) => api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken });
-    return dispatch(
-      needsApproval(invitation)
-        ? changeTeam((api) => sendSurely(join(api), () => isWaiting(api, inviteToken)))
-        : changeTeam(join, { isDone: (teams) => isPlayerInTeam(runvikTeamId, teams), select: showTeam }),
-    );
+    }
+    return hasJoined || isIn;
   };
 
 export const rejectTeamInvite = (inviteToken: string) =>
-  sendChange((api) =>
-    sendSurely(api.delete(TEAM_INVITE({ inviteToken })), () =>
-      askForInvitation(api, inviteToken).then(() => false, isGone),
-    ),
-  );
+  sendChange((api) => api.delete(TEAM_INVITE({ inviteToken })));

@@ -12,41 +12,33 @@ import {
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { askForTeams, changeTeam } from '@/teams/changeTeam';
+import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import type { Squad, Team } from '@/teams/Team';
+import { askForTeams, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
 
 export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
-/** Whether an invitation or a request has been answered. Only its owner is told who waits for a team. */
-const isAnswered =
-  (runvikTeamId: number, runvikTeamUserId: number) =>
-  (teams: readonly Pick<Team, 'runvikTeamId' | 'ownedByUser' | 'pendingInvites' | 'pendingRequests'>[]) =>
-    teams.some(
-      ({ ownedByUser, pendingInvites, pendingRequests, ...team }) =>
-        team.runvikTeamId === runvikTeamId &&
-        ownedByUser &&
-        ![...pendingInvites, ...pendingRequests].some(
-          (waiting) => waiting.runvikTeamUserId === runvikTeamUserId,
-        ),
-    );
-
 export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })), {
-    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
-  });
+  sendChange(
+    (api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })),
+    getTeams,
+    TEAMS_CHANGED,
+  );
+
+/** A request can be answered once. */
+const answerJoinRequest = (path: string) => (runvikTeamId: number, runvikTeamUserId: number) =>
+  sendChange(
+    (api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { whenLost: 'repeatUntilGone' }),
+    getTeams,
+    TEAMS_CHANGED,
+  );
 
 /** Lets in who has asked to join. */
-export const acceptJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.put(TEAM_ACCEPT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }), {
-    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
-  });
+export const acceptJoinRequest = answerJoinRequest(TEAM_ACCEPT_JOIN_REQUEST);
 
-export const rejectJoinRequest = (runvikTeamId: number, runvikTeamUserId: number) =>
-  changeTeam((api) => api.put(TEAM_REJECT_JOIN_REQUEST, { runvikTeamId, runvikTeamUserId }), {
-    isDone: isAnswered(runvikTeamId, runvikTeamUserId),
-  });
+export const rejectJoinRequest = answerJoinRequest(TEAM_REJECT_JOIN_REQUEST);
 
 const showInvited =
   (runvikTeamId: number, { squadId, squadName }: Pick<Squad, 'squadId' | 'squadName'>): AppThunk =>
@@ -72,7 +64,7 @@ export const invitePlayersToTeam =
     const before = invitedIn(getState().teams.teams);
     const added = emailsToInvite.filter((email) => !before.includes(email));
     const invite = (api: Api) =>
-      createOnce(api, {
+      createOnce({
         key: `${path} ${JSON.stringify(invitation)}`,
         create: () => api.post(path, invitation),
         findCreated: async () => {
@@ -80,7 +72,9 @@ export const invitePlayersToTeam =
           return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
         },
       });
-    return dispatch(changeTeam(invite, { select: squad && (() => showInvited(runvikTeamId, squad)) }));
+    return dispatch(
+      sendChange(invite, squad ? thenShow(() => showInvited(runvikTeamId, squad)) : getTeams, TEAMS_CHANGED),
+    );
   };
 
 /** By which app a squad's link was sent. Nobody waits for it. */

@@ -1,18 +1,16 @@
-import { sendSurely } from '@/core/api/changes/makeSure';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { untilAnswered } from '@/core/api/changes/untilAnswered';
 import { TEAM_PRIVACY, USER_PRIVACY } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { askForTeams } from '@/teams/changeTeam';
 import { getTeams } from '@/teams/loadTeams';
 import { TEAM_PRIVACY_UPDATED } from '@/teams/teamsSlice';
 
 /** Whether the other players of the user's squads see their figures. */
 export const setUserPrivacy = (isPrivate: boolean) =>
   sendChange(
-    (api) => untilAnswered(() => api.patch(USER_PRIVACY, { isPrivate })),
+    (api) => api.patch(USER_PRIVACY, { isPrivate }),
     SET_USER_DATA({ isRunvikTeamPrivate: isPrivate }),
+    { subject: 'profile' },
   );
 
 const RELOAD_DELAY_MS = 1000;
@@ -24,12 +22,7 @@ export const setTeamPrivacy =
   async (dispatch) => {
     const isSaved = await dispatch(
       sendChange(
-        (api) =>
-          sendSurely(api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }), async () =>
-            (await askForTeams(api)).some(
-              (team) => team.runvikTeamId === runvikTeamId && team.isPrivate === isPrivate,
-            ),
-          ),
+        (api) => api.patch(TEAM_PRIVACY({ runvikTeamId }), { isPrivate }),
         TEAM_PRIVACY_UPDATED({ runvikTeamId, isPrivate }),
       ),
     );

@@ -26,7 +26,7 @@ const EditTeam = ({ team }: { team: Team }) => {
 
   const saveEdits = async (name: string) => {
     const isChanged = name !== team.teamName || newBadge !== undefined;
-    if (!isChanged || (await save(updateTeam(team, name, newBadge)))) {
+    if (!isChanged || (await save(updateTeam(team.runvikTeamId, name, newBadge)))) {
       router.pop();
     }
   };

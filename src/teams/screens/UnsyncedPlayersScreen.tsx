@@ -8,6 +8,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
+import { selectUserName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
@@ -27,7 +28,7 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
   const squad = useAppSelector(({ teams }) =>
     getTeamBySquadId(teams.teams, squadId)?.squads.find((candidate) => candidate.squadId === squadId),
   );
-  const ownName = useAppSelector(({ userData }) => userData.name) ?? '';
+  const ownName = useAppSelector(selectUserName);
   const [selected, setSelected] = useState<readonly number[]>([]);
   const { isSaving, save } = useTeamChange();
 

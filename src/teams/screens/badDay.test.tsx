@@ -134,7 +134,7 @@ test('a change is told as made where only its answer was lost, and as failed whe
   const { squadId } = to;
   const invited = { runvikTeamId, runvikTeamUserId: invite.runvikTeamUserId };
   const changes = [
-    [UPDATE_TEAM({ runvikTeamId }), updateTeam(team, 'Kestrels', undefined)],
+    [UPDATE_TEAM({ runvikTeamId }), updateTeam(runvikTeamId, 'Kestrels', undefined)],
     [UPDATE_SQUAD({ runvikTeamId, squadId }), updateSquad(runvikTeamId, to, 'Under 21')],
     [
       MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId: mate }),
@@ -152,12 +152,8 @@ test('a change is told as made where only its answer was lost, and as failed whe
     [DELETE_TEAM({ runvikTeamId }), deleteTeam(runvikTeamId)],
   ] as const;
   for (const [path, change] of changes) {
-    server.answerNext(path, 500, 'nothing', 'lost');
-    const outcomes = [];
-    for (let attempt = 1; attempt <= 3; attempt++) {
-      outcomes.push(await store.dispatch(change));
-    }
-    expect([path, ...outcomes]).toEqual([path, false, false, true]);
+    server.answerNext(path, 500, 500, 'lost');
+    expect([path, await store.dispatch(change), await store.dispatch(change)]).toEqual([path, false, true]);
   }
   expect(store.getState().teams.teams).toEqual([]);
 });
@@ -165,7 +161,7 @@ test('a change is told as made where only its answer was lost, and as failed whe
 test('a team that was created but not loaded is not taken for none', async () => {
   const store = show(<TeamsTab />);
   await waitFor(() => screen.getByText('Build your team'));
-  server.answerNext(TEAMS, 200, 500, 500);
+  server.answerNext(TEAMS, 200, 500);
   await act(async () => {
     expect(await store.dispatch(createTeam('Tarnbeck', null))).toBe(true);
   });
@@ -179,7 +175,7 @@ test('players join the squad for which the screen was opened, and what was delet
   const [team] = teamsOf(server.state).of(tester);
   if (!team) throw new Error('The team should exist.');
   const { runvikTeamId } = team;
-  server.answerNext(TEAMS, 500, 500);
+  server.answerNext(TEAMS, 500);
   await store.dispatch(createSquad(runvikTeamId, 'Keepers'));
   const [defaultSquad, keepers] = team.squads.map(({ squadId }) => squadId);
   show(<SquadPlayerSelectionScreen />, store);
@@ -252,7 +248,7 @@ test('an invitation that does not arrive has not expired, and a failed answer is
   await waitFor(() => screen.getByText('JOIN TEAM'));
   screen.getByText('UNDER 23');
 
-  server.answerNext(TEAM_INVITE({ inviteToken }), 500, 'lost');
+  server.answerNext(TEAM_INVITE({ inviteToken }), 500, 500, 'lost');
   press('JOIN TEAM');
   await waitFor(() => expect(shownDialog()?.message).toMatch(/couldn't join the team/));
   answerDialog('OK');

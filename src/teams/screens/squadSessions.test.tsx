@@ -171,7 +171,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
     setSquadSessionFilterDetails(squadDay, match, coachSessionFilterId),
     deleteSquadSessionFilter(squadDay, coachSessionFilterId),
   ]) {
-    server.answerNext(path, 500, 'lost');
+    server.answerNext(path, 500, 500, 'lost');
     expect([await store.dispatch(change), await store.dispatch(change)]).toEqual([false, true]);
   }
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toEqual([]);

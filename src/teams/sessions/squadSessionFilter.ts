@@ -1,11 +1,10 @@
 import type { RootState } from '@/app/rootReducer';
 import { dayCardsOf, type SquadDayCard } from '@/calendar/DayCards';
+import { loadCardsForDay } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
 import { isGone, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
-import { withBody } from '@/core/api/answers/withBody';
-import { createOnce } from '@/core/api/changes/createOnce';
-import { sendSurely, WHAT_BECAME_OF_IT } from '@/core/api/changes/makeSure';
+import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
 import {
   CREATE_SQUAD_SESSION_FILTER,
@@ -16,14 +15,8 @@ import {
 } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { timestampToMillis } from '@/core/time/time';
-import { refreshSquadCards } from './refreshSquadCards';
-import {
-  coachSessionFilterOf,
-  initialValuesOf,
-  type SquadSessionFormValues,
-  timestampsOf,
-} from './squadSessionForm';
+import { daysOf, timestampToMillis } from '@/core/time/time';
+import { coachSessionFilterOf, type SquadSessionFormValues, timestampsOf } from './squadSessionForm';
 
 export interface SquadDay {
   squadId: number;
@@ -31,19 +24,21 @@ export interface SquadDay {
   dayStartTimestamp: number;
 }
 
-/** Changes the filters of a day and shows the day as it then is. Resolves to true when the server has the change. */
+/** Changes the filters of a day. Resolves to true when the server has the change, and the day shows it. */
 const changeDay =
   (
     { dayStartTimestamp }: SquadDay,
     send: (api: Api, state: RootState) => Promise<ServerAnswer>,
   ): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const isSaved = await dispatch(sendChange((api) => send(api, getState())));
-    const refreshed = dispatch(refreshSquadCards(dayStartTimestamp));
-    if (isSaved) {
-      await refreshed;
-    }
-    return isSaved;
+  (dispatch, getState) => {
+    const day = timestampToMillis(dayStartTimestamp);
+    return dispatch(
+      sendChange(
+        (api) => send(api, getState()),
+        () => loadCardsForDay(getState().userData.playerId ?? 0, day),
+        { subject: 'sessions', ...daysOf(day) },
+      ),
+    );
   };
 
 type CoachSessionFilter = ReturnType<typeof coachSessionFilterOf>;
@@ -64,20 +59,18 @@ const askForCards = async (
   const path = DAY_CARDS({ playerId: playerId ?? 0, dayStartUnixTimestamp: dayStartTimestamp });
   const { bundle } = readAnswer(
     dayCardsOf(timestampToMillis(dayStartTimestamp)),
-    await api.plain.get(path, WHAT_BECAME_OF_IT),
+    await api.plain.get(path, LOOK_UP),
   );
   return bundle.squadDayCards.filter((card) => card.squadId === squadId);
 };
-
-const isFilter = (id: number) => (card: SquadDayCard) => card.coachSessionFilterId === id;
 
 /** Adds a filter to the day, which has no name: its hours tell it from the others. */
 const createFilter = (api: Api, state: RootState, day: SquadDay, filter: CoachSessionFilter) => {
   const path = CREATE_SQUAD_SESSION_FILTER({ ...day });
   const before = knownCards(state, day).map((card) => card.coachSessionFilterId);
-  return createOnce(api, {
+  return createOnce({
     key: `${path} ${JSON.stringify(filter)}`,
-    create: () => withBody(api.post(path, filter)),
+    create: () => api.post(path, filter, { hasData: true }),
     findCreated: async () =>
       (await askForCards(api, state, day)).find(
         (card) => hasHoursOf(card, filter) && !before.includes(card.coachSessionFilterId),
@@ -96,26 +89,14 @@ export const setSquadSessionFilterDetails = (
     if (!coachSessionFilterId) {
       return createFilter(api, state, day, filter);
     }
-    const path = UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId });
-    return sendSurely(withBody(api.patch(path, filter)), async () => {
-      const filterIn = (cards: readonly SquadDayCard[]) => {
-        const card = cards.find(isFilter(coachSessionFilterId));
-        return JSON.stringify(
-          card && coachSessionFilterOf(day.dayStartTimestamp, initialValuesOf(card, true)),
-        );
-      };
-      const now = filterIn(await askForCards(api, state, day));
-      // The server may have put it in its own way.
-      return now === JSON.stringify(filter) || (now === filterIn(knownCards(state, day)) ? false : undefined);
+    return api.patch(UPDATE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), filter, {
+      hasData: true,
     });
   });
 
 export const deleteSquadSessionFilter = (day: SquadDay, coachSessionFilterId: number) =>
-  changeDay(day, (api, state) =>
-    sendSurely(
-      withBody(api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }))),
-      async () => !(await askForCards(api, state, day)).some(isFilter(coachSessionFilterId)),
-    ),
+  changeDay(day, (api) =>
+    api.delete(DELETE_SQUAD_SESSION_FILTER({ ...day, coachSessionFilterId }), { hasData: true }),
   );
 
 /** Whether any session of the squad began in these hours; 'unknown' when the server could not be asked. */

@@ -2,14 +2,16 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { askForTeams, changeTeam, isRenamed, sendForm } from '@/teams/changeTeam';
+import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
-import { getTeamBySquadId, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
+import { askForTeams, sendForm, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
 
 const NewSquad = v.object({ squadId: numeric });
 
@@ -33,7 +35,7 @@ export const createSquad =
       teams.filter((team) => team.runvikTeamId === runvikTeamId).flatMap(({ squads }) => squads);
     const before = squadsOf(getState().teams.teams).map(({ squadId }) => squadId);
     const create = (api: Api) =>
-      createOnce(api, {
+      createOnce({
         key: `${path} ${squadName}`,
         create: async () => ({
           status: 200,
@@ -51,34 +53,43 @@ export const createSquad =
             (squad) => squad.squadName.trim() === squadName.trim() && !before.includes(squad.squadId),
           ),
       });
-    return dispatch(changeTeam(create, { select: ({ data }) => showNewSquad(runvikTeamId, data) }));
+    return dispatch(
+      sendChange(
+        create,
+        thenShow(({ data }) => showNewSquad(runvikTeamId, data)),
+        TEAMS_CHANGED,
+      ),
+    );
   };
 
 /** Renames a squad and keeps its other settings. */
 export const updateSquad = (
   runvikTeamId: number,
-  { squadId, squadName: before, isPrivate, needCoachApproval }: Squad,
+  { squadId, isPrivate, needCoachApproval }: Squad,
   squadName: string,
 ) =>
-  changeTeam(
+  sendChange(
     (api) =>
-      sendForm(api, UPDATE_SQUAD({ runvikTeamId, squadId }), {
-        _method: 'PATCH',
-        squadName,
-        isSquadPrivate: asDigit(isPrivate),
-        needCoachApproval: asDigit(needCoachApproval),
-      }),
-    {
-      isDone: (teams) => {
-        const squads = teams.flatMap((team) => team.squads);
-        return isRenamed(squads.find((squad) => squad.squadId === squadId)?.squadName, before, squadName);
-      },
-    },
+      sendForm(
+        api,
+        UPDATE_SQUAD({ runvikTeamId, squadId }),
+        {
+          _method: 'PATCH',
+          squadName,
+          isSquadPrivate: asDigit(isPrivate),
+          needCoachApproval: asDigit(needCoachApproval),
+        },
+        null,
+        'repeat',
+      ),
+    getTeams,
+    TEAMS_CHANGED,
   );
 
 /** Its players stay in the team. */
 export const deleteSquad = (runvikTeamId: number, squadId: number) =>
-  changeTeam((api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })), {
-    isDone: (teams) => !getTeamBySquadId(teams, squadId),
-    select: () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
-  });
+  sendChange(
+    (api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })),
+    thenShow(() => updateActiveSquad(runvikTeamId, WHOLE_TEAM)),
+    TEAMS_CHANGED,
+  );

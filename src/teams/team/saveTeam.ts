@@ -2,14 +2,15 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { askForTeams, changeTeam, isRenamed, sendForm } from '@/teams/changeTeam';
+import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
-import { isPlayerInTeam, WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import type { Team } from '@/teams/Team';
+import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { askForTeams, sendForm, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 
@@ -32,7 +33,7 @@ export const createTeam =
     const before = getState().teams.teams.map(({ runvikTeamId }) => runvikTeamId);
     const badge = imageUri ? badgeOf(teamName, imageUri) : null;
     const create = (api: Api) =>
-      createOnce(api, {
+      createOnce({
         key: `${TEAMS} ${teamName}`,
         create: async () => ({
           status: 200,
@@ -43,41 +44,29 @@ export const createTeam =
             (team) => team.teamName.trim() === teamName.trim() && !before.includes(team.runvikTeamId),
           ),
       });
-    return dispatch(changeTeam(create, { select: ({ data }) => showNewTeam(data) }));
+    return dispatch(
+      sendChange(
+        create,
+        thenShow(({ data }) => showNewTeam(data)),
+        TEAMS_CHANGED,
+      ),
+    );
   };
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
-export const updateTeam = (
-  before: Pick<Team, 'runvikTeamId' | 'teamName' | 'badgeUrl'>,
-  teamName: string,
-  imageUri: string | null | undefined,
-) => {
-  const { runvikTeamId } = before;
-  const hasBadge = (badgeUrl: string | undefined) => {
-    if (!imageUri) {
-      return imageUri === undefined || !badgeUrl;
-    }
-    // Another picture may have the same address.
-    return badgeUrl !== before.badgeUrl || undefined;
-  };
-  return changeTeam(
+export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: string | null | undefined) =>
+  sendChange(
     (api) =>
       sendForm(
         api,
         UPDATE_TEAM({ runvikTeamId }),
         { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
         imageUri ? badgeOf(teamName, imageUri) : null,
+        'repeat',
       ),
-    {
-      isDone: (teams) => {
-        const now = teams.find((team) => team.runvikTeamId === runvikTeamId);
-        return isRenamed(now?.teamName, before.teamName, teamName) && hasBadge(now?.badgeUrl);
-      },
-    },
+    getTeams,
+    TEAMS_CHANGED,
   );
-};
 
 export const deleteTeam = (runvikTeamId: number) =>
-  changeTeam((api) => api.delete(DELETE_TEAM({ runvikTeamId })), {
-    isDone: (teams) => !isPlayerInTeam(runvikTeamId, teams),
-  });
+  sendChange((api) => api.delete(DELETE_TEAM({ runvikTeamId })), getTeams, TEAMS_CHANGED);

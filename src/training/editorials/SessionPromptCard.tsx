@@ -11,6 +11,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { selectFirstName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { getTodayTrevaniMessage } from './getTodayTrevaniMessage';
 
@@ -44,7 +45,7 @@ const SetupButton = ({ onPress }: { onPress: () => void }) => (
 export const SessionPromptCardContainer = () => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const playerName = useAppSelector(({ userData }) => userData.firstName);
+  const playerName = useAppSelector(selectFirstName);
   const isOffline = useOfflineMode();
   const isTold = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(selectMatchDays);

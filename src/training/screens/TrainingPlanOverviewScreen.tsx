@@ -37,7 +37,6 @@ export const TrainingPlanOverviewScreen = ({
   closeSchedulePress = router.pop,
 }: PlanOverviewProps) => {
   const dispatch = useAppDispatch();
-  const playerId = useAppSelector(({ userData }) => userData.playerId);
   const plans = useAppSelector(selectKnownPlans);
   const { activeTrainingPlan, isSavingPlan } = useAppSelector((state) => state.trainingPlans);
   useOnMount(() => trackComponentMountEffect(NAME));
@@ -55,7 +54,7 @@ export const TrainingPlanOverviewScreen = ({
   };
   const start = async () => {
     track('Start Plan Press');
-    const save = scheduleTrainingPlan(playerId, vendorTrainingPlanId, selectedWeekDays ?? []);
+    const save = scheduleTrainingPlan(vendorTrainingPlanId, selectedWeekDays ?? []);
     if (await dispatch(saveOrTell(save))) {
       closeSchedulePress();
     }

@@ -55,8 +55,7 @@ export const TrainingPlanScheduleScreen = ({
   restart = false,
 }: PlanScheduleProps) => {
   const dispatch = useAppDispatch();
-  const playerId = useAppSelector(({ userData }) => userData.playerId);
-  const { isSavingPlan, activeTrainingPlan } = useAppSelector(({ trainingPlans }) => trainingPlans);
+  const isSavingPlan = useAppSelector(({ trainingPlans }) => trainingPlans.isSavingPlan);
   /** In the order in which they were ticked. */
   const [days, setDays] = useState<readonly string[]>([]);
   useOnMount(() => trackComponentMountEffect(NAME));
@@ -76,7 +75,7 @@ export const TrainingPlanScheduleScreen = ({
 
   const changeSchedule = async () => {
     track('Change Schedule Press');
-    const save = updateWorkoutSchedule(playerId, vendorTrainingPlanId, days, activeTrainingPlan?.weekDays);
+    const save = updateWorkoutSchedule(vendorTrainingPlanId, days);
     if (await dispatch(saveOrTell(save))) {
       showAlert(
         translate('trainingPlanCommon.schedule-changed'),
@@ -86,7 +85,7 @@ export const TrainingPlanScheduleScreen = ({
     }
   };
   const startAnew = async () => {
-    if (await dispatch(saveOrTell(scheduleTrainingPlan(playerId, vendorTrainingPlanId, days)))) {
+    if (await dispatch(saveOrTell(scheduleTrainingPlan(vendorTrainingPlanId, days)))) {
       dispatch(leaveRestarted(vendorTrainingPlanId, days));
     }
   };

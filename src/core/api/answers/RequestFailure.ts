@@ -1,6 +1,8 @@
 export interface ServerAnswer {
   status: number;
   data: unknown;
+  /** When it was stored, for one that the phone's store gives in the server's place. */
+  storedAt?: number;
 }
 
 /**

@@ -33,22 +33,25 @@ const save = (path: string) => store.dispatch(sendChange((api) => api.patch(path
 const untilAsked = (times: number) => waitFor(() => expect(open).toHaveLength(times));
 const shownName = () => store.getState().userData.firstName;
 
-test('an answer never replaces that to a later request', async () => {
-  const loads = [loadUser('test/1')];
+test('whoever asks for the same shares one request, but for one that a save has overtaken', async () => {
+  const loads = [loadUser('test/1'), loadUser('test/1')];
   await untilAsked(1);
+  await save('test/1');
   loads.push(loadUser('test/1'));
   await untilAsked(2);
   open[1]?.('new');
-  expect(await loads[1]).toBe(true);
+  expect(await loads[2]).toBe(true);
   open[0]?.('old');
-  expect(await loads[0]).toBe(true);
-  expect(shownName()).toBe('new');
+  await untilAsked(3);
+  open[2]?.('newest');
+  expect(await Promise.all(loads)).toEqual([true, true, true]);
+  expect(shownName()).toBe('newest');
 });
 
 test('a load asks once more when something of its subject was saved meanwhile', async () => {
   const arrival = loadUser('test/1', { of: 'today' });
   await untilAsked(1);
-  await save('tests/1/name');
+  await save('test/1/name');
   open[0]?.('before the save');
   await untilAsked(2);
   expect(shownName()).toBeNull();

@@ -1,63 +1,75 @@
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import type { Subject } from '@/core/api/changes/change';
+import { bySession } from '@/core/session/bySession';
+
+/** What the answers to a path tell of, by how it begins. A save there changes the first. */
+const SUBJECTS: readonly (readonly [RegExp, ...Subject[]])[] = [
+  [/^(leaderboards|teams\/user)\/privacy/, 'profile'],
+  [/^leaderboards/, 'sessions', 'units', 'profile'],
+  [/^user\/(metrics|userSettings)/, 'units'],
+  [/^user\/email/, 'profile'],
+  [/^profile/, 'profile', 'sessions', 'units'],
+  [/^(weeksetup|coaching|sessions?\/planned)/, 'schedule'],
+  [/^trainingplans/, 'plan'],
+  [/^(calendar|daycards)/, 'sessions', 'schedule', 'plan', 'units', 'teams'],
+  [/^(sessions?|benchmarks|trends|squads)\b/, 'sessions', 'units'],
+  [/^teams/, 'teams', 'profile'],
+];
+
+/** What is not named above tells of itself alone. */
+export const subjectsOf = (path: string): readonly [string, ...string[]] => {
+  const [, ...subjects] = SUBJECTS.find(([beginning]) => beginning.test(path)) ?? [];
+  const [first = path.replace(/[/?].*$/, ''), ...others] = subjects;
+  return [first, ...others];
+};
 
 /** Counts requests and ended saves in the order in which they happen. */
 let moment = 0;
 
 const lastSaves = new Map<string, number>();
-const latestRanks = new Map<string, number>();
-
-/** "session/7" and "sessions/7/unset" are about the same. */
-const subjectOf = (path: string) => path.replace(/s?([/?].*)?$/, '');
-
-/** What lies on the calendar's days. */
-const ON_CALENDAR = ['session', 'trainingplan', 'weeksetup', 'coaching'];
-const CALENDAR = ['calendar', 'daycard'];
-
-const note = (subject: string) => lastSaves.set(subject, moment);
+const latestRanks = bySession(() => new Map<string, number>());
 
 /** To be called when a save has ended, also without an answer: the server may have it all the same. */
 export const noteSave = (path: string) => {
   moment += 1;
-  const subject = subjectOf(path);
-  note(subject);
-  if (ON_CALENDAR.includes(subject)) {
-    CALENDAR.forEach(note);
-  }
+  lastSaves.set(subjectsOf(path)[0], moment);
+};
+
+/** Whether something was saved since then that an answer to `path` may not know of. */
+const isSavedSince = (path: string, askedAt: number) =>
+  subjectsOf(path).some((subject) => (lastSaves.get(subject) ?? 0) > askedAt);
+
+/** Begins a question. Tells whether its answer has been overtaken by a save. */
+export const noteQuestion = (path: string) => {
+  moment += 1;
+  const askedAt = moment;
+  return { rank: askedAt, isOvertaken: () => isSavedSince(path, askedAt) };
 };
 
 export interface Question {
-  /** Its place in the order of all requests. 0 when the phone's store answers, which any answer of the server beats. */
+  /** Its place in the order of all requests. Below 0 when the phone's store answers, which any answer of the server beats. */
   readonly rank: number;
   /** Whether something was saved since then that the answer may not know of. */
   readonly isOvertaken: () => boolean;
 }
 
+export const isStored = ({ rank }: Question) => rank < 0;
+
 /** Whether no later request has told about `subject` yet. Remembers this one as the latest. */
 export const isLatest = (subject: string, { rank }: Question) => {
-  const isNews = rank >= (latestRanks.get(subject) ?? 0);
+  const ranks = latestRanks();
+  const isNews = rank >= (ranks.get(subject) ?? rank);
   if (isNews) {
-    latestRanks.set(subject, rank);
+    ranks.set(subject, rank);
   }
   return isNews;
 };
-
-const createQuestion = (isOvertaken: Question['isOvertaken']): Question => ({
-  rank: ConnectivityManager.getInstance().isOfflineModeOn() ? 0 : moment,
-  isOvertaken,
-});
 
 /** Asks, and once more if the answer was overtaken by a save. */
 export const askAgainAfterSave = async <Outcome>(
   path: string,
   ask: (question: Question) => Promise<Outcome>,
 ): Promise<Outcome> => {
-  moment += 1;
-  const askedAt = moment;
-  const isOvertaken = () => (lastSaves.get(subjectOf(path)) ?? 0) > askedAt;
-  const outcome = await ask(createQuestion(isOvertaken));
-  if (!isOvertaken()) {
-    return outcome;
-  }
-  moment += 1;
-  return ask(createQuestion(() => false));
+  const question = noteQuestion(path);
+  const outcome = await ask(question);
+  return question.isOvertaken() ? ask({ ...noteQuestion(path), isOvertaken: () => false }) : outcome;
 };

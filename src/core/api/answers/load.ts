@@ -1,44 +1,67 @@
 import type * as v from 'valibot';
+import type { Api } from '@/core/api/Api';
 import { check } from '@/core/data/check';
 import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { askAgainAfterSave, isLatest, type Question } from './answerAge';
+import { failureOf, type RequestFailure, type ServerAnswer } from './RequestFailure';
 
 interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
+  /** In place of a request of its own. */
+  ask?: (api: Api) => Promise<ServerAnswer>;
+  /** What a failure tells, for whoever shows more of it than that nothing arrived. */
+  failed?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
 }
 
+/** Any answer of the server's own is newer than a stored one, and of those the one that was stored last. */
+const rankOf = ({ storedAt }: ServerAnswer, { rank }: Question) =>
+  storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
+
 /**
  * Asks for one thing, checks it and stores it. Resolves to true when it has arrived. An answer to an earlier
- * request never replaces that to a later one, nor what was saved meanwhile.
+ * request never replaces that to a later one, nor what was saved meanwhile. `received` may also give a thunk, which
+ * stores the answer in its own way and resolves to whether it is enough.
  */
 export const load =
   <const Schema extends v.GenericSchema>(
     path: string,
     schema: Schema,
-    received: (data: v.InferOutput<Schema>, question: Question) => AppAction,
-    { body, loadingId }: LoadOptions = {},
+    received: (data: v.InferOutput<Schema>, question: Question) => AppAction | AppThunk<Promise<boolean>>,
+    { body, ask, failed, loadingId }: LoadOptions = {},
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const loaded = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
+    const take = async (question: Question) => {
+      const answer = await (ask?.(api) ?? (body === undefined ? api.get(path) : api.ask(path, body)));
+      const data = check(schema, answer.data);
+      if (data === undefined || question.isOvertaken()) {
+        return false;
+      }
+      const dated = { ...question, rank: rankOf(answer, question) };
+      const taken = received(data, dated);
+      if (typeof taken === 'function') {
+        return dispatch(taken);
+      }
+      if (isLatest(JSON.stringify([taken.type, path, body]), dated)) {
+        dispatch(taken);
+      }
+      return true;
+    };
     try {
-      return await askAgainAfterSave(path, async (question) => {
-        const { data } = await (body === undefined ? api.get(path) : api.ask(path, body));
-        const checked = check(schema, data);
-        if (checked === undefined || question.isOvertaken()) {
-          return false;
-        }
-        const action = received(checked, question);
-        // An answer from the phone's store may be all that there is for now.
-        if (question.rank === 0 || isLatest(JSON.stringify([action.type, path, body]), question)) {
-          dispatch(action);
-        }
-        return true;
-      });
+      return await askAgainAfterSave(path, (question) =>
+        take(question).catch(async (error: unknown) => {
+          const told = await failed?.(failureOf(error), api);
+          if (told && !question.isOvertaken()) {
+            dispatch(told);
+          }
+          throw error;
+        }),
+      );
     } catch (error) {
       logError(error);
       return false;

@@ -1,17 +1,14 @@
-import type { Api } from '@/core/api/Api';
 import { isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { bySession } from '@/core/session/bySession';
+
+/** Whoever has waited in vain for something to be created is not kept as long again by looking for it. */
+export const LOOK_UP = { timeoutMs: 15_000 } as const;
 
 /** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
 type FindCreated = () => Promise<object | undefined>;
 
-/** By session, and by what was to be created: where no answer came, how to find out what became of it. */
-const unanswered = new WeakMap<AbortSignal, Map<string, FindCreated>>();
-
-const unansweredOf = ({ signal }: Api) => {
-  const known = unanswered.get(signal) ?? new Map<string, FindCreated>();
-  unanswered.set(signal, known);
-  return known;
-};
+/** By what was to be created: where no answer came, how to find out what became of it. */
+const unanswered = bySession(() => new Map<string, FindCreated>());
 
 interface Creation {
   /** Tells it from all other creations. */
@@ -24,8 +21,8 @@ interface Creation {
  * Creates something on the server. The server may have it although its answer was lost, so it is then looked for,
  * also before the next try: nothing is created twice.
  */
-export const createOnce = async (api: Api, { key, create, findCreated }: Creation): Promise<ServerAnswer> => {
-  const open = unansweredOf(api);
+export const createOnce = async ({ key, create, findCreated }: Creation): Promise<ServerAnswer> => {
+  const open = unanswered();
   // Only the first try knows what was there before it.
   const find = open.get(key) ?? findCreated;
   const lookUp = async () => {

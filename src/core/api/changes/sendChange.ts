@@ -1,21 +1,34 @@
 import type { Api } from '@/core/api/Api';
+import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
+import { type Change, tellChange } from './change';
+
+/** What the phone does with a change that the server has, such as to store it or to load what follows from it. */
+type Taken = AppAction | ((answer: ServerAnswer) => AppAction | AppThunk<unknown>);
 
 /**
- * Sends a change to the server, and dispatches `taken` once the server has it. Resolves to true when it was taken.
+ * Sends a change to the server. Resolves to true once the server has it and what was `taken` of it is done. Whoever shows
+ * what was changed is told, and loads it anew.
  */
 export const sendChange =
-  (send: (api: Api) => Promise<unknown>, taken?: AppAction): AppThunk<Promise<boolean>> =>
+  (send: (api: Api) => Promise<ServerAnswer>, taken?: Taken, change?: Change): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
+    let answer: ServerAnswer;
     try {
-      await send(api);
+      answer = await send(api);
     } catch (error) {
       logError(error);
+      if (change) {
+        dispatch(tellChange(change, false));
+      }
       return false;
     }
-    if (taken) {
-      dispatch(taken);
+    const done =
+      taken && dispatch((typeof taken === 'function' ? taken(answer) : taken) as AppThunk<unknown>);
+    if (change) {
+      dispatch(tellChange(change));
     }
+    await done;
     return true;
   };

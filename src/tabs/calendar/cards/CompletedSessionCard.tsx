@@ -31,7 +31,6 @@ import { isStrvSubAccount } from '@/core/userTypes';
 import { translate, translateInSentence } from '@/i18n/translate';
 import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
-import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { removeSession } from '@/sessions/removeSession';
 import { getGameFormats } from '@/sessions/setup/loadSetup';
 import { InsightsMetricsView } from './InsightsMetricsView';
@@ -47,16 +46,14 @@ const isGame = ({ sessionType }: DaySessionCard) => sessionType === SessionTypes
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 
 const remove =
-  ({ sessionId, startTime, isBenchmark }: DaySessionCard): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  ({ sessionId, startTime }: DaySessionCard): AppThunk =>
+  (dispatch) => {
     Analytics.trackEvent(
       screens.SessionCard,
       'Delete Session pressed',
       new AnalyticsEvent(AnalyticsEventNames.sessionCardDeleteSessionPressed),
     );
-    if ((await dispatch(removeSession(sessionId, startTime))) && isBenchmark) {
-      dispatch(refreshBenchmarks());
-    }
+    dispatch(removeSession(sessionId, startTime));
   };
 
 const summaryExplained = (session: DaySessionCard) => {

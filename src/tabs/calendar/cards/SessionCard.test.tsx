@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
-import { DELETE_SYNCED_SESSION, SESSION_LATEST } from '@/core/api/endpoints';
+import { DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
 import { changeCurrentSession } from '@/core/session/session';
 import { timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -11,19 +11,21 @@ import { getLatestSession } from '@/sessions/latest/latestSession';
 import { player } from '../../../../local-server/data/accounts';
 import { sessionsOf } from '../../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
+import { hearChanges } from '../../../../scripts/jest/hearChanges';
 import { SessionCard } from './SessionCard';
 
 const { userId, playerId } = player;
 
 test.each([
-  ['the latest session', -1, true, 2],
-  ['the latest session, which has no details yet', -1, false, 2],
-  ['an earlier one', -2, true, 1],
-])('deleting %s tells the home screen if it must', async (_case, place, isSetUp, latestLoads) => {
+  ['the latest session', -1, true],
+  ['the latest session, which has no details yet', -1, false],
+  ['an earlier one', -2, true],
+])('home never shows a deleted session: %s', async (_case, place, isSetUp) => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
+  const stopHearing = hearChanges(store);
   const played = sessionsOf(server.state).ofPlayer(playerId).at(place);
   if (!played) throw new Error('The season has no session');
   played.isSetUp = isSetUp;
@@ -44,7 +46,7 @@ test.each([
     answerDialog('Delete session');
     answerDialog('Delete');
   };
-  server.answerNext(DELETE_SYNCED_SESSION(session), 500);
+  server.answerNext(DELETE_SYNCED_SESSION(session), 500, 500);
   remove();
   await waitFor(() => expect(shownDialog()?.message).toBe('An error occurred'));
   answerDialog('OK');
@@ -55,7 +57,11 @@ test.each([
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
   expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(0);
-  await waitFor(() => expect(server.askedFor(SESSION_LATEST({ playerId }))).toHaveLength(latestLoads));
+  const latest = sessionsOf(server.state).ofPlayer(playerId).at(-1);
+  await waitFor(() =>
+    expect(store.getState().home.latestSession.latestSession?.sessionId).toBe(latest?.sessionId),
+  );
+  stopHearing();
 
   played.isSetUp = true;
   changeCurrentSession(null);

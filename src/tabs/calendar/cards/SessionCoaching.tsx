@@ -8,6 +8,7 @@ import { isAnyFrom, selectMatchDays, selectTrainingDays } from '@/calendar/plann
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
+import { selectFirstName } from '@/core/user/userDataSlice';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { AnalysisView } from '@/training/advice/AnalysisView';
@@ -42,7 +43,7 @@ const Advice = ({ card, sessionId }: { card: AdviceCard; sessionId: number }) =>
   card.cardType === 1 ? <RecoveryCard tip={card} sessionId={sessionId} /> : <RecoveryCard2 workout={card} />;
 
 const AdviceSection = ({ session }: { session: DaySessionCard }) => {
-  const firstName = useAppSelector(({ userData }) => userData.firstName);
+  const firstName = useAppSelector(selectFirstName);
   const hasPlan = useAppSelector(selectHasPlan);
   const { sessionId, adviceCards = [], uploadedInTime } = session;
   if (adviceCards.length === 0 && uploadedInTime) {
@@ -59,7 +60,7 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
           // biome-ignore lint/suspicious/noArrayIndexKey: cards keep their places.
           <Advice key={`${index} ${nameOf(card)}`} card={card} sessionId={sessionId} />
         ))}
-        {adviceCards.length === 0 && <TooLateCard name={firstName ?? ''} />}
+        {adviceCards.length === 0 && <TooLateCard name={firstName} />}
       </View>
     </>
   );

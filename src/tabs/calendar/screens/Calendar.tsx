@@ -10,9 +10,10 @@ import { usePullDown } from '@/calendar/header/usePullDown';
 import { MONTH_GRID_HEIGHT, MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { LazyCalendar } from '@/calendar/pager/LazyCalendar';
 import { usePagersInStep } from '@/calendar/pager/usePagersInStep';
+import { reloadDays } from '@/calendar/reloadDays';
 import { WEEK_STRIP_HEIGHT, WeekDaySelector } from '@/calendar/week/WeekDaySelector';
 import Analytics from '@/core/analytics/Analytics';
-import { CALENDAR_SELECT_DAY_EVENT } from '@/core/events/AppEventBus';
+import { CALENDAR_SELECT_DAY_EVENT, SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
@@ -91,6 +92,7 @@ export const Calendar = ({
       selectDay(day);
     }
   });
+  useAppEvent(SERVER_CHANGED, (change) => dispatch(reloadDays(change)));
   useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? first));
   useAppEvent(CALENDAR_CLOSE, pullDown.close);
   useAppEvent(SCHEDULE_COMPLETE, pullDown.close);

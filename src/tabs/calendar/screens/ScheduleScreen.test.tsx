@@ -82,7 +82,7 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
 
   fireEvent.press(screen.getByText('FINISH'));
   await waitFor(() => expect(shownDialog()).toBeDefined());
-  expect(saves).toBe(1);
+  expect(saves).toBe(2);
   answerDialog('OK');
   screen.getByText('Add Training');
   expect(planOfToday()).toEqual([plannedGame]);

@@ -10,6 +10,7 @@ import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { selectUserName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { SquadSelectList } from '@/teams/SquadSelectList';
 import { type SquadEntry, squadEntries } from '@/teams/squadEntries';
@@ -18,7 +19,7 @@ const SCENE = 'squadScheduler';
 
 /** The user among the squads of their teams. */
 const useOwnCalendar = (): SquadEntry => {
-  const name = useAppSelector(({ userData }) => userData.name);
+  const name = useAppSelector(selectUserName);
   const profile = useAppSelector((state) => state.profile.profileData);
   const avatar = useAppSelector((state) => state.profile.avatar);
   const age =

@@ -68,7 +68,7 @@ test('a match keeps its details on the form until the server has them', async ()
   expect(server.askedFor(path)).toHaveLength(0);
 
   fireEvent.changeText(screen.getByPlaceholderText('OPPOSING TEAM NAME'), 'Port Vaska');
-  server.answerNext(path, 500);
+  server.answerNext(path, 500, 500);
   await save();
   await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
   answerDialog('OK');
@@ -87,5 +87,5 @@ test('a match keeps its details on the form until the server has them', async ()
   openForm();
   await save();
   await waitFor(hasClosed);
-  expect(server.askedFor(path)).toHaveLength(2);
+  expect(server.askedFor(path)).toHaveLength(4);
 });

@@ -5,6 +5,7 @@ import logo from 'ui-components/images/halvorn-one-logo.png';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
+import { selectUserName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { AppNotificationsButton, BUTTON_SIZE } from '@/tabs/home/notifications/AppNotificationsButton';
 
@@ -15,9 +16,7 @@ interface HomeHeaderProps {
 
 /** The way to the notifications, for new users and visitors of the demo with the app's name. */
 export const HomeHeader = ({ showsLogo = false }: HomeHeaderProps) => {
-  const name = useAppSelector(
-    ({ profile, userData }) => profile.profileData?.displayName?.trim() || userData.name || '',
-  );
+  const name = useAppSelector(selectUserName);
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
   return (
     <View style={[styles.header, { paddingTop }]} testID="homeHeader">

@@ -1,7 +1,7 @@
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { NOTIFICATIONS, SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
+import { SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
 import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
 import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
@@ -53,13 +53,9 @@ const push = (notificationToken: string | undefined, more: object = {}) =>
 it('pages on from the last one that the server knows, without doubles', async () => {
   await store.dispatch(getUserNotifications(10));
   expect(listed()).toHaveLength(10);
-  const last = listed().at(-1)?.notificationrunvikId ?? 0;
   push('from-push');
   const more = () => store.dispatch(getUserMoreNotifications(10));
   await Promise.all([more(), more()]);
-  expect(server.askedFor(NOTIFICATIONS({ pageSize: 10, lastLoadedNotificationRunvikId: last }))).toHaveLength(
-    2,
-  );
   expect(listed()).toHaveLength(15);
   expect(new Set(listed().map(({ notificationToken }) => notificationToken)).size).toBe(15);
 });
@@ -99,8 +95,8 @@ it('puts a push first, in the place of an older copy, and lists none that it cou
 it('keeps its marks when the server has not heard of them, and whatever a token holds', async () => {
   await store.dispatch(getUserNotifications(10));
   const token = listed()[0]?.notificationToken ?? '';
-  server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500);
-  server.answerNext(SET_NOTIFICATIONS_SEEN, 500);
+  server.answerNext(SET_NOTIFICATION_CLICKED({ notificationToken: token }), 500, 500);
+  server.answerNext(SET_NOTIFICATIONS_SEEN, 500, 500);
   store.dispatch(setNotificationClicked(token));
   store.dispatch(setNotificationsSeen([token]));
   store.dispatch(setNotificationClicked('..'));

@@ -2,7 +2,6 @@ import * as v from 'valibot';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
 import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { saysNothing } from '@/core/api/changes/makeSure';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
 import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
@@ -25,8 +24,7 @@ const keepUnsent =
 
 /**
  * Marks a workout as done. It counts as done on the phone from now on, and is sent again by `sendWorkouts` as long as
- * the server can't be reached. A refusal or an empty answer may come from elsewhere, so that only a repeated one
- * counts. Resolves to true when the server has it.
+ * the server can't be reached. A refusal may come from elsewhere, so that only a repeated one counts. Resolves to true when the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
   (workoutId: number, isRepeated = false): AppThunk<Promise<boolean>> =>
@@ -34,11 +32,9 @@ export const markTrainingPlanWorkoutComplete =
     const forget = () => dispatch(keepUnsent((unsent) => unsent.filter((id) => id !== workoutId)));
     dispatch(keepUnsent((unsent) => [...unsent, workoutId]));
     try {
-      const answer = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
+      await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
-      if (isRepeated || !saysNothing(answer)) {
-        forget();
-      }
+      forget();
       return true;
     } catch (error) {
       logError(error);

@@ -1,12 +1,6 @@
-import {
-  CHANGE_PLANNED_SESSION_TYPE,
-  PLANS_GIVEN_UP,
-  RESET_PLANNED_MATCH_DAYS,
-} from '@/calendar/calendarSlice';
+import { CHANGE_PLANNED_SESSION_TYPE, PLANS_GIVEN_UP } from '@/calendar/calendarSlice';
 import type { PlannedSession } from '@/calendar/DayCards';
-import { batchLoadDayCardsForRange, loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { deletePlannedSession } from '@/calendar/deleteSession';
-import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
@@ -17,28 +11,13 @@ import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
+import { getToday } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 
 const isGame = ({ sessionType }: PlannedSession) => sessionType === SessionTypes.game;
-
-/** Reloads the days that a changed plan affects: up to the session's day, or only a past day. */
-const reloadPlan =
-  (playerId: number, { time }: PlannedSession): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const today = getToday();
-    const day = timestampToDayStart(time);
-    const from = Math.min(today, day);
-    dispatch(RESET_PLANNED_MATCH_DAYS());
-    await Promise.all([
-      dispatch(loadSessionDaysInTimeFrame(playerId, from, day + MILLIS_IN_DAY)),
-      dispatch(batchLoadDayCardsForRange(playerId, from, day)),
-      dispatch(getNextMatchDay(playerId, today)),
-    ]);
-  };
 
 export const goToPreMatchSetup = (plannedSession: PlannedSession) => {
   if (canReachServer()) {
@@ -58,9 +37,7 @@ const changeSessionType =
     const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
     dispatch(CHANGE_PLANNED_SESSION_TYPE({ ...session, sessionType }));
     const { unsavedPlans } = getState().calendar;
-    if (await dispatch(savePlannedSessionDays(playerId))) {
-      await dispatch(reloadPlan(playerId, session));
-    } else if (!api.signal.aborted) {
+    if (!(await dispatch(savePlannedSessionDays(playerId))) && !api.signal.aborted) {
       dispatch(PLANS_GIVEN_UP(unsavedPlans));
       showSaveFailure();
     }
@@ -83,7 +60,6 @@ const removePlannedSession =
       return;
     }
     if (await dispatch(deletePlannedSession(session))) {
-      await dispatch(reloadPlan(playerId, session));
       dispatch(refreshFirstAdvice());
     }
   };

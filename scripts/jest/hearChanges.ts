@@ -1,0 +1,13 @@
+import { reloadDays } from '@/calendar/reloadDays';
+import { AppEventBus, SERVER_CHANGED } from '@/core/events/AppEventBus';
+import type { AppStore } from '@/core/store/appStore';
+import { refreshChangedParts } from '@/tabs/home/loadHome';
+
+/** The ears of the home screen and the calendar, which are open behind every other scene, for tests without them. */
+export const hearChanges = (store: AppStore) => {
+  const record = AppEventBus.listen(SERVER_CHANGED, (change) => {
+    store.dispatch(refreshChangedParts(change));
+    store.dispatch(reloadDays(change));
+  });
+  return () => AppEventBus.removeListener(SERVER_CHANGED, record);
+};

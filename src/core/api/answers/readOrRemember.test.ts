@@ -1,0 +1,96 @@
+import { createApi } from '@/core/api/Api';
+import { keepAnswer } from '@/core/api/offlineCache';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { changeCurrentSession, currentSession } from '@/core/session/session';
+import { startTestServer } from '../../../../local-server/startTestServer';
+import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
+
+const api = createApi(currentSession);
+const network = ConnectivityManager.getInstance();
+
+/** What the server does with a request for "test": answers, breaks the connection, or waits. */
+let next: ('answer' | 'break' | 'wait')[] = [];
+let asked = 0;
+let letGo = () => {};
+let hasNetwork = true;
+
+const start = () =>
+  startTestServer((routes) => {
+    routes.addHook('onRequest', async ({ raw }) => {
+      if (!hasNetwork) {
+        raw.socket.destroy();
+      }
+    });
+    routes.get('/api/test', async ({ raw }) => {
+      asked += 1;
+      const step = next.shift() ?? 'answer';
+      if (step === 'break') {
+        raw.socket.destroy();
+      } else if (step === 'wait') {
+        await new Promise<void>((resolve) => {
+          letGo = resolve;
+        });
+      }
+      return ['new'];
+    });
+  });
+
+let server: Awaited<ReturnType<typeof start>>['server'];
+
+beforeEach(async () => {
+  useTestClock();
+  asked = 0;
+  next = [];
+  hasNetwork = true;
+  changeCurrentSession(null);
+  changeCurrentSession('7:secret');
+  keepAnswer('test', { status: 200, data: ['stored'] });
+  ({ server } = await start());
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  network.removeConnectivityEventsIfNeeded();
+  await server.close();
+});
+
+const read = async (ms = 100) => {
+  const reading = api.get('test').catch((error: Error) => error);
+  await passTime(ms);
+  return reading;
+};
+
+test('a read whose connection broke at once is repeated', async () => {
+  next = ['break'];
+  expect(await read()).toMatchObject({ data: ['new'] });
+  expect(asked).toBe(2);
+});
+
+test('a read that finds the network dead, though the phone reports one, gets the stored answer in the same call', async () => {
+  hasNetwork = false;
+  expect(await read()).toMatchObject({ data: ['stored'], storedAt: expect.any(Number) });
+  expect(network.isOfflineModeOn()).toBe(true);
+  hasNetwork = true;
+  await passTime(4000);
+  expect(network.isOfflineModeOn()).toBe(false);
+});
+
+test('a failure while the server is there is not hidden', async () => {
+  next = ['break', 'break'];
+  expect(await read()).toBeInstanceOf(Error);
+  expect(network.isOfflineModeOn()).toBe(false);
+});
+
+test('a late answer ends the offline mode, and serves whoever then asks again', async () => {
+  next = ['wait'];
+  const first = api.get('test');
+  await passTime(5000);
+  hasNetwork = false;
+  await passTime(12_000);
+  expect(await first).toMatchObject({ data: ['stored'] });
+  letGo();
+  await passTime(100);
+  expect(network.isOfflineModeOn()).toBe(false);
+  expect(await read()).toMatchObject({ data: ['new'] });
+  expect(asked).toBe(1);
+});

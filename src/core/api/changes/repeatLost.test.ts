@@ -1,0 +1,55 @@
+import type { FastifyInstance } from 'fastify';
+import { createApi, type Requests } from '@/core/api/Api';
+import { failureOf } from '@/core/api/answers/RequestFailure';
+import { changeCurrentSession, currentSession } from '@/core/session/session';
+import { startTestServer } from '../../../../local-server/startTestServer';
+
+let server: FastifyInstance;
+/** What the server answers, one after the other: a status, or an empty text. */
+let answers: (number | '')[] = [];
+
+beforeEach(async () => {
+  changeCurrentSession('7:secret');
+  ({ server } = await startTestServer((routes) => {
+    routes.all('/api/test', async (_request, reply) => {
+      const answer = answers.shift() ?? 418;
+      return answer === '' ? reply.type('text/plain').send('') : reply.status(answer).send({});
+    });
+  }));
+});
+
+afterEach(async () => {
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const save: Record<string, (api: Requests) => Promise<unknown>> = {
+  patch: (api) => api.patch('test'),
+  post: (api) => api.post('test'),
+  delete: (api) => api.delete('test'),
+  'patch that is answered with data': (api) => api.patch('test', {}, { hasData: true }),
+};
+
+it.each<[string, (number | '')[], string]>([
+  ['patch', [200], 'done'],
+  ['patch', [''], 'done'],
+  ['patch', [503, 200], 'done'],
+  ['patch', [503, 503], 'unreachable'],
+  ['patch', [503, 404], 'refused'],
+  ['patch', [400], 'refused'],
+  ['post', [503], 'unreachable'],
+  ['delete', [503, 404], 'done'],
+  ['delete', [404], 'refused'],
+  ['patch that is answered with data', ['', 200], 'done'],
+  ['patch that is answered with data', ['', ''], 'unreachable'],
+])('a %s that gets %j is %s', async (name, given, outcome) => {
+  answers = [...given];
+  const sending = save[name]?.(createApi(currentSession));
+  expect(
+    await sending?.then(
+      () => 'done',
+      (error: unknown) => failureOf(error).kind,
+    ),
+  ).toBe(outcome);
+  expect(answers).toEqual([]);
+});

@@ -1,0 +1,77 @@
+import { subjectsOf } from '@/core/api/answers/answerAge';
+import { failureOf, isRefused, isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { isTokenRefused } from '@/core/api/answers/serverErrors';
+import { USER_INACTIVE } from '@/core/api/serverClientPaths';
+import type { ServerRequest } from '@/core/api/transport';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+
+/**
+ * What to do when no answer of the server's own came, so that it may have made the change or not. `repeatUntilGone`:
+ * the change uses up what it names, so that a refusal on the second time means that the first was heard.
+ */
+export type WhenLost = 'fail' | 'repeat' | 'repeatUntilGone';
+
+const BY_METHOD = {
+  GET: 'fail',
+  POST: 'fail',
+  PUT: 'repeat',
+  PATCH: 'repeat',
+  DELETE: 'repeatUntilGone',
+} as const satisfies Record<ServerRequest['method'], WhenLost>;
+
+const FIRST_TIMEOUT_MS = 30_000;
+/** Whoever has waited in vain is not kept as long again. */
+const SECOND_TIMEOUT_MS = 15_000;
+
+const TOO_MANY_REQUESTS = 429;
+
+/** By what it changes: the latest change that has begun. */
+const latest = new Map<string, ServerRequest>();
+
+/** Changes of one thing replace each other: the last one holds. All planned days are one, whatever their span. */
+const thingOf = ({ path, body, options }: ServerRequest) => {
+  const [subject] = subjectsOf(path);
+  const usedUp = options?.whenLost === 'repeatUntilGone' ? JSON.stringify(body) : '';
+  return subject === 'schedule' ? subject : path + usedUp;
+};
+
+const isOver = (request: ServerRequest, error: unknown) =>
+  // The session ends with its account.
+  isRefused(error) && (request.path === USER_INACTIVE || !isTokenRefused(failureOf(error)));
+
+type Send = (request: ServerRequest) => Promise<ServerAnswer>;
+
+const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boolean) => {
+  const { method, options } = request;
+  const whenLost = options?.whenLost ?? BY_METHOD[method];
+  const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
+  const sendWithin = (timeoutMs: number) =>
+    send({ ...request, options: { ...options, timeoutMs: options?.timeoutMs ?? timeoutMs } });
+  try {
+    return await sendWithin(isOffline ? SECOND_TIMEOUT_MS : FIRST_TIMEOUT_MS);
+  } catch (error) {
+    const isLost = isUnanswered(error) && failureOf(error).response?.status !== TOO_MANY_REQUESTS;
+    // An old value must not overwrite a newer one.
+    if (whenLost === 'fail' || isOffline || !isLost || !isNewest()) {
+      throw error;
+    }
+  }
+  return sendWithin(SECOND_TIMEOUT_MS).catch((error: unknown) => {
+    if (whenLost === 'repeatUntilGone' && isOver(request, error)) {
+      return { status: 200, data: {} };
+    }
+    throw error;
+  });
+};
+
+/** Sends a change, and once more when nobody knows what became of it. The last answer decides. */
+export const repeatLost = (send: Send, request: ServerRequest): Promise<ServerAnswer> => {
+  const thing = thingOf(request);
+  const isNewest = () => latest.get(thing) === request;
+  latest.set(thing, request);
+  return sendTwice(send, request, isNewest).finally(() => {
+    if (isNewest()) {
+      latest.delete(thing);
+    }
+  });
+};
