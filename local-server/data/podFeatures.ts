@@ -1,4 +1,4 @@
-import type { PodFeature } from '../../src/core/appSettings/DeviceOptions';
+import type { PodFeature } from '@/core/appSettings/DeviceOptions';
 
 /** What the page about the pods shows. */
 export const podFeatures: readonly PodFeature[] = [

@@ -1,5 +1,5 @@
-import { OWNED_LIVE_DEVICES } from '@/core/api/serverClientPaths';
-import { squadSerials } from '@/platform/pod/simulatedSquad';
+import { OWNED_LIVE_DEVICES } from '@/core/api/endpoints';
+import { squadSerials } from '@/platform/pod/simulator/simulatedSquad';
 import { type RouteModule, route, signedIn } from './RouteModule';
 
 /** The pods that a live coach's players wear. */

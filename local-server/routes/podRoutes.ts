@@ -4,12 +4,13 @@ import {
   LAST_UPLOADED,
   LOG_FACTORY_RESET,
   POD,
+  POD_LOGS,
   TURN_OFF_FORCE_POD_UPDATE,
   UNPAIR_POD,
   UPDATE_FIRMWARE,
   UPDATE_FLIGHT_MODE,
+  UPLOADED_SESSIONS,
 } from '@/core/api/endpoints';
-import { POD_LOGS, UPLOADED_SESSIONS } from '@/core/api/serverClientPaths';
 import { podsOf, type RegisteredPod } from '../Pods';
 import type { Account } from '../ServerState';
 import { syncedSessionsOf } from '../SyncedSessions';

@@ -1,4 +1,5 @@
 import {
+  COUNTRIES,
   GAMEFORMATS_SPORT,
   GET_POSITIONS,
   GET_SPORTS,
@@ -11,7 +12,6 @@ import {
   SYSTEM_SETTINGS,
   SYSTEM_STATUS,
 } from '@/core/api/endpoints';
-import { COUNTRIES } from '@/core/api/serverClientPaths';
 import { countries } from '../data/countries';
 import { podFeatures } from '../data/podFeatures';
 import { formation, positions, subPositions, subPositionsOf } from '../data/positions';

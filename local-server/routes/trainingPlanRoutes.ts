@@ -5,7 +5,7 @@ import {
   TRAINING_PLAN_SCHEDULE,
   TRAINING_PLAN_WORKOUT_COMPLETED,
   TRAINING_PLANS,
-} from '@/core/api/serverClientPaths';
+} from '@/core/api/endpoints';
 import { getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
 import { type Plan, trainingPlans } from '../data/trainingPlans';
 import { trainingPlansOf } from '../TrainingPlans';

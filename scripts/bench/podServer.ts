@@ -1,4 +1,4 @@
-import { ownBrandPod } from '@/platform/pod/examplePods';
+import { ownBrandPod } from '@/platform/pod/simulator/examplePods';
 import { createServer } from '../../local-server/createServer';
 import { player } from '../../local-server/data/accounts';
 import { podsOf } from '../../local-server/Pods';

@@ -2,8 +2,13 @@ import { createAppStore } from '@/app/createAppStore';
 import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
 import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
-import { CHANGE_EMAIL, CHANGE_PASSWORD, SEND_SUPPORT, UPDATE_USER_METRICS } from '@/core/api/endpoints';
-import { USER_INACTIVE } from '@/core/api/serverClientPaths';
+import {
+  CHANGE_EMAIL,
+  CHANGE_PASSWORD,
+  SEND_SUPPORT,
+  UPDATE_USER_METRICS,
+  USER_INACTIVE,
+} from '@/core/api/endpoints';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';

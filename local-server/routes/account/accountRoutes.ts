@@ -12,7 +12,7 @@ import {
   VALIDATE_EMAIL,
   VALIDATE_EXTERNAL_TOKEN,
   VALIDATE_RESET_PASSWORD,
-} from '../../../src/core/api/endpoints';
+} from '@/core/api/endpoints';
 import { accounts } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
 import { type RouteModule, route, signedIn, textOf, tokenOf } from '../RouteModule';

@@ -11,9 +11,9 @@ import {
   UPDATE_SPORT,
   UPDATE_USER_METRICS,
   UPDATE_USER_WEIGHT_TYPE,
-} from '../../../src/core/api/endpoints';
-import { maybe, numeric } from '../../../src/core/data/readers';
-import type { ProfileAnswer } from '../../../src/profile/ProfileAnswer';
+} from '@/core/api/endpoints';
+import { maybe, numeric } from '@/core/data/readers';
+import type { ProfileAnswer } from '@/profile/ProfileAnswer';
 import { subPositions } from '../../data/positions';
 import { fileOfForm } from '../../fileOfForm';
 import { profileOf } from '../../Profiles';

@@ -4,8 +4,8 @@ import {
   CREATE_PASSWORD,
   SEND_FEEDBACK,
   SEND_SUPPORT,
-} from '../../../src/core/api/endpoints';
-import { USER_INACTIVE } from '../../../src/core/api/serverClientPaths';
+  USER_INACTIVE,
+} from '@/core/api/endpoints';
 import { changing } from '../playerRequests';
 import { type RouteModule, route, textOf } from '../RouteModule';
 

@@ -1,8 +1,5 @@
-import { BENCHMARKS, NOTABLE_BENCHMARKS } from '../../../src/core/api/endpoints';
-import type {
-  BenchmarkRecord,
-  NotableBenchmarks,
-} from '../../../src/leaderboards/benchmarks/BenchmarkRecord';
+import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
+import type { BenchmarkRecord, NotableBenchmarks } from '@/leaderboards/benchmarks/BenchmarkRecord';
 import { profileOf } from '../../Profiles';
 import { type Measure, measureTable, type Units } from '../../season/metrics';
 import { endOf, figuresOfSession, type Session } from '../../season/Session';

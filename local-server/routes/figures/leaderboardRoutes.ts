@@ -5,15 +5,15 @@ import {
   LEADERBOARD_PRIVACY,
   LEADERBOARD_TOP_RANKS,
   LEADERBOARDS,
-} from '../../../src/core/api/endpoints';
-import { flag } from '../../../src/core/data/readers';
+} from '@/core/api/endpoints';
+import { flag } from '@/core/data/readers';
 import type {
   FilterDetails,
   LeaderboardFilters,
   LeaderboardRecord,
   RankEntry,
   Rankings,
-} from '../../../src/leaderboards/LeaderboardRecord';
+} from '@/leaderboards/LeaderboardRecord';
 import { countries } from '../../data/countries';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';

@@ -1,4 +1,4 @@
-import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '../../../src/core/api/endpoints';
+import { GET_LATEST_TREND_DATA, GET_TREND_DATA } from '@/core/api/endpoints';
 import { profileOf } from '../../Profiles';
 import { latestRangeOf, trendsOf } from '../../season/answers/trends';
 import { sessionsOf } from '../../season/Sessions';

@@ -16,7 +16,7 @@ import {
   SET_NOTIFICATIONS_SEEN,
   SKIP_SURVEY,
   SUBMIT_SURVEY,
-} from '../../../src/core/api/endpoints';
+} from '@/core/api/endpoints';
 import { attentionOf, type Question } from '../../Attention';
 import { appNews, surveyData } from '../../data/questions';
 import type { Account, ServerState } from '../../ServerState';
@@ -142,7 +142,7 @@ export const attentionRoutes: RouteModule = (server, state) => {
   questionRoutes(server, state);
 };
 
-const PICTURE = join(__dirname, '../../../src/common/styles/halvornOne/images/mod_1.webp');
+const PICTURE = join(__dirname, '@/common/styles/halvornOne/images/mod_1.webp');
 
 const SWITCHES: Readonly<Record<string, string>> = {
   news: 'A piece of news',

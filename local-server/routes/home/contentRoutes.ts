@@ -2,11 +2,11 @@ import { createReadStream, existsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { CONTENTHUB_ARTICLE_FEEDBACK } from '../../../src/training/contentHub/contentHubEndpoints';
+import { CONTENTHUB_ARTICLE_FEEDBACK } from '@/training/contentHub/contentHubEndpoints';
 import { type Article, articles, categories, type Drill } from '../../data/articles';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 
-const PICTURES = join(__dirname, '../../../src/common/img/trevani');
+const PICTURES = join(__dirname, '@/common/img/trevani');
 
 /** Replaces pictures that do not exist. */
 const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');

@@ -1,4 +1,4 @@
-import { GET_INFO_MESSAGES } from '../../../src/core/api/endpoints';
+import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
 import { infoSections } from '../../data/infoSections';
 import { type RouteModule, route, textOf } from '../RouteModule';
 

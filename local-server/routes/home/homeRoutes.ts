@@ -1,5 +1,5 @@
-import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '../../../src/core/api/endpoints';
-import type { Editorial } from '../../../src/training/editorials/Editorial';
+import { PRODUCT_EDITORIAL, SET_EDITORIAL_SEEN, TREVANI_EDITORIAL } from '@/core/api/endpoints';
+import type { Editorial } from '@/training/editorials/Editorial';
 import { sessionsOf } from '../../season/Sessions';
 import { changing } from '../playerRequests';
 import { type RouteModule, route, signedIn } from '../RouteModule';

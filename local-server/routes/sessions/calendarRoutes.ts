@@ -7,9 +7,9 @@ import {
   NEXT_MATCH_DAY,
   SESSION_LATEST,
   TREVANI_SESSION_RATING,
-} from '../../../src/core/api/endpoints';
-import { flag, listOf, numeric } from '../../../src/core/data/readers';
-import type { LatestSessionInfo } from '../../../src/sessions/latest/LatestSessionInfo';
+} from '@/core/api/endpoints';
+import { flag, listOf, numeric } from '@/core/data/readers';
+import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';
 import { squadDaysOf } from '../../SquadDays';

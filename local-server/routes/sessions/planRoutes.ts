@@ -4,8 +4,8 @@ import {
   DELETE_PLANNED_SESSION,
   SAVE_PLANNED_SESSION_DETAILS,
   SQUAD_SCHEDULE_SESSIONS,
-} from '../../../src/core/api/endpoints';
-import { listOf, numeric } from '../../../src/core/data/readers';
+} from '@/core/api/endpoints';
+import { listOf, numeric } from '@/core/data/readers';
 import { tellOfTeam } from '../../Attention';
 import { dayStartOf } from '../../season/clock';
 import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';

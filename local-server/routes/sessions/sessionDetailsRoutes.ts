@@ -11,9 +11,9 @@ import {
   SESSION_PROCOMPARE,
   SESSION_PROCOMPARE_FEEDBACK,
   SESSION_STATS_DISTANCE,
-} from '../../../src/core/api/endpoints';
-import { maybe, numeric } from '../../../src/core/data/readers';
-import type { ProComparison } from '../../../src/sessions/details/SessionSplits';
+} from '@/core/api/endpoints';
+import { maybe, numeric } from '@/core/data/readers';
+import type { ProComparison } from '@/sessions/details/SessionSplits';
 import { profileOf } from '../../Profiles';
 import { dayCardOf } from '../../season/answers/sessionCards';
 import {

@@ -6,7 +6,7 @@ import {
   SESSION_CARDS,
   SESSION_DETAILS,
   SET_SESSION_DETAILS,
-} from '../../../src/core/api/endpoints';
+} from '@/core/api/endpoints';
 import { profileOf } from '../../Profiles';
 import { readPitch, toPitchAnswer } from '../../season/answers/pitchDetails';
 import { listEntryOf } from '../../season/answers/sessionCards';

@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { CLEAR_UPLOADS, SESSION_UPLOAD } from '../../../src/core/api/endpoints';
-import { readRecording } from '../../../src/platform/pod/recordingFile';
+import { CLEAR_UPLOADS, SESSION_UPLOAD } from '@/core/api/endpoints';
+import { readRecording } from '@/platform/pod/simulator/recordingFile';
 import { fileOfForm } from '../../fileOfForm';
 import { podsOf } from '../../Pods';
 import type { Account } from '../../ServerState';

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { DayCardsOfDate, dayCardsOf, NextMatchDays } from '../../../src/calendar/DayCards';
-import { SessionDaysAnswer } from '../../../src/calendar/SessionDay';
+import { DayCardsOfDate, dayCardsOf, NextMatchDays } from '@/calendar/DayCards';
+import { SessionDaysAnswer } from '@/calendar/SessionDay';
 import {
   BENCHMARKS,
   CALENDAR_SCHEDULE_SESSIONS,
@@ -37,15 +37,15 @@ import {
   SESSION_STATS_DISTANCE,
   UPDATE_PROFILE,
   UPDATE_USER_METRICS,
-} from '../../../src/core/api/endpoints';
-import { UnitTable } from '../../../src/core/reference/UnitTable';
-import { BenchmarkRecord, NotableBenchmarks } from '../../../src/leaderboards/benchmarks/BenchmarkRecord';
-import { LeaderboardFilters, LeaderboardRecord, Rankings } from '../../../src/leaderboards/LeaderboardRecord';
-import { PersonalBests } from '../../../src/profile/PersonalBests';
-import { ProfileAnswer } from '../../../src/profile/ProfileAnswer';
-import { TrendData } from '../../../src/profile/trends/TrendData';
-import { SessionDetailsCards } from '../../../src/sessions/details/SessionDetailsCards';
-import { SessionRecord } from '../../../src/sessions/details/SessionRecord';
+} from '@/core/api/endpoints';
+import { UnitTable } from '@/core/reference/UnitTable';
+import { BenchmarkRecord, NotableBenchmarks } from '@/leaderboards/benchmarks/BenchmarkRecord';
+import { LeaderboardFilters, LeaderboardRecord, Rankings } from '@/leaderboards/LeaderboardRecord';
+import { PersonalBests } from '@/profile/PersonalBests';
+import { ProfileAnswer } from '@/profile/ProfileAnswer';
+import { TrendData } from '@/profile/trends/TrendData';
+import { SessionDetailsCards } from '@/sessions/details/SessionDetailsCards';
+import { SessionRecord } from '@/sessions/details/SessionRecord';
 import {
   FiveMinuteSeries,
   ProComparison,
@@ -53,8 +53,8 @@ import {
   SessionPositionalSplits,
   SessionPowerPlays,
   SplitActivityStats,
-} from '../../../src/sessions/details/SessionSplits';
-import { LatestSessionInfo } from '../../../src/sessions/latest/LatestSessionInfo';
+} from '@/sessions/details/SessionSplits';
+import { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { createServer } from '../../createServer';
 import { coach, demoUser, player } from '../../data/accounts';
 import { ServerState } from '../../ServerState';

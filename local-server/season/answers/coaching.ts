@@ -1,4 +1,4 @@
-import type { AdviceCard, RecoveryTip, RecoveryWorkout } from '../../../src/calendar/AdviceCard';
+import type { AdviceCard, RecoveryTip, RecoveryWorkout } from '@/calendar/AdviceCard';
 import { oneOf, randomOf } from '../recording/random';
 import type { Session } from '../Session';
 import type { Aim } from './history';

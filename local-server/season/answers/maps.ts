@@ -1,4 +1,4 @@
-import type { HeatPoint } from '../../../src/sessions/details/SessionSplits';
+import type { HeatPoint } from '@/sessions/details/SessionSplits';
 import { type PowerPlay, powerPlaysIn, type Span } from '../figures';
 import { rounded } from '../metrics';
 import { type Place, type Placement, placesOn, type Track } from '../recording/placement';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { numeric } from '../../../src/core/data/readers';
+import { numeric } from '@/core/data/readers';
 import type { Placement } from '../recording/placement';
 
 /** Metres. */

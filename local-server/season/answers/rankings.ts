@@ -1,7 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
-import type { MetricKey } from '../../../src/core/reference/metrics';
-import type { FilterDetails, RankEntry, Rankings } from '../../../src/leaderboards/LeaderboardRecord';
-import type { FilterType } from '../../../src/leaderboards/leaderboardsSlice';
+import type { MetricKey } from '@/core/reference/metrics';
+import type { FilterDetails, RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
+import type { FilterType } from '@/leaderboards/leaderboardsSlice';
 import { subPositions } from '../../data/positions';
 import { type Athlete, athleteOf, COUNTRIES, RIVALS } from '../athletes';
 import { DAY_MS, yearsSince } from '../clock';

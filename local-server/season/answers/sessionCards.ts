@@ -1,6 +1,6 @@
-import type { DaySessionCard } from '../../../src/calendar/DayCards';
-import { MetricTypes } from '../../../src/core/reference/metrics';
-import type { LatestSession } from '../../../src/sessions/latest/LatestSessionInfo';
+import type { DaySessionCard } from '@/calendar/DayCards';
+import { MetricTypes } from '@/core/reference/metrics';
+import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 import { adviceAfter, intensityOf, loadOf } from './coaching';

@@ -1,4 +1,4 @@
-import type { SessionDetailsCards } from '../../../src/sessions/details/SessionDetailsCards';
+import type { SessionDetailsCards } from '@/sessions/details/SessionDetailsCards';
 import type {
   FiveMinuteSeries,
   HeatPoint,
@@ -6,7 +6,7 @@ import type {
   SessionPositionalSplits,
   SessionPowerPlays,
   SplitActivityStats,
-} from '../../../src/sessions/details/SessionSplits';
+} from '@/sessions/details/SessionSplits';
 import { professionalOf } from '../athletes';
 import { added, type Figures, figuresOf, type Span } from '../figures';
 import {

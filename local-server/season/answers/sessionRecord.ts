@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '../../../src/core/data/readers';
-import type { SessionRecord } from '../../../src/sessions/details/SessionRecord';
+import { flag, maybe, numeric } from '@/core/data/readers';
+import type { SessionRecord } from '@/sessions/details/SessionRecord';
 import { subPositions } from '../../data/positions';
 import { DAY_MS, dayStartOf, MINUTE_MS } from '../clock';
 import type { PlannedSession } from '../Plan';

@@ -1,5 +1,5 @@
-import type { PersonalBests } from '../../../src/profile/PersonalBests';
-import type { TrendData, TrendFigure, TrendSeries } from '../../../src/profile/trends/TrendData';
+import type { PersonalBests } from '@/profile/PersonalBests';
+import type { TrendData, TrendFigure, TrendSeries } from '@/profile/trends/TrendData';
 import { gameFormats } from '../../data/sports';
 import { DAY_MS, dayStartOf } from '../clock';
 import { added } from '../figures';

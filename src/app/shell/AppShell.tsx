@@ -1,9 +1,9 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { isStrayTap } from 'ui-components/buttons/strayTaps';
 import { CoverContext, useCover } from 'ui-components/layers/useCover';
 import { AppRouter } from '@/app/AppRouter';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import { PortalHost } from '@/common/components/Portal';
+import { isStrayTap } from '@/platform/controls/strayTaps';
 import { tapGate } from '@/platform/controls/tapGate';
 
 const gate = tapGate(isStrayTap);

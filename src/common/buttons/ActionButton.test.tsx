@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { HalvornButton, OutlineButton, scaleModerate } from 'ui-components';
-import { isStrayTap } from 'ui-components/buttons/strayTaps';
+import { isStrayTap } from '@/platform/controls/strayTaps';
 import ActionButton from './ActionButton';
 
 const onlyChild = ({ children }: ReactTestRendererJSON) => {

@@ -116,11 +116,12 @@ interface PageProps {
 
 const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
   const view = useRef<View>(null);
-  const isPagerSeen = use(SeenContext);
+  // Only the shown page listens: the others stay as they are when another scene comes.
+  const isSeen = isShown && use(SeenContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (
     <View ref={view} aria-hidden={!isShown} style={[styles.page, { width, left: offset }]}>
-      <SeenContext value={isShown && isPagerSeen}>{renderPage?.(page)}</SeenContext>
+      <SeenContext value={isSeen}>{renderPage?.(page)}</SeenContext>
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import type { Api, Requests } from './Api';
-import * as paths from './serverClientPaths';
+import * as paths from './endpoints';
 
 /*
  * The operations that have no path in the endpoint catalogue. They carry the common headers, but neither

@@ -22,3 +22,23 @@ export const fromNavigators = (state: SceneState) => rename(state, ({ name }) =>
 /** Takes a complete state, in which every container holds something. */
 export const toNavigators = (state: SceneState) =>
   rename(state, ({ name, state: inner }) => (inner ? name + MARK : name));
+
+const keepRoute = (route: SceneRoute, drawn: SceneRoute | undefined): SceneRoute => {
+  const isSame = drawn?.name === route.name && drawn.params === route.params;
+  if (!isSame || !drawn.state !== !route.state) {
+    return route;
+  }
+  const state = drawn.state && route.state && keepDrawn(route.state, drawn.state);
+  return state === drawn.state ? drawn : { ...route, state };
+};
+
+/** What a move leaves as it was stays the same object, so that its navigators need not draw it anew. */
+export const keepDrawn = (next: SceneState, drawn: SceneState): SceneState => {
+  const drawnRoute = ({ key }: SceneRoute) => drawn.routes.find((route) => route.key === key);
+  const routes = next.routes.map((route) => keepRoute(route, drawnRoute(route)));
+  const isSame =
+    next.index === drawn.index &&
+    routes.length === drawn.routes.length &&
+    routes.every((route, place) => route === drawn.routes[place]);
+  return isSame ? drawn : { ...next, routes };
+};

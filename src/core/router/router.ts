@@ -1,8 +1,8 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import { leadOn } from 'ui-components/buttons/strayTaps';
 import type { SceneKey } from '@/app/sceneTree';
+import { leadOn } from '@/platform/controls/strayTaps';
 import type { SceneSteps } from '@/platform/device/backButton';
-import { fromNavigators, toNavigators } from './routeNames';
+import { fromNavigators, keepDrawn, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';
 import {
@@ -78,7 +78,8 @@ const show = (next: SceneState | null) => {
   if (next && navigationRef.isReady()) {
     leadOn();
     undrawn = next;
-    navigationRef.resetRoot(toNavigators(next) as Parameters<typeof navigationRef.resetRoot>[0]);
+    const moved = keepDrawn(toNavigators(next), navigationRef.getRootState() as SceneState);
+    navigationRef.resetRoot(moved as Parameters<typeof navigationRef.resetRoot>[0]);
   }
   return next !== null;
 };

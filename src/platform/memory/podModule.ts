@@ -1,5 +1,5 @@
 import type { PodModule } from '@/platform/pod/podModule';
-import { SimulatedPods } from '@/platform/pod/SimulatedPods';
+import { SimulatedPods } from '@/platform/pod/simulator/SimulatedPods';
 
 /** The pods of browsers and tests. */
 export const simulatedPods = new SimulatedPods();

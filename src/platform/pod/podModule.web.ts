@@ -1,3 +1,3 @@
-import './podSimulator';
+import '@/platform/pod/simulator/podSimulator';
 
 export { hasPodModule, listenToSnapshotErrors, openPodModule } from '@/platform/memory/podModule';

@@ -1,4 +1,4 @@
-import { earlierBrandPod } from '@/platform/pod/examplePods';
+import { earlierBrandPod } from '@/platform/pod/simulator/examplePods';
 import { PodMode } from '@/pod/PodMode';
 import { searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import { recording } from '@/platform/pod/examplePods';
+import { recording } from '@/platform/pod/simulator/examplePods';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
 import { player } from '../../../local-server/data/accounts';

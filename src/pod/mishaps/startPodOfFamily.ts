@@ -1,11 +1,10 @@
-import { LAST_UPLOADED } from '@/core/api/endpoints';
-import { UPLOADED_SESSIONS } from '@/core/api/serverClientPaths';
+import { LAST_UPLOADED, UPLOADED_SESSIONS } from '@/core/api/endpoints';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
-import { earlierBrandPod, ownBrandPod } from '@/platform/pod/examplePods';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
-import { lengthOfRecording, newerPod } from '@/platform/pod/SimulatedNewerPods';
-import type { Recording } from '@/platform/pod/SimulatedPods';
+import { earlierBrandPod, ownBrandPod } from '@/platform/pod/simulator/examplePods';
+import { lengthOfRecording, newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
+import type { Recording } from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
 import { startPodStage } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';

@@ -2,7 +2,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { piecesOfFile, rawFile } from '@/platform/memory/rawFile';
-import { newerPod, recordedBytes } from '@/platform/pod/SimulatedNewerPods';
+import { newerPod, recordedBytes } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { downloadK5Session } from './download';
 
 const CALIBRATION =

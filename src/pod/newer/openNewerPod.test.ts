@@ -1,12 +1,11 @@
 import { createAppStore } from '@/app/createAppStore';
-import { POD, SESSION_UPLOAD } from '@/core/api/endpoints';
-import { UPLOADED_SESSIONS } from '@/core/api/serverClientPaths';
+import { POD, SESSION_UPLOAD, UPLOADED_SESSIONS } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
-import { newerPod, type SimulatedNewerPod } from '@/platform/pod/SimulatedNewerPods';
+import { newerPod, type SimulatedNewerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { PodMode } from '@/pod/PodMode';
 import { DeviceType } from '@/pod/PodRecord';
 import { cancelPairing, loadPod, searchAndPair } from '@/pod/pairing/pairing';

@@ -1,4 +1,4 @@
-import { POD_LOGS } from '@/core/api/serverClientPaths';
+import { POD_LOGS } from '@/core/api/endpoints';
 import { writeToPodLog } from '@/pod/classic/podCommands';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 

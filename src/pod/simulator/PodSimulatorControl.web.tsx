@@ -11,9 +11,9 @@ import {
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { type PodSimulator, podSimulator } from '@/platform/pod/podSimulator';
-import type { PodFault } from '@/platform/pod/SimulatedPods';
-import { type PodChoice, podChoices, podPlaces } from '@/platform/pod/simulatorChoices';
+import { type PodSimulator, podSimulator } from '@/platform/pod/simulator/podSimulator';
+import type { PodFault } from '@/platform/pod/simulator/SimulatedPods';
+import { type PodChoice, podChoices, podPlaces } from '@/platform/pod/simulator/simulatorChoices';
 import { useInsets } from '@/platform/screen/insets';
 
 const PODS: Record<PodChoice, string> = {

@@ -2,7 +2,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { rawFile } from '@/platform/memory/rawFile';
-import { recording } from '@/platform/pod/examplePods';
+import { recording } from '@/platform/pod/simulator/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';

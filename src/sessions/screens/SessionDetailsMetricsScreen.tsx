@@ -167,7 +167,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
               data={tabs}
               isScrollableList={false}
               style={styles.tabRow}
-              selectedTab={tabs.find(({ id }) => id === metric)?.title}
+              selectedTab={getMetricDisplayNameLocalised(metric)}
               onTabSelected={changeMetric}
               onRef={takeTabs}
             />

@@ -1,7 +1,7 @@
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { useAppSelector } from '@/core/store/hooks';
-import { podSimulator } from '@/platform/pod/podSimulator';
+import { podSimulator } from '@/platform/pod/simulator/podSimulator';
 import { LiveSessionScreen } from '@/teams/live/LiveSessionScreen';
 import { selectHasLiveSessionStarted } from '@/teams/live/liveSessionSelectors';
 import { StartLiveSessionScreen } from '@/teams/live/StartLiveSessionScreen';

@@ -1,4 +1,4 @@
-// Made by scripts/make-pictures.ts from the files in src/common/img.
+// Made by pictures/makePictures.ts from the files in src/common/img.
 import type { ImageRequireSource } from 'react-native';
 
 type PictureTable = Readonly<Record<string, () => ImageRequireSource>>;

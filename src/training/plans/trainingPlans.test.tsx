@@ -14,7 +14,7 @@ import {
   TRAINING_PLAN_END,
   TRAINING_PLAN_SCHEDULE,
   TRAINING_PLANS,
-} from '@/core/api/serverClientPaths';
+} from '@/core/api/endpoints';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
@@ -161,6 +161,7 @@ it('keeps a plan that the server did not end', async () => {
   expect(store.getState().trainingPlans.activeTrainingPlan).toEqual(plan);
   server.answerNext(TRAINING_PLAN_END({ trainingPlanId: plan?.trainingPlanID ?? 0 }), 'lost');
   await end();
+  await pass(2000);
   screen.getByText('CHOOSE A PLAN');
   expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });
   expect(plansOf(player).active()).toBeNull();

@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
 import { scaleModerate } from 'ui-components/theme/scale';
+import { leadOn } from '@/platform/controls/strayTaps';
 import { ButtonLabel } from './ButtonLabel';
 import type { ButtonKind, ButtonLook } from './buttonLook';
-import { leadOn } from './strayTaps';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 

@@ -1,4 +1,4 @@
-// Made by scripts/make-pictures.ts from the files in icons/.
+// Made by pictures/makePictures.ts from the files in icons/.
 export const iconShapes = {
   activeProfile: {
     color: '#ff5500',

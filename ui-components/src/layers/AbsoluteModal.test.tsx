@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { isStrayTap } from 'ui-components/buttons/strayTaps';
+import { isStrayTap } from '@/platform/controls/strayTaps';
 import { AbsoluteModal } from './AbsoluteModal';
 
 test('the second tap of a double tap does not close what the first one opened', () => {

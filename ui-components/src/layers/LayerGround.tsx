@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { leadOn } from 'ui-components/buttons/strayTaps';
+import { leadOn } from '@/platform/controls/strayTaps';
 
 interface LayerGroundProps {
   /** Without it taps are swallowed. */

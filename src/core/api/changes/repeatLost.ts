@@ -1,7 +1,7 @@
 import { subjectsOf } from '@/core/api/answers/answerAge';
 import { failureOf, isRefused, isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { USER_INACTIVE } from '@/core/api/serverClientPaths';
+import { USER_INACTIVE } from '@/core/api/endpoints';
 import type { ServerRequest } from '@/core/api/transport';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 

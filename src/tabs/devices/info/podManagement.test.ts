@@ -11,7 +11,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { recording } from '@/platform/pod/examplePods';
+import { recording } from '@/platform/pod/simulator/examplePods';
 import { updateFlightMode } from '@/pod/classic/podCommands';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { SNAPSHOTS_RECEIVED } from '@/pod/podActions';

@@ -1,4 +1,4 @@
-import { recording } from '@/platform/pod/examplePods';
+import { recording } from '@/platform/pod/simulator/examplePods';
 import { PodMode } from '@/pod/PodMode';
 import { resetHindrance } from './resetHindrance';
 

@@ -1,5 +1,5 @@
 import { piecesOfFile, rawFile } from '@/platform/memory/rawFile';
-import type { PodCommands, PodEvent, PodModule } from './podModule';
+import type { PodCommands, PodEvent, PodModule } from '@/platform/pod/podModule';
 import { recordingFile } from './recordingFile';
 
 export interface Recording {

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, parse } from 'node:path';
 
-const ROOT = join(import.meta.dirname, '../..');
+const ROOT = join(import.meta.dirname, '..');
 
 /** A folder's pictures by their names and numbers, each with the code that evaluates it when it is first shown. */
 const picturesIn = (folder: string) => {
@@ -30,7 +30,7 @@ const DEFAULT_CARD_IMAGE = `export const defaultCardImage = (): ImageRequireSour
 const write = (path: string, type: string, parts: readonly string[]) =>
   writeFileSync(
     join(ROOT, path),
-    `// Made by scripts/make-pictures.ts from the files in src/common/img.
+    `// Made by pictures/makePictures.ts from the files in src/common/img.
 import type { ImageRequireSource } from 'react-native';
 
 ${type}

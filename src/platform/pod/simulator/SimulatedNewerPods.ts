@@ -1,4 +1,4 @@
-import type { OrbaniApi, OrbaniChunkListener, OrbaniReading, OrbaniSession } from './orbaniApi';
+import type { OrbaniApi, OrbaniChunkListener, OrbaniReading, OrbaniSession } from '@/platform/pod/orbaniApi';
 import { type Runner, runningValues } from './runningValues';
 
 export interface SimulatedNewerPod {

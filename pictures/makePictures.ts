@@ -6,15 +6,15 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
-import { drawScene, SIZE } from './pictures/drawScene';
-import { scenes } from './pictures/scenes';
-import { familyOf, shotPictures } from './pictures/shots/catalogue';
-import { renderShot } from './pictures/studio/render';
-import { writePictureTables } from './pictures/writePictureTables';
+import { drawScene, SIZE } from './drawScene';
+import { scenes } from './scenes';
+import { familyOf, shotPictures } from './shots/catalogue';
+import { renderShot } from './studio/render';
+import { writePictureTables } from './writePictureTables';
 
 const ROOT = join(import.meta.dirname, '..');
 const ICONS = join(ROOT, 'ui-components/src/images/icons');
-const DRAWINGS = join(ROOT, 'scripts/pictures/drawings');
+const DRAWINGS = join(ROOT, 'pictures/drawings');
 const LOGO_FONT = join(ROOT, 'node_modules/@expo-google-fonts/figtree/900Black/Figtree_900Black.ttf');
 
 const write = (path: string, content: string | Buffer) => {
@@ -51,7 +51,7 @@ const makeIcons = () => {
   const table = JSON.stringify(Object.fromEntries(shapes), null, 2);
   write(
     'ui-components/src/images/iconShapes.ts',
-    `// Made by scripts/make-pictures.ts from the files in icons/.\nexport const iconShapes = ${table} as const;\n`,
+    `// Made by pictures/makePictures.ts from the files in icons/.\nexport const iconShapes = ${table} as const;\n`,
   );
 };
 
