@@ -2,6 +2,7 @@ import type { Change, Subject } from '@/core/api/changes/change';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
+import type { DayCardBundle } from './DayCards';
 import { batchLoadCardsForDays, loadCardsForDay } from './days';
 
 /** A change in a team has a reload of its own, which waits until the calendar is left. */
@@ -9,13 +10,16 @@ const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
 /** Asks anew for the loaded days that a change touches. The others are loaded when they are opened. */
 export const reloadDays =
-  ({ subject, from = 0, to = Number.POSITIVE_INFINITY }: Change): AppThunk<Promise<void>> =>
+  ({ subject, from = 0, to = Number.POSITIVE_INFINITY, sessionId }: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { calendar, userData } = getState();
     const { playerId } = userData;
-    const days = Object.keys(calendar.dayCards)
-      .map(Number)
-      .filter((day) => day >= from && day < to);
+    // A deleted session has left its day already.
+    const mayBeOn = ({ cards }: DayCardBundle) =>
+      sessionId === undefined || cards.some((session) => session.sessionId === sessionId);
+    const days = Object.entries(calendar.dayCards).flatMap(([key, bundle]) =>
+      Number(key) >= from && Number(key) < to && mayBeOn(bundle) ? [Number(key)] : [],
+    );
     const [day] = days;
     if (playerId === null || day === undefined || !SHOWN.includes(subject)) {
       return;

@@ -1,13 +1,15 @@
+import { useUntilShown } from '@/common/screens/useUntilShown';
 import type { Subject } from '@/core/api/changes/change';
 import { SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import type { Load } from './useLoad';
 
-/** Runs a screen's load again when one of these was changed on the server. */
+/** Runs a load again when one of these was changed on the server, as soon as its screen is shown. */
 export const useReloadAfter = (subjects: readonly Subject[], load: Load) => {
+  const untilShown = useUntilShown();
   useAppEvent(SERVER_CHANGED, ({ subject }) => {
     if (subjects.includes(subject)) {
-      load.tryAgain();
+      untilShown().then(load.tryAgain);
     }
   });
   return load;
