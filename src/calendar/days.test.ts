@@ -2,13 +2,14 @@ import { createAppStore } from '@/app/createAppStore';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession } from '@/core/session/session';
-import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY, MILLIS_IN_WEEK } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { player } from '../../local-server/data/accounts';
 import { planOf } from '../../local-server/season/Plan';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
-import { loadCardsForDay, loadCardsOfPage, markDayAsSelected } from './days';
+import { loadCardsForDay, loadCardsOfPage, loadSessionDaysInTimeFrame, markDayAsSelected } from './days';
+import { deletePlannedSession } from './deleteSession';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
@@ -111,6 +112,25 @@ test('a plan is kept until the server has it, and days that were never loaded ke
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), farDay]);
   expect(calendar().unsavedPlans).toEqual({});
   expect(squads()).toEqual({ [PERSONAL_SQUAD_ID]: [plannedTraining] });
+});
+
+test('a deleted match does not come back when the app starts without a network', async () => {
+  const [planned] = planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
+  const day = planned?.day ?? 0;
+  const load = () =>
+    Promise.all([
+      store.dispatch(loadCardsForDay(playerId, day)),
+      store.dispatch(loadSessionDaysInTimeFrame(playerId, day - MILLIS_IN_WEEK, day + MILLIS_IN_WEEK)),
+    ]);
+  expect(await load()).toEqual([true, true]);
+  const match = calendar().dayCards[day]?.plannedSessions[0];
+  if (!match) throw new Error('Something should be planned');
+  expect(await store.dispatch(deletePlannedSession(match))).toBe(true);
+
+  store = createAppStore();
+  await server.close();
+  expect(await load()).toEqual([false, false]);
+  expect(calendar()).toMatchObject({ dayCards: {}, sessionDays: {} });
 });
 
 test('a plan is not sent while one day of it was not understood, and the readable days are shown', async () => {
