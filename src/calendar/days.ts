@@ -2,7 +2,7 @@ import type { Api } from '@/core/api/Api';
 import { isStored, type Question } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
-import { CALENDAR_SESSION_DAYS, DAY_CARDS_BATCH, DAY_CARDS_RANGE } from '@/core/api/endpoints';
+import { CALENDAR_SESSION_DAYS, DAY_CARDS_BATCH } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
@@ -90,14 +90,3 @@ export const batchLoadCardsForDays = (playerId: number, days: readonly number[])
         ),
       ),
   });
-
-export const batchLoadDayCardsForRange = (playerId: number, startMs: number, endMs: number) => {
-  const path = DAY_CARDS_RANGE({
-    playerId,
-    startTimestamp: toSeconds(startMs),
-    endTimestamp: toSeconds(endMs),
-  });
-  return load(path, listOf(DayCardsOfDate), cardsReceived, {
-    ask: (api) => keptByDay(playerId, api.get(path)),
-  });
-};

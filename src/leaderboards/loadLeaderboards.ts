@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { askAgainAfterSave } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
-import { failureOf, type RequestFailure } from '@/core/api/answers/RequestFailure';
+import type { RequestFailure } from '@/core/api/answers/RequestFailure';
 import {
   GET_PROFILE,
   LEADERBOARD,
@@ -59,33 +58,19 @@ const takeRefusal = async ({ kind, response }: RequestFailure, api: Api, playerI
 };
 
 /** Loads all leaderboards of the player. */
-export const forceRefreshLeaderboards =
-  (): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    if (getState().leaderboards.own === null) {
-      dispatch(LEADERBOARDS_IS_LOADED(false));
-    }
-    const path = LEADERBOARDS(AROUND_PLAYER);
-    const hasArrived = await askAgainAfterSave(path, async ({ isOvertaken }) => {
-      try {
-        const { data } = await api.get(path);
-        // Without one of them, another would be shown in its place, or the player told that they are in none.
-        const records = check(v.array(LeaderboardRecord), data);
-        if (records && !isOvertaken()) {
-          dispatch(LEADERBOARDS_LOAD_SUCCESS(records));
-        }
-        return records !== undefined;
-      } catch (error) {
-        const refusal = await takeRefusal(failureOf(error), api, getState().userData.playerId);
-        if (refusal && !isOvertaken()) {
-          dispatch(refusal);
-        }
-        return false;
-      }
-    });
-    dispatch(LEADERBOARDS_IS_LOADED(true));
-    return hasArrived;
-  };
+export const forceRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (getState().leaderboards.own === null) {
+    dispatch(LEADERBOARDS_IS_LOADED(false));
+  }
+  const hasArrived = await dispatch(
+    // Without one of them, another would be shown in its place, or the player told that they are in none.
+    load(LEADERBOARDS(AROUND_PLAYER), v.array(LeaderboardRecord), LEADERBOARDS_LOAD_SUCCESS, {
+      failed: (failure, api) => takeRefusal(failure, api, getState().userData.playerId),
+    }),
+  );
+  dispatch(LEADERBOARDS_IS_LOADED(true));
+  return hasArrived;
+};
 
 /** Asks only when there can be a newer ranking. */
 export const tryRefreshLeaderboards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>

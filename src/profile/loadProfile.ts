@@ -4,7 +4,6 @@ import { GET_DIGITAL_AGE_CONSENT, GET_PERSONAL_BEST, GET_PROFILE } from '@/core/
 import { lastAnswer } from '@/core/api/offlineCache';
 import { check } from '@/core/data/check';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { loadAvatar } from './avatar/avatar';
 import { PersonalBests } from './PersonalBests';
 import { DigitalAgeAnswer, ProfileAnswer } from './ProfileAnswer';
 import { GET_PERSONAL_BEST_SUCCESS, PROFILE_RECEIVED } from './profileSlice';
@@ -38,18 +37,3 @@ export const getPersonalBests = (playerId: number) =>
 /** The age from which a player may agree to the use of their data, where the request comes from. */
 export const getDigitalAgeConsent = () =>
   load(GET_DIGITAL_AGE_CONSENT({ lat: 'null', lng: 'null' }), DigitalAgeAnswer, RECEIVED_DIGITAL_AGE_CONSENT);
-
-/** Reloads in the background what depends on the player's sessions. */
-export const refreshProfileValues =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(getProfile(playerId));
-    dispatch(getPersonalBests(playerId));
-  };
-
-export const refreshProfileData =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(refreshProfileValues(playerId));
-    dispatch(loadAvatar(playerId));
-  };

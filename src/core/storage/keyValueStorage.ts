@@ -44,12 +44,6 @@ let shelf = '';
 /** Under which the server's answer to a path is stored. */
 export const answerKey = (path: string) => shelf + path;
 
-export const asyncRemoveAnswers = (paths: readonly string[]) => {
-  if (paths.length > 0) {
-    keyValueStore.remove(paths.map(answerKey)).catch(logError);
-  }
-};
-
 const removeWhere = async (isUnwanted: (key: string) => boolean) => {
   const unwanted = (await keyValueStore.keys()).filter(isUnwanted);
   if (unwanted.length > 0) {

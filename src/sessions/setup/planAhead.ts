@@ -1,6 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { PLANS_POSTPONED, plannedSquads, RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
-import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { PLANS_POSTPONED, plannedSquads } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -22,7 +21,5 @@ export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
     dispatch(PLANS_POSTPONED(calendar.unsavedPlans));
     return false;
   }
-  dispatch(RESET_PLANNED_MATCH_DAYS());
-  await dispatch(getNextMatchDay(playerId));
   return true;
 };

@@ -4,13 +4,7 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
-import {
-  RESET_PLANNED_MATCH_DAYS,
-  RESET_SESSION_DAYS,
-  RESET_SQUAD,
-  SCHEDULE_OPENED,
-} from '@/calendar/calendarSlice';
-import { getNextMatchDay } from '@/calendar/nextMatchDay';
+import { RESET_SESSION_DAYS, RESET_SQUAD, SCHEDULE_OPENED } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { plansOfSquad } from '@/calendar/schedule/plans';
@@ -31,7 +25,6 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getLatestSession } from '@/sessions/latest/latestSession';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
 
 const SCENE = 'schedulerScreen';
@@ -47,9 +40,6 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
     return false;
   }
-  dispatch(RESET_PLANNED_MATCH_DAYS());
-  dispatch(getNextMatchDay(playerId));
-  dispatch(getLatestSession(playerId));
   dispatch(refreshFirstAdvice());
   return true;
 };
