@@ -142,7 +142,7 @@ export const attentionRoutes: RouteModule = (server, state) => {
   questionRoutes(server, state);
 };
 
-const PICTURE = join(__dirname, '@/common/styles/halvornOne/images/mod_1.webp');
+const PICTURE = join(__dirname, '../../../src/common/styles/halvornOne/images/mod_1.webp');
 
 const SWITCHES: Readonly<Record<string, string>> = {
   news: 'A piece of news',

@@ -6,7 +6,7 @@ import { CONTENTHUB_ARTICLE_FEEDBACK } from '@/training/contentHub/contentHubEnd
 import { type Article, articles, categories, type Drill } from '../../data/articles';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 
-const PICTURES = join(__dirname, '@/common/img/trevani');
+const PICTURES = join(__dirname, '../../../src/common/img/trevani');
 
 /** Replaces pictures that do not exist. */
 const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');
