@@ -6,7 +6,7 @@ import 'dayjs/locale/it';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import utc from 'dayjs/plugin/utc';
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
-import { getCurrentLanguage } from './translate';
+import { getCurrentLanguage, translateUnit } from './translate';
 
 dayjs.extend(advancedFormat);
 dayjs.extend(utc);
@@ -87,3 +87,7 @@ const DECIMAL = /^([-+]?\d+)\.(\d+)$/;
 /** A number with the language's decimal mark, and a dash for a missing one; any other text stays as it is. */
 export const formatNumber = (value: number | string = '–') =>
   ORDERS[currentLanguage()] ? String(value).replace(DECIMAL, '$1,$2') : String(value);
+
+/** A value with its unit, which a missing one does not have. */
+export const formatFigure = (value: number | string | undefined, unit?: string) =>
+  value === undefined ? formatNumber() : `${formatNumber(value)} ${translateUnit(unit)}`.trim();

@@ -8,8 +8,11 @@ import { TeamsAnswer } from './TeamsAnswer';
 import { TEAMS_RECEIVED } from './teamsSlice';
 
 /** The user's teams. */
-export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const hasArrived = await dispatch(load(TEAMS, TeamsAnswer, TEAMS_RECEIVED));
+export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  const hasArrived = await dispatch(
+    load(TEAMS, TeamsAnswer, (answer) => TEAMS_RECEIVED({ ...answer, playerId })),
+  );
   // Only now, since a save that ends meanwhile lets the load ask once more.
   dispatch(tellChoices());
   return hasArrived;

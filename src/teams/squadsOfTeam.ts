@@ -8,6 +8,9 @@ export const WHOLE_TEAM = -1;
 export const realSquadsOf = <Of extends { squadId: number }>({ squads }: { squads: readonly Of[] }) =>
   squads.filter(({ squadId }) => squadId !== WHOLE_TEAM);
 
+export const squadsOfPlayer = (team: Pick<Team, 'squads'>, playerId: number | null) =>
+  realSquadsOf(team).filter(({ players }) => players.some(({ playerID }) => playerID === playerId));
+
 /** The server's count tells of squads that were not understood. */
 export const teamHasOneSquad = (team: Pick<Team, 'squads' | 'numberOfSquads'>) =>
   realSquadsOf(team).length === 1 && (team.numberOfSquads ?? 1) === 1;
@@ -15,6 +18,23 @@ export const teamHasOneSquad = (team: Pick<Team, 'squads' | 'numberOfSquads'>) =
 /** The only squad of a team goes by no name of its own. */
 export const squadNameOf = (team: Pick<Team, 'squads' | 'numberOfSquads'>, { squadId, squadName }: Squad) =>
   squadId !== WHOLE_TEAM && teamHasOneSquad(team) ? translate('common.All Players') : squadName;
+
+/**
+ * The squad that a user sees in a team: the wanted one if it is there, else the one in which they play, else the first.
+ * The owner of a single squad sees the whole team, with those who are in no squad.
+ */
+export const squadSeenBy = (
+  playerId: number | null,
+  team: Pick<Team, 'squads' | 'numberOfSquads' | 'ownedByUser'>,
+  wantedSquadId?: number | null,
+) => {
+  const wanted = team.ownedByUser && teamHasOneSquad(team) ? WHOLE_TEAM : wantedSquadId;
+  return (
+    team.squads.find(({ squadId }) => squadId === wanted) ??
+    squadsOfPlayer(team, playerId)[0] ??
+    realSquadsOf(team)[0]
+  );
+};
 
 export const getTeamBySquadId = <Of extends Pick<Team, 'squads'>>(teams: readonly Of[], squadId: number) =>
   teams.find(({ squads }) => squads.some((squad) => squad.squadId === squadId));

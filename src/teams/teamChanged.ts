@@ -51,13 +51,6 @@ const whileNotShown =
     }
   };
 
-const refreshHome =
-  (playerId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(getTeamTrends());
-    dispatch(getLatestSession(playerId));
-  };
-
 /**
  * Loads anew what a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
  * themselves.
@@ -73,7 +66,9 @@ export const teamChangedRefreshAllData =
       dispatch(getTeams());
       dispatch(getSubPositions());
     }
+    // At once, as the teams: a squad's card would otherwise lack its figures.
+    dispatch(getTeamTrends());
     dispatch(trackTeamUpdated());
-    dispatch(whileNotShown('homeScreen', HOME_EXIT, refreshHome(playerId)));
+    dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
     dispatch(refreshCalendar());
   };

@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
-import { GET_TEAM_TRENDS, SELECT_SQUAD, TEAMS, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
+import { SELECT_SQUAD, SESSION_LATEST, TEAMS, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
 import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getProfile } from '@/profile/loadProfile';
-import { coach, player, tester } from '../../local-server/data/accounts';
+import { child, coach, player, tester } from '../../local-server/data/accounts';
 import type { Account } from '../../local-server/ServerState';
 import { startObservedServer } from '../../local-server/startObservedServer';
 import { teamsOf } from '../../local-server/Teams';
@@ -22,7 +22,8 @@ import { createSquad, deleteSquad, updateSquad } from './squads/saveSquad';
 import { WHOLE_TEAM } from './squadsOfTeam';
 import { createTeam, deleteTeam, updateTeam } from './team/saveTeam';
 import { teamChangedRefreshAllData } from './teamChanged';
-import { selectActiveSquad, selectActiveTeam } from './teamsSlice';
+import { showTeamPage } from './teamProfile/showTeamPage';
+import { selectActiveSquad, selectActiveTeam, selectHasTeamSide, selectIsTeamShown } from './teamsSlice';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let kestrelPark: NonNullable<ReturnType<ReturnType<typeof teamsOf>['find']>>;
@@ -207,16 +208,44 @@ test('a choice holds against every answer, and is told until the server has take
   expect(timesTold()).toEqual([1, 3]);
 });
 
+test('players see their own squad, and the owner whom they have chosen until a push leads to the whole team', async () => {
+  const [youngster] = teamsOf(server.state).playersOf(kestrelPark, squadIdOf(secondSquad));
+  expect(youngster && (await signIn(youngster)).shown().squad).toBe('Under 23');
+
+  const { store, dispatch } = await signIn(coach);
+  const shownSquadId = () => store.getState().teams.selectedSquadId;
+  dispatch(updateActiveSquad(kestrelPark.runvikTeamId, squadIdOf(secondSquad)));
+  teamsOf(server.state).askToJoin(kestrelPark, tester.userId, squadIdOf(firstSquad));
+  await dispatch(getTeams());
+  expect(shownSquadId()).toBe(squadIdOf(secondSquad));
+  await dispatch(showTeamPage());
+  expect(shownSquadId()).toBe(WHOLE_TEAM);
+});
+
+test('a managed player has a team page from joining a team to leaving it', async () => {
+  const { store, dispatch, shown } = await signIn(child);
+  store.dispatch(SET_USER_DATA({ ownerID: child.ownerId }));
+  const sides = () => [selectHasTeamSide, selectIsTeamShown].map((select) => select(store.getState()));
+  await dispatch(updateTeamProfileSelected(true));
+  expect(sides()).toEqual([false, false]);
+  const token = kestrelPark.squads[secondSquad]?.inviteToken ?? '';
+  expect(await dispatch(acceptTeamInvite(token, invitationTo(secondSquad, true)))).toBe(true);
+  expect(shown().players).toContain('Kit Calloway');
+  expect(sides()).toEqual([true, true]);
+  expect(await dispatch(leaveTeam(kestrelPark.runvikTeamId))).toBe(true);
+  expect(sides()).toEqual([false, false]);
+});
+
 test('what the user looks at is refreshed once, when they leave it', async () => {
   const { dispatch } = await signIn(player);
   const scene = jest.spyOn(router, 'currentScene').mockReturnValue('homeScreen');
   dispatch(teamChangedRefreshAllData(true));
   dispatch(teamChangedRefreshAllData(true));
-  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(0);
+  expect(server.askedFor(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(0);
   AppEventBus.emit(HOME_EXIT);
   AppEventBus.emit(HOME_EXIT);
   await dispatch(getTeams());
-  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(1);
+  expect(server.askedFor(SESSION_LATEST({ playerId: player.playerId }))).toHaveLength(1);
   expect(server.askedFor(TEAMS)).toHaveLength(2);
   scene.mockRestore();
 });

@@ -24,12 +24,15 @@ const team = (runvikTeamId: number, ownedByUser: string, squads: unknown[], more
   ...more,
 });
 
+const PLAYER_ID = 9;
+
 const received = (answer: unknown, state = teamsReducer(undefined, { type: '' })) =>
-  teamsReducer(state, TEAMS_RECEIVED(v.parse(TeamsAnswer, answer)));
+  teamsReducer(state, TEAMS_RECEIVED({ ...v.parse(TeamsAnswer, answer), playerId: PLAYER_ID }));
 
 const two = team(1, '1', [squad(WHOLE_TEAM), squad(11), squad(12)]);
 const single = team(2, '1', [squad(WHOLE_TEAM), squad(21)]);
 const other = team(3, '0', [squad(31)]);
+const played = team(4, '0', [squad(41), squad(42, [player(PLAYER_ID)])]);
 
 test.each([
   ['the chosen squad', [two, other], 1, 12, [1, 12]],
@@ -40,6 +43,8 @@ test.each([
   ['a member of one squad sees that squad', [two, other], 3, 31, [3, 31]],
   ['a member whose squad is gone', [two, other], 3, 99, [3, 31]],
   ['nothing chosen yet', [other], undefined, undefined, [3, 31]],
+  ['nothing chosen yet: the squad in which they play', [played], undefined, undefined, [4, 42]],
+  ['another squad than theirs, once chosen', [played], 4, 41, [4, 41]],
 ])('shows %s', (_name, teams, selectedTeamId, selectedSquadId, shown) => {
   const state = received({ teams, selectedTeamId, selectedSquadId, teamProfileSelected: '1' });
   expect([state.selectedTeamId, state.selectedSquadId]).toEqual(shown);

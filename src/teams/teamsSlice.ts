@@ -6,6 +6,7 @@ import {
   getPlayerOwnedTeam,
   getTeamBySquadId,
   realSquadsOf,
+  squadSeenBy,
   teamHasOneSquad,
   WHOLE_TEAM,
 } from './squadsOfTeam';
@@ -31,7 +32,8 @@ export interface TeamsState {
   untold: { squad?: string; mode?: string };
 }
 
-export const TEAMS_RECEIVED = createAction<TeamsAnswer>('TEAMS_RECEIVED');
+/** `playerId`: whose teams they are. */
+export const TEAMS_RECEIVED = createAction<TeamsAnswer & { playerId: number | null }>('TEAMS_RECEIVED');
 export const ACTIVE_SQUAD_CHANGED = createAction<TeamSelection>('ACTIVE_SQUAD_CHANGED');
 export const UPDATE_TEAM_PROFILE_SELECTED = createAction<0 | 1>('UPDATE_TEAM_PROFILE_SELECTED');
 /** The server has heard of a choice, by the request of this path. */
@@ -72,13 +74,6 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
   };
 };
 
-const squadToShow = (team: AnsweredTeam, wanted?: number) => {
-  // The owner of a single squad sees the whole team, with those who are in no squad.
-  const first = team.ownedByUser && teamHasOneSquad(team) ? WHOLE_TEAM : wanted;
-  const squad = team.squads.find(({ squadId }) => squadId === first) ?? realSquadsOf(team)[0];
-  return squad?.squadId ?? WHOLE_TEAM;
-};
-
 const findSelected = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
   teams.find(
     (team) =>
@@ -86,13 +81,17 @@ const findSelected = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }:
       (teamHasOneSquad(team) || team.squads.some((squad) => squad.squadId === squadId)),
   );
 
-/** The first of the wished squads that the user has, else the first squad of their first team. */
-const selectionOf = (teams: readonly AnsweredTeam[], wishes: readonly Partial<TeamSelection>[]) => {
+/** The first of the wished squads that the user has, else what they see in their first team. */
+const selectionOf = (
+  playerId: number | null,
+  teams: readonly AnsweredTeam[],
+  wishes: readonly Partial<TeamSelection>[],
+) => {
   const wish = wishes.find((each) => findSelected(teams, each));
   const team = wish ? findSelected(teams, wish) : teams[0];
   return {
     selectedTeamId: team?.runvikTeamId ?? null,
-    selectedSquadId: team ? squadToShow(team, wish?.squadId) : null,
+    selectedSquadId: team ? (squadSeenBy(playerId, team, wish?.squadId)?.squadId ?? WHOLE_TEAM) : null,
   };
 };
 
@@ -111,7 +110,7 @@ export const teamsReducer = createReducer(initialState, (builder) => {
       const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
       return {
         ...state,
-        ...selectionOf(payload.teams, [state.chosen.squad ?? remembered, remembered]),
+        ...selectionOf(payload.playerId, payload.teams, [state.chosen.squad ?? remembered, remembered]),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         isWhole: payload.isWhole,
         teams: payload.teams.map((team) =>
@@ -153,9 +152,13 @@ export const selectActiveTeam = ({ teams: { teams, selectedTeamId } }: RootState
 export const selectActiveSquad = (state: RootState) =>
   selectActiveTeam(state)?.squads.find(({ squadId }) => squadId === state.teams.selectedSquadId);
 
-/** The profile tab shows the team and not the player. Managed players have no team of their own to show. */
+/** Managed players can join a team, but not create one: without a team there is nothing to show them. */
+export const selectHasTeamSide = (state: RootState) =>
+  !selectIsManaged(state) || state.teams.teams.length > 0;
+
+/** The profile tab shows the team and not the player. */
 export const selectIsTeamShown = (state: RootState) =>
-  state.teams.teamProfileSelected === 1 && !selectIsManaged(state);
+  state.teams.teamProfileSelected === 1 && selectHasTeamSide(state);
 
 /** One that is missing although it is shown was just created, and its team could not be loaded since. */
 export const selectIsSquadGone =

@@ -23,7 +23,9 @@ interface SchedulePickerProps {
 export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const squadId = useAppSelector(({ calendar }) => calendar.selectedSquadId) ?? PERSONAL_SQUAD_ID;
+  const { selectedSquadId, selectedSquadName } = useAppSelector(({ calendar }) => calendar);
+  const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
+  const title = translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training');
   const [titleOpacity] = useState(() => new Animated.Value(0));
   const [monthOpacity] = useState(() => new Animated.Value(0));
 
@@ -41,7 +43,7 @@ export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) =>
     <>
       <Animated.View style={{ opacity: titleOpacity }}>
         <BodyText style={styles.title} isHeading>
-          {translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training')}
+          {squadId === PERSONAL_SQUAD_ID ? title : `${title} - ${selectedSquadName}`}
         </BodyText>
         <BodyText style={styles.text}>
           {note ?? translate('scheduleScreen.Tap to select or deselect days')}

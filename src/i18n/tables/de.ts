@@ -73,7 +73,8 @@ export const translationsDe: TranslationTable = {
     'Are you sure you want to unpair your Halvorn One Pod?':
       'Möchtest du deinen Halvorn One Pod wirklich entkoppeln?',
     Average: 'Durchschnitt',
-    Avg: 'Durchschn',
+    'Average {{0}}': '{{0}} im Schnitt',
+    'Avg {{0}}': 'Ø {{0}}',
     Back: 'Zurück',
     'Benchmark Test': 'Benchmark-Test',
     'Bluetooth required': 'Bluetooth erforderlich',
@@ -684,7 +685,7 @@ export const translationsDe: TranslationTable = {
     'Match Day -': 'Spieltag -',
   },
   sharedPlannedSessionCardFunctions: {
-    'Change to': 'Ändern in',
+    'Change to {{0}}': 'In {{0}} ändern',
     'Edit session details': 'Session-Details bearbeiten',
     'This action will remove this planned session from your calendar':
       'Diese geplante Session wird aus deinem Kalender entfernt.',
@@ -706,6 +707,7 @@ export const translationsDe: TranslationTable = {
     'until the big match': 'bis zum großen Spiel.',
   },
   completedSessionCard: {
+    '{{0}} Game': 'Spiel: {{0}}',
     'Session Card': 'Session-Karte',
     'Your {{0}} summary explained': 'Deine Auswertung erklärt: {{0}}',
   },
@@ -800,6 +802,7 @@ export const translationsDe: TranslationTable = {
     'Setup schedule': 'Plan einrichten',
   },
   sessionsListScreen: {
+    '{{0}} Sessions': '{{0}}-Sessions',
     'All Sports': 'Alle Sportarten',
     'Apply Filter': 'Filter anwenden',
     'No sessions to show': 'Keine Sessions vorhanden',
@@ -988,6 +991,7 @@ export const translationsDe: TranslationTable = {
     'Sync reminder sent successfully': 'Die Erinnerung wurde gesendet.',
   },
   squadSessionDetailsMetricsScreen: {
+    '{{0}} Avg': '{{0}}: Ø',
     'Find out which players have not synced their session data':
       'Finde heraus, welche Spieler ihre Daten noch nicht synchronisiert haben.',
     'Missing Players?': 'Fehlen Spieler?',

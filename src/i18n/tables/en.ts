@@ -70,7 +70,8 @@ export const translationsEn = {
     'Are you sure you want to unpair your Halvorn One Pod?':
       'Are you sure you want to unpair your Halvorn One Pod?',
     Average: 'Average',
-    Avg: 'Avg',
+    'Average {{0}}': 'Average {{0}}',
+    'Avg {{0}}': 'Avg. {{0}}',
     Back: 'Back',
     'Benchmark Test': 'Benchmark Test',
     'Bluetooth required': 'Bluetooth required',
@@ -678,7 +679,7 @@ export const translationsEn = {
     'Match Day -': 'Match Day -',
   },
   sharedPlannedSessionCardFunctions: {
-    'Change to': 'Change to',
+    'Change to {{0}}': 'Change to {{0}}',
     'Edit session details': 'Edit session details',
     'This action will remove this planned session from your calendar':
       'This action will remove this planned session from your calendar.',
@@ -700,6 +701,7 @@ export const translationsEn = {
     'until the big match': 'until the big match.',
   },
   completedSessionCard: {
+    '{{0}} Game': '{{0}} Game',
     'Session Card': 'Session Card',
     'Your {{0}} summary explained': 'Your {{0}} summary explained',
   },
@@ -793,6 +795,7 @@ export const translationsEn = {
     'Setup schedule': 'Set up schedule',
   },
   sessionsListScreen: {
+    '{{0}} Sessions': '{{0}} Sessions',
     'All Sports': 'All Sports',
     'Apply Filter': 'Apply Filter',
     'No sessions to show': 'No sessions to show',
@@ -981,6 +984,7 @@ export const translationsEn = {
     'Sync reminder sent successfully': 'Sync reminder sent successfully.',
   },
   squadSessionDetailsMetricsScreen: {
+    '{{0}} Avg': '{{0}} Avg.',
     'Find out which players have not synced their session data':
       'Find out which players have not synced their session data.',
     'Missing Players?': 'Missing Players?',

@@ -72,7 +72,8 @@ export const translationsEs: TranslationTable = {
     'Are you sure you want to unpair your Halvorn One Pod?':
       '¿Seguro que quieres desvincular tu Halvorn One Pod?',
     Average: 'Media',
-    Avg: 'Med',
+    'Average {{0}}': '{{0}} media',
+    'Avg {{0}}': '{{0}} media',
     Back: 'Atrás',
     'Benchmark Test': 'Test físico',
     'Bluetooth required': 'Se necesita Bluetooth',
@@ -680,7 +681,7 @@ export const translationsEs: TranslationTable = {
     'Match Day -': 'Día de partido -',
   },
   sharedPlannedSessionCardFunctions: {
-    'Change to': 'Cambiar a',
+    'Change to {{0}}': 'Cambiar a {{0}}',
     'Edit session details': 'Editar detalles de la sesión',
     'This action will remove this planned session from your calendar':
       'Esta sesión planificada se borrará de tu calendario.',
@@ -702,6 +703,7 @@ export const translationsEs: TranslationTable = {
     'until the big match': 'para el partidazo.',
   },
   completedSessionCard: {
+    '{{0}} Game': 'Partido: {{0}}',
     'Session Card': 'Tarjeta de sesión',
     'Your {{0}} summary explained': 'El resumen de tu {{0}} en detalle',
   },
@@ -795,6 +797,7 @@ export const translationsEs: TranslationTable = {
     'Setup schedule': 'Configurar calendario',
   },
   sessionsListScreen: {
+    '{{0}} Sessions': 'Sesiones de {{0}}',
     'All Sports': 'Todos los deportes',
     'Apply Filter': 'Aplicar filtro',
     'No sessions to show': 'No hay sesiones que mostrar',
@@ -981,6 +984,7 @@ export const translationsEs: TranslationTable = {
     'Sync reminder sent successfully': 'Recordatorio de sincronización enviado.',
   },
   squadSessionDetailsMetricsScreen: {
+    '{{0}} Avg': '{{0}}: media',
     'Find out which players have not synced their session data':
       'Mira qué jugadores no han sincronizado los datos de su sesión.',
     'Missing Players?': '¿Faltan jugadores?',

@@ -72,7 +72,8 @@ export const translationsFr: TranslationTable = {
     'Are you sure you want to unpair your Halvorn One Pod?':
       'Veux-tu vraiment dissocier ton Halvorn One Pod ?',
     Average: 'Moyenne',
-    Avg: 'Moy',
+    'Average {{0}}': '{{0}} moyenne',
+    'Avg {{0}}': '{{0}} moy.',
     Back: 'Retour',
     'Benchmark Test': 'Test de référence',
     'Bluetooth required': 'Bluetooth requis',
@@ -681,7 +682,7 @@ export const translationsFr: TranslationTable = {
     'Match Day -': 'Match J-',
   },
   sharedPlannedSessionCardFunctions: {
-    'Change to': 'Changer en',
+    'Change to {{0}}': 'Changer en {{0}}',
     'Edit session details': 'Modifier les détails de la session',
     'This action will remove this planned session from your calendar':
       'Cette session prévue sera supprimée de ton calendrier.',
@@ -703,6 +704,7 @@ export const translationsFr: TranslationTable = {
     'until the big match': 'avant le grand match.',
   },
   completedSessionCard: {
+    '{{0}} Game': 'Match : {{0}}',
     'Session Card': 'Carte de session',
     'Your {{0}} summary explained': 'Le bilan de ton {{0}} en détail',
   },
@@ -797,6 +799,7 @@ export const translationsFr: TranslationTable = {
     'Setup schedule': 'Configurer le planning',
   },
   sessionsListScreen: {
+    '{{0}} Sessions': 'Sessions : {{0}}',
     'All Sports': 'Tous les sports',
     'Apply Filter': 'Appliquer le filtre',
     'No sessions to show': 'Aucune session à afficher',
@@ -984,6 +987,7 @@ export const translationsFr: TranslationTable = {
     'Sync reminder sent successfully': 'Le rappel de synchro a bien été envoyé.',
   },
   squadSessionDetailsMetricsScreen: {
+    '{{0}} Avg': '{{0}} : moy.',
     'Find out which players have not synced their session data':
       "Découvre quels joueurs n'ont pas synchronisé leurs données.",
     'Missing Players?': 'Il manque des joueurs ?',

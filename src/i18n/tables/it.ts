@@ -72,7 +72,8 @@ export const translationsIt: TranslationTable = {
     'Are you sure you want to unpair your Halvorn One Pod?':
       'Vuoi davvero dissociare il tuo Halvorn One Pod?',
     Average: 'Media',
-    Avg: 'Med',
+    'Average {{0}}': '{{0}} media',
+    'Avg {{0}}': '{{0}} media',
     Back: 'Indietro',
     'Benchmark Test': 'Test atletico',
     'Bluetooth required': 'Serve il Bluetooth',
@@ -679,7 +680,7 @@ export const translationsIt: TranslationTable = {
     'Match Day -': 'Giorno partita -',
   },
   sharedPlannedSessionCardFunctions: {
-    'Change to': 'Cambia in',
+    'Change to {{0}}': 'Cambia in {{0}}',
     'Edit session details': 'Modifica dettagli sessione',
     'This action will remove this planned session from your calendar':
       'Questa sessione programmata verrà tolta dal tuo calendario.',
@@ -701,6 +702,7 @@ export const translationsIt: TranslationTable = {
     'until the big match': 'al big match.',
   },
   completedSessionCard: {
+    '{{0}} Game': 'Partita: {{0}}',
     'Session Card': 'Scheda sessione',
     'Your {{0}} summary explained': 'Il tuo riepilogo {{0}} in dettaglio',
   },
@@ -795,6 +797,7 @@ export const translationsIt: TranslationTable = {
     'Setup schedule': 'Configura calendario',
   },
   sessionsListScreen: {
+    '{{0}} Sessions': 'Sessioni di {{0}}',
     'All Sports': 'Tutti gli sport',
     'Apply Filter': 'Applica filtro',
     'No sessions to show': 'Nessuna sessione da mostrare',
@@ -984,6 +987,7 @@ export const translationsIt: TranslationTable = {
     'Sync reminder sent successfully': 'Promemoria di sincronizzazione inviato.',
   },
   squadSessionDetailsMetricsScreen: {
+    '{{0}} Avg': '{{0}}: media',
     'Find out which players have not synced their session data':
       'Scopri quali giocatori non hanno sincronizzato i dati della sessione.',
     'Missing Players?': 'Manca qualcuno?',

@@ -61,7 +61,7 @@ const PersonalBestSection = ({ playerId }: { playerId: number }) => {
 interface MyProfileProps {
   playerId: number;
   /** Above the player: the way to their team. */
-  selector?: ReactNode;
+  selector: ReactNode;
 }
 
 /** The player's own profile. */

@@ -4,7 +4,7 @@ import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { formatNumber } from '@/i18n/format';
+import { formatFigure, formatNumber } from '@/i18n/format';
 import { translateUnit } from '@/i18n/translate';
 import type { TrendFigure } from './TrendData';
 
@@ -15,7 +15,7 @@ interface TrendMetaValueProps {
 
 /** A figure in words, with a sign in place of the arrow. */
 const nameOf = (heading: string, { value, unit, percentageDifference: change }: Partial<TrendFigure>) => {
-  const figure = `${heading}: ${formatNumber(value)} ${translateUnit(unit)}`.trim();
+  const figure = `${heading}: ${formatFigure(value, unit)}`;
   return change === undefined ? figure : `${figure}, ${change > 0 ? '+' : ''}${formatNumber(change)}%`;
 };
 

@@ -144,7 +144,7 @@ export const SessionsListScreen = () => {
           headerText={
             isAnySport
               ? translate('sessionsListScreen.All Sports')
-              : `${sport} ${translate('common.Sessions')}`
+              : translate('sessionsListScreen.{{0}} Sessions', [sport])
           }
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={router.pop}

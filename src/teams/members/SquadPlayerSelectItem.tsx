@@ -8,6 +8,8 @@ import { ageOf, playerLine } from './playerLine';
 
 interface SquadPlayerSelectItemProps {
   player: SquadPlayer;
+  /** Where a choice moves the player from. */
+  squadName?: string;
   selected: boolean;
   onSelectChanged: (playerId: number) => void;
   disableSelection?: boolean;
@@ -17,6 +19,7 @@ interface SquadPlayerSelectItemProps {
 /** A player to mark among others. */
 export const SquadPlayerSelectItem = ({
   player,
+  squadName,
   selected,
   onSelectChanged,
   disableSelection = false,
@@ -36,7 +39,7 @@ export const SquadPlayerSelectItem = ({
         pictureUrl={player.mediaUrl}
         isCoach={showCoachIcon}
         name={player.displayName}
-        line={playerLine(position, ageOf(player))}
+        line={[squadName, playerLine(position, ageOf(player))].filter(Boolean).join(' - ')}
       >
         <Icon
           name={selected ? 'circle-check' : 'componentsRadioButtonOff'}

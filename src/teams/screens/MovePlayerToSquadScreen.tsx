@@ -15,7 +15,7 @@ import { TeamPage } from '@/teams/components/TeamPage';
 import { movePlayerToSquad } from '@/teams/members/moveMembers';
 import type { SquadPlayerRef } from '@/teams/members/SquadPlayerRef';
 import { openCreateSquad } from '@/teams/squads/openCreateSquad';
-import { realSquadsOf, squadNameOf } from '@/teams/squadsOfTeam';
+import { realSquadsOf, squadNameOf, squadsOfPlayer } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
@@ -36,9 +36,7 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
   const { isSaving, save } = useTeamChange();
   const selectedSquadId = useAppSelector(({ teams }) => teams.selectedSquadId);
   // The player's squad when the screen opened: the move itself changes it.
-  const [before] = useState(() =>
-    realSquadsOf(team).filter(({ players }) => players.some(({ playerID }) => playerID === playerId)),
-  );
+  const [before] = useState(() => squadsOfPlayer(team, playerId));
   const targets = realSquadsOf(team).filter(
     (squad) => !before.some(({ squadId }) => squadId === squad.squadId),
   );

@@ -16,8 +16,8 @@ import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
 import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
 import { movePlayersToSquad } from '@/teams/members/moveMembers';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
-import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import type { Team } from '@/teams/Team';
+import { squadsOfPlayer, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import type { SquadPlayer, Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
 
 interface SquadPlayerSelectionScreenProps {
@@ -54,6 +54,14 @@ const everybodyIn = ({ squads, inactivePlayers }: Team) => {
     hasGaps: wholeTeam?.hasGaps ?? true,
   };
 };
+
+/** The only squad of a team needs no name. */
+const squadNamesOf = (team: Team, { playerID }: SquadPlayer) =>
+  teamHasOneSquad(team)
+    ? undefined
+    : squadsOfPlayer(team, playerID)
+        .map(({ squadName }) => squadName)
+        .join(', ');
 
 interface PlayerSelectionProps {
   team: Team;
@@ -108,6 +116,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
         renderItem={({ item }) => (
           <SquadPlayerSelectItem
             player={item}
+            squadName={squadNamesOf(team, item)}
             selected={selected.includes(item.playerID)}
             onSelectChanged={toggle}
             disableSelection={isSaving}

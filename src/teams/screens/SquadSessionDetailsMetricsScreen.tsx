@@ -25,8 +25,8 @@ import {
 } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnixSeconds, formatNumber } from '@/i18n/format';
-import { translate, translateUnit } from '@/i18n/translate';
+import { formatDateFromUnixSeconds, formatFigure } from '@/i18n/format';
+import { translate } from '@/i18n/translate';
 import { round } from '@/sessions/details/cards/round';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
@@ -47,9 +47,6 @@ import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 
 const SCENE = 'squadSessionDetailsMetrics';
 
-const averageText = (name: string, value: number | string | undefined, unit?: string) =>
-  [name, formatNumber(value), translateUnit(unit)].filter((part) => part !== '').join(' ');
-
 interface PositionHeaderProps {
   row: SquadDayRow;
   metric: MetricKey;
@@ -61,13 +58,10 @@ const PositionHeader = ({ row: { position, opensPosition }, metric, unit }: Posi
     <View style={styles.position}>
       {position !== '' && (
         <BodyText style={styles.positionText}>
-          {averageText(
-            `${position} ${translate('common.Avg')}.`,
-            opensPosition.average === undefined
-              ? undefined
-              : round(opensPosition.average, metricFacts[metric].digits),
+          {`${translate('squadSessionDetailsMetricsScreen.{{0}} Avg', [position])} ${formatFigure(
+            opensPosition.average && round(opensPosition.average, metricFacts[metric].digits),
             unit,
-          )}
+          )}`}
         </BodyText>
       )}
     </View>
@@ -97,11 +91,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
     <>
       <View style={styles.average}>
         <BodyText style={styles.averageText} numberOfLines={1}>
-          {averageText(
-            `${translate('common.Avg')}. ${metricName}`,
-            average?.value,
-            average && (average.unit || unit),
-          )}
+          {`${translate('common.Avg {{0}}', [metricName])} ${formatFigure(average?.value, average?.unit || unit)}`}
         </BodyText>
         <IconButton
           name="icon24PxFilter"
@@ -127,7 +117,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           {squadDayRows(details, { metric, order, subPositions }).map((row) => (
             <View key={row.player.playerID}>
               <PositionHeader row={row} metric={metric} unit={unit} />
-              <SquadPlayerSessionCard row={row} metric={metric} unit={unit} session={day} />
+              <SquadPlayerSessionCard row={row} metric={metric} session={day} />
             </View>
           ))}
         </ShareableView>

@@ -4,13 +4,14 @@ import { MainButton } from '@/common/buttons/MainButton';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { ChoiceRow } from '@/teams/components/ChoiceRow';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { updateActiveSquad } from '@/teams/selection';
-import { getPlayerOwnedTeam, realSquadsOf, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+import { getPlayerOwnedTeam, squadSeenBy, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { selectActiveTeam } from '@/teams/teamsSlice';
 
@@ -24,10 +25,15 @@ export const TeamSelectScreen = () => {
   const dispatch = useAppDispatch();
   const { teams, isWhole } = useAppSelector((state) => state.teams);
   const active = useAppSelector(selectActiveTeam);
+  const isManaged = useAppSelector(selectIsManaged);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
 
   const select = (team: Team) => {
-    Analytics.trackEvent('TeamSelectScreen', 'Selected team changed');
-    dispatch(updateActiveSquad(team.runvikTeamId, realSquadsOf(team)[0]?.squadId ?? WHOLE_TEAM));
+    // A tap on the shown team must not change the squad, which its players can't choose.
+    if (team !== active) {
+      Analytics.trackEvent('TeamSelectScreen', 'Selected team changed');
+      dispatch(updateActiveSquad(team.runvikTeamId, squadSeenBy(playerId, team)?.squadId ?? WHOLE_TEAM));
+    }
     router.pop();
   };
 
@@ -46,7 +52,7 @@ export const TeamSelectScreen = () => {
         )}
         ListFooterComponent={isWhole ? null : <TeamsLoad />}
       />
-      {isWhole && !getPlayerOwnedTeam(teams) && (
+      {isWhole && !isManaged && !getPlayerOwnedTeam(teams) && (
         <View style={styles.footer}>
           <MainButton primary onPress={createTeam}>
             {translate('teamSelectScreen.Create new team')}

@@ -34,6 +34,8 @@ import { createTeam, deleteTeam, updateTeam } from '@/teams/team/saveTeam';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
 import { useTeamsLoad } from '@/teams/teamProfile/useTeamsLoad';
 import { ACTIVE_SQUAD_CHANGED, selectActiveSquad } from '@/teams/teamsSlice';
+import { TeamTrendPanel } from '@/teams/trends/TeamTrendPanel';
+import { TEAM_TRENDS_RECEIVED } from '@/teams/trends/teamTrendsSlice';
 import { coach, tester } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
@@ -216,6 +218,16 @@ test.each([
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText(content);
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+test('trends that were asked for before the team was there are asked for again', async () => {
+  changeCurrentSession(server.state.newToken(coach));
+  const store = storeOfTester();
+  await store.dispatch(getTeams());
+  store.dispatch(TEAM_TRENDS_RECEIVED({ sessionCount: 2, trends: {} }));
+  show(<TeamTrendPanel />, store);
+  expect(screen.queryByText(/^Upload sessions/)).toBeNull();
+  await screen.findByLabelText(/^Avg\. Distance/);
 });
 
 test('who may own a team is asked whose schedule to plan', async () => {

@@ -9,8 +9,8 @@ import type { MetricKey } from '@/core/reference/metrics';
 import { getSubPositionName } from '@/core/reference/positions';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatNumber } from '@/i18n/format';
-import { translate, translateUnit } from '@/i18n/translate';
+import { formatFigure } from '@/i18n/format';
+import { translate } from '@/i18n/translate';
 import { MarkedBar } from '@/teams/components/MarkedBar';
 import type { SquadDayRow } from './squadDayRows';
 import type { SquadDayProps } from './squadSessionScenes';
@@ -18,13 +18,11 @@ import type { SquadDayProps } from './squadSessionScenes';
 interface SquadPlayerSessionCardProps {
   row: SquadDayRow;
   metric: MetricKey;
-  /** For those without a value of their own. */
-  unit?: string;
   session: Pick<SquadDayProps, 'sessionDetail' | 'extraDetail'>;
 }
 
 /** One player's day beside the best and the average; a tap opens their session. */
-export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: SquadPlayerSessionCardProps) => {
+export const SquadPlayerSessionCard = ({ row, metric, session }: SquadPlayerSessionCardProps) => {
   const { player, total, percentage, averagePercentage } = row;
   const [played] = player.sessions;
   const position = useAppSelector((state) =>
@@ -64,7 +62,7 @@ export const SquadPlayerSessionCard = ({ row, metric, unit = '', session }: Squa
           </BodyText>
         </View>
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}>
-          {`${formatNumber(total?.value)} ${translateUnit(total ? total.unit : unit)}`.trim()}
+          {formatFigure(total?.value, total?.unit)}
         </BodyText>
         <Icon name="icon24PxChevronRight" size={scaleModerate(20)} />
       </View>

@@ -9,14 +9,15 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { tabKeys } from '@/platform/controls/tabKeys';
 import { updateTeamProfileSelected } from '@/teams/selection';
-import { selectIsTeamShown } from '@/teams/teamsSlice';
+import { selectHasTeamSide, selectIsTeamShown } from '@/teams/teamsSlice';
 
 export const MODE_SELECTOR_HEIGHT = scaleModerate(52);
 
-/** Switches the profile tab between the user's own profile and their team. */
+/** Switches the profile tab between the user's own profile and their team, for whoever has both sides. */
 export const ProfileScreenModeSelector = () => {
   const dispatch = useAppDispatch();
   const isTeamShown = useAppSelector(selectIsTeamShown);
+  const hasTeamSide = useAppSelector(selectHasTeamSide);
 
   const side = (isTeam: boolean, name: string, label: string) => {
     const isSelected = isTeam === isTeamShown;
@@ -33,10 +34,12 @@ export const ProfileScreenModeSelector = () => {
   };
 
   return (
-    <View role="tablist" style={styles.row} {...tabKeys}>
-      {side(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
-      {side(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
-    </View>
+    hasTeamSide && (
+      <View role="tablist" style={styles.row} {...tabKeys}>
+        {side(false, translate('profileScreenModeSelector.Me'), 'Me Button Pressed')}
+        {side(true, translate('profileScreenModeSelector.Teams'), 'Teams Button Pressed')}
+      </View>
+    )
   );
 };
 

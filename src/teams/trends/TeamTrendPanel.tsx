@@ -6,15 +6,15 @@ import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import { EmptyText } from '@/common/loading/EmptyText';
-import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { Loaded } from '@/common/loading/Loaded';
+import { loadOfPart, useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { selectIsManaged } from '@/core/user/userDataSlice';
-import { formatDateFromUnix, formatNumber } from '@/i18n/format';
+import { formatDateFromUnix, formatFigure, formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { averageMark, MarkedBar } from '@/teams/components/MarkedBar';
@@ -41,9 +41,7 @@ const totalOrOwnName = ({ grouping, metric }: TrendChoice) => {
 const labelOf = (choice: TrendChoice) =>
   choice.grouping === TrendMetricGrouping.SUM
     ? totalOrOwnName(choice)
-    : `${translate('common.Average')} ${totalOrOwnName(choice)}`;
-
-const averageLabel = (choice: TrendChoice) => `${translate('common.Avg')}. ${totalOrOwnName(choice)}`;
+    : translate('common.Average {{0}}', [totalOrOwnName(choice)]);
 
 interface MetricLineProps {
   trend: TeamTrend;
@@ -53,7 +51,7 @@ interface MetricLineProps {
 
 /** The average that the marks in the bars stand for; a tap chooses another metric. */
 const MetricLine = ({ trend: { average, unit }, choice, onChoose }: MetricLineProps) => {
-  const line = `${averageLabel(choice)} ${formatNumber(average)} ${translateUnit(unit)}`;
+  const line = `${translate('common.Avg {{0}}', [totalOrOwnName(choice)])} ${formatFigure(average, unit)}`;
   return (
     <ModalPicker
       viewComponent={
@@ -94,11 +92,14 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
   </View>
 );
 
+/** In the place of figures that are missing: they were asked for before the squad was there, or came damaged. */
+const TrendsLoad = () => <Loaded load={loadOfPart(useLoad(getTeamTrends), false)}>{() => null}</Loaded>;
+
 /** How one squad of the user develops, session by session. */
 export const TeamTrendPanel = () => {
   const dispatch = useAppDispatch();
   const { teams, selectedTeamId, selectedSquadId } = useAppSelector((state) => state.teams);
-  const isManaged = useAppSelector(selectIsManaged);
+  const playerId = useAppSelector(({ userData }) => userData.playerId);
   const trends = useAppSelector(({ teamTrends }) => teamTrends.trends?.trends);
   /** Holds for this card alone: the profile keeps its own squad. */
   const [chosen, setChosen] = useState<SquadEntry>();
@@ -108,7 +109,7 @@ export const TeamTrendPanel = () => {
   });
   const [sessionType, setSessionType] = useState<number>();
 
-  const shown = squadToShow(teams, {
+  const shown = squadToShow(playerId, teams, {
     runvikTeamId: chosen?.runvikTeamId ?? selectedTeamId,
     squadId: chosen?.squadId ?? selectedSquadId,
   });
@@ -118,7 +119,9 @@ export const TeamTrendPanel = () => {
   const { team, squad } = shown;
   const { sessions, trainings, games } = squad.stats ?? {};
   const figures = trends?.[squad.squadId];
-  const trend = teamTrendOf(figures?.sessions ?? [], choice, sessionType);
+  const known = figures?.sessions ?? [];
+  const trend = teamTrendOf(known, choice, sessionType);
+  const isMissing = known.length === 0 && (figures === null || (sessions ?? 0) > 0);
   const badgeUrl = squad.badgeUrl || team.badgeUrl;
 
   const selectSquad = (entry: SquadEntry) => {
@@ -159,15 +162,13 @@ export const TeamTrendPanel = () => {
           <TrendBars trend={trend} />
         </>
       )}
-      {figures === null && <LoadFailedView onRetry={() => dispatch(getTeamTrends())} />}
-      {!trend && figures !== null && (
+      {isMissing && <TrendsLoad />}
+      {!trend && !isMissing && (
         <EmptyText>{translate('teamTrendPanel.Upload sessions to receive trend data')}</EmptyText>
       )}
-      {!isManaged && (
-        <MainButton secondary onPress={openTeamProfile}>
-          {translate('teamTrendPanel.View team profile')}
-        </MainButton>
-      )}
+      <MainButton secondary onPress={openTeamProfile}>
+        {translate('teamTrendPanel.View team profile')}
+      </MainButton>
     </CardContainer>
   );
 };

@@ -42,6 +42,8 @@ test('a day with a match and a training counts as both', () => {
   expect(teamTrendOf([session(2, 1)], distance, 0)).toBeUndefined();
 });
 
+const PLAYER_ID = 9;
+
 const team = (runvikTeamId: number, ...squadIds: number[]) => ({
   runvikTeamId,
   teamName: '',
@@ -69,6 +71,6 @@ test.each([
   ['the first team for one that is gone', 9, 21, 10],
 ])('shows %s', (_case, runvikTeamId, squadId, expected) => {
   const teams = [team(1, -1, 10), team(2, -1, 20, 21)];
-  expect(squadToShow(teams, { runvikTeamId, squadId })?.squad.squadId).toBe(expected);
-  expect(squadToShow([team(1, -1)], { runvikTeamId, squadId })).toBeUndefined();
+  expect(squadToShow(PLAYER_ID, teams, { runvikTeamId, squadId })?.squad.squadId).toBe(expected);
+  expect(squadToShow(PLAYER_ID, [team(1, -1)], { runvikTeamId, squadId })).toBeUndefined();
 });

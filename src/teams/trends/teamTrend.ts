@@ -1,5 +1,5 @@
 import { type MetricKey, mainMetrics, metricFacts } from '@/core/reference/metrics';
-import { realSquadsOf } from '@/teams/squadsOfTeam';
+import { realSquadsOf, squadSeenBy } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import type { TeamTrendsAnswer } from './TeamTrendsAnswer';
 
@@ -28,11 +28,10 @@ interface ShownSquad {
   squadId: number | null;
 }
 
-/** The wanted squad with its team; when it is gone, or the whole team was wanted, the first one that is there. */
-export const squadToShow = (teams: readonly Team[], wanted: ShownSquad) => {
+/** The wanted squad with its team; when it is gone, or the whole team was wanted, the user's own. */
+export const squadToShow = (playerId: number | null, teams: readonly Team[], wanted: ShownSquad) => {
   const team = teams.find(({ runvikTeamId }) => runvikTeamId === wanted.runvikTeamId) ?? teams[0];
-  const squads = team ? realSquadsOf(team) : [];
-  const squad = squads.find(({ squadId }) => squadId === wanted.squadId) ?? squads[0];
+  const squad = team && squadSeenBy(playerId, { ...team, squads: realSquadsOf(team) }, wanted.squadId);
   return team && squad && { team, squad };
 };
 

@@ -11,7 +11,8 @@ const SUBJECTS: readonly (readonly [RegExp, ...Subject[]])[] = [
   [/^(weeksetup|coaching|sessions?\/planned)/, 'schedule'],
   [/^trainingplans/, 'plan'],
   [/^(calendar|daycards)/, 'sessions', 'schedule', 'plan', 'units', 'teams'],
-  [/^(sessions?|benchmarks|trends|squads)\b/, 'sessions', 'units'],
+  [/^squads/, 'sessions', 'units', 'teams'],
+  [/^(sessions?|benchmarks|trends)\b/, 'sessions', 'units'],
   [/^teams/, 'teams', 'profile'],
 ];
 

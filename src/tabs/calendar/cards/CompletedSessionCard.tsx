@@ -99,7 +99,7 @@ const MatchPlace = ({ session }: { session: DaySessionCard }) => {
   if (isSoccer) {
     return <SoccerPlace session={session} />;
   }
-  return <Place>{position ? `${position} ${translate('common.Game')}` : ''}</Place>;
+  return <Place>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</Place>;
 };
 
 const SessionSummary = ({ session }: { session: DaySessionCard }) => {

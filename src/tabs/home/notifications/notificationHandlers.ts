@@ -5,8 +5,8 @@ import { router } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { appStore } from '@/core/store/appStore';
-import { updateTeamProfileSelected } from '@/teams/selection';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
+import { showTeamPage } from '@/teams/teamProfile/showTeamPage';
 import type { AppNotification } from './AppNotification';
 
 /** The types of push notifications. */
@@ -37,13 +37,12 @@ const refreshTeamData =
     teamChanges.push(api.signal, null, () => dispatch(teamChangedRefreshAllData()));
   };
 
-/** Whoever has joined the user's team, or wants to, stands on its page. */
 const showTeam = (): AppThunk => () => {
   routeToScreenIfLoggedIn({
     scene: 'profileScreen',
     // A push may have opened the app itself, before anybody was signed in.
     onSuccess: () => {
-      appStore.dispatch(updateTeamProfileSelected(true));
+      appStore.dispatch(showTeamPage());
       appStore.dispatch(teamChangedRefreshAllData());
     },
   });

@@ -9,7 +9,6 @@ import Analytics from '@/core/analytics/Analytics';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { MyProfile } from '@/profile/panels/MyProfile';
 import { MyTeams } from '@/teams/teamProfile/MyTeams';
@@ -59,7 +58,6 @@ export const ProfileScreen = () => {
   const isTeamShown = useAppSelector(selectIsTeamShown);
   const team = useAppSelector(selectActiveTeam);
   const squad = useAppSelector(selectActiveSquad);
-  const isManaged = useAppSelector(selectIsManaged);
   const openOptions = isTeamShown && team ? () => showTeamOptions(team, squad) : openEdit;
 
   return (
@@ -77,9 +75,7 @@ export const ProfileScreen = () => {
         isRightHidden={isDemo}
       />
       <View style={styles.page}>
-        {visits > 0 &&
-          playerId !== null &&
-          (isManaged ? <MyProfile playerId={playerId} /> : <MeOrTeams playerId={playerId} visits={visits} />)}
+        {visits > 0 && playerId !== null && <MeOrTeams playerId={playerId} visits={visits} />}
       </View>
     </SafeAreaScreen>
   );

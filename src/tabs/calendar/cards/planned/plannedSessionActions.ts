@@ -75,7 +75,7 @@ export const offerPlannedOptions =
     };
     const otherType = translate(isGame(session) ? 'common.Training' : 'common.Game');
     const change = {
-      text: `${translate('sharedPlannedSessionCardFunctions.Change to')} ${otherType}`,
+      text: translate('sharedPlannedSessionCardFunctions.Change to {{0}}', [otherType]),
       onPress: () => dispatch(changeSessionType(session)),
     };
     showMoreOptions([

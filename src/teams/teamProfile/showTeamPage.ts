@@ -1,0 +1,16 @@
+import type { AppThunk } from '@/core/store/AppThunk';
+import { getTeams } from '@/teams/loadTeams';
+import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
+import { getPlayerOwnedTeam, WHOLE_TEAM } from '@/teams/squadsOfTeam';
+
+/** Turns the profile tab to the user's team. Whoever has joined their own, or asks to, stands in its whole list. */
+export const showTeamPage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(updateTeamProfileSelected(true));
+  if (!getState().teams.isWhole) {
+    await dispatch(getTeams());
+  }
+  const team = getPlayerOwnedTeam(getState().teams.teams);
+  if (team) {
+    dispatch(updateActiveSquad(team.runvikTeamId, WHOLE_TEAM));
+  }
+};
