@@ -33,7 +33,7 @@ interface KeyboardAwareContainerProps {
 }
 
 /** A browser scrolls to the field that gets the focus, which must not take the focus away again. */
-const dismissMode = isWeb() ? 'none' : 'on-drag';
+export const keyboardDismissMode = isWeb() ? 'none' : 'on-drag';
 
 /** Between the focused field and the keyboard. */
 const DISTANCE = 20;
@@ -105,7 +105,7 @@ const KeyboardAwareContainer = ({
       }}
       scrollEventThrottle={16}
       onFocus={revealField}
-      keyboardDismissMode={dismissMode}
+      keyboardDismissMode={keyboardDismissMode}
       keyboardShouldPersistTaps={keyboardShouldPersistTaps}
     >
       {children}

@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { scaleByHeight } from 'ui-components';
 import { type ScrollEvent, Scroller } from 'ui-components/carousel/Scroller';
 import { useVerticalDrag } from 'ui-components/layers/useVerticalDrag';
+import { keyboardDismissMode } from '@/common/components/KeyboardAwareContainer';
 import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { isIOS } from '@/platform/device/os';
@@ -157,7 +158,13 @@ const CollapsibleHeaderScrollView = ({
       >
         {expandedHeader()}
       </Animated.View>
-      <Animated.ScrollView bounces={false} scrollEnabled={scrollEnabled} {...scroller.handlers}>
+      <Animated.ScrollView
+        bounces={false}
+        scrollEnabled={scrollEnabled}
+        keyboardDismissMode={keyboardDismissMode}
+        keyboardShouldPersistTaps="handled"
+        {...scroller.handlers}
+      >
         <View style={{ paddingTop: maxHeaderHeight, minHeight: height && height + travel }}>{body()}</View>
       </Animated.ScrollView>
       {minimizedHeader && (

@@ -960,6 +960,7 @@ export const translationsDe: TranslationTable = {
     'View our': 'Hier findest du: ',
     'You are sharing your profile information in leaderboards': 'Dein Profil ist in Ranglisten sichtbar.',
     'Your profile information is private': 'Dein Profil ist privat.',
+    'Your team manages this account': 'Dein Team verwaltet dieses Konto.',
     'copied-to-clipboard': 'In die Zwischenablage kopiert',
     'data-and-privacy': 'Daten und Privatsphäre',
     'data-and-privacy-sub-text': 'Privatsphäre-Einstellungen für dein Konto',

@@ -954,6 +954,7 @@ export const translationsEn = {
     'You are sharing your profile information in leaderboards':
       'You are sharing your profile information in leaderboards.',
     'Your profile information is private': 'Your profile information is private.',
+    'Your team manages this account': 'Your team manages this account.',
     'copied-to-clipboard': 'Copied to Clipboard',
     'data-and-privacy': 'Data and Privacy',
     'data-and-privacy-sub-text': 'Privacy settings for your account',

@@ -954,6 +954,7 @@ export const translationsEs: TranslationTable = {
     'View our': 'Consulta nuestros ',
     'You are sharing your profile information in leaderboards': 'Tu perfil se ve en las clasificaciones.',
     'Your profile information is private': 'Los datos de tu perfil son privados.',
+    'Your team manages this account': 'Tu equipo gestiona esta cuenta.',
     'copied-to-clipboard': 'Copiado al portapapeles',
     'data-and-privacy': 'Datos y privacidad',
     'data-and-privacy-sub-text': 'Ajustes de privacidad de tu cuenta',

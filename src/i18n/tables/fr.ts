@@ -957,6 +957,7 @@ export const translationsFr: TranslationTable = {
     'You are sharing your profile information in leaderboards':
       'Ton profil est visible dans les classements.',
     'Your profile information is private': 'Ton profil est privé.',
+    'Your team manages this account': 'Ton équipe gère ce compte.',
     'copied-to-clipboard': 'Copié dans le presse-papiers',
     'data-and-privacy': 'Données et confidentialité',
     'data-and-privacy-sub-text': 'Réglages de confidentialité de ton compte',

@@ -956,6 +956,7 @@ export const translationsIt: TranslationTable = {
     'You are sharing your profile information in leaderboards':
       'Il tuo profilo è visibile nelle classifiche.',
     'Your profile information is private': 'I dati del tuo profilo sono privati.',
+    'Your team manages this account': 'La tua squadra gestisce questo account.',
     'copied-to-clipboard': 'Copiato negli appunti',
     'data-and-privacy': 'Dati e privacy',
     'data-and-privacy-sub-text': 'Impostazioni di privacy del tuo account',

@@ -75,17 +75,18 @@ const UNITS = 'Metrics & Units';
 const SPORT = 'My Sport';
 const DEBUG = 'Debug Screen';
 const PRIVACY = 'Data and Privacy';
+const MANAGED = 'Your team manages this account.';
 
 it.each<[string, Partial<ActiveUserRecord>, string[]]>([
   ['a player', {}, [PASSWORD, SPORT, UNITS, PRIVACY]],
   ['who signed in elsewhere', { isSocialSignIn: true }, [SPORT, UNITS, PRIVACY]],
   ['who tries the demo', { isDemo: true }, [SPORT, UNITS, PRIVACY]],
   ['a kiosk', { isRunvikKiosk: true }, [SPORT, PRIVACY]],
-  ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY]],
+  ["a team's account", { userType: UserTypes.STRIVON_TEAMSUB }, [PASSWORD, UNITS, PRIVACY, MANAGED]],
   ['who looks into faults', { isRunvikDebugEnabled: true }, [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY]],
 ])('shows %s what they may set', async (_who, user, expected) => {
   show(user);
-  const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY].filter((text) => screen.queryByText(text));
+  const shown = [PASSWORD, SPORT, UNITS, DEBUG, PRIVACY, MANAGED].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);
   // Without a server there are no units.
   if (shown.includes(UNITS)) {

@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
 import { TitledScreen } from '@/common/screens/TitledScreen';
-import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
+import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import { useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -17,20 +17,30 @@ import { SupportCard } from '@/settings/cards/SupportCard';
 import { UnitsCard } from '@/settings/cards/UnitsCard';
 import { SignOutButton } from '@/settings/components/SignOutButton';
 
-const PrivacyCard = () => (
+/** `hasChoices`: there is something to set. */
+const PrivacyCard = ({ hasChoices }: { hasChoices: boolean }) => (
   <SettingsCard icon="lockWhite" heading={translate('settingsScreen.data-and-privacy')}>
-    <CommandRow
-      text={translate('settingsScreen.Manage')}
-      additionalText={translate('settingsScreen.data-and-privacy-sub-text')}
-      testID="dataAndPrivacyButton"
-      onPress={openSetting('dataAndPrivacyScreen', 'Data and Privacy button pressed')}
-    />
+    {hasChoices ? (
+      <CommandRow
+        text={translate('settingsScreen.Manage')}
+        additionalText={translate('settingsScreen.data-and-privacy-sub-text')}
+        testID="dataAndPrivacyButton"
+        onPress={openSetting('dataAndPrivacyScreen', 'Data and Privacy button pressed')}
+      />
+    ) : (
+      <SettingsRow
+        textOnly
+        text={translate('settingsScreen.Your team manages this account')}
+        maxNumberOfLines={3}
+      />
+    )}
   </SettingsCard>
 );
 
 /** All settings, with the sign-out at the end. */
 export const SettingsScreen = () => {
   const isTeamAccount = useAppSelector(({ userData }) => isStrvSubAccount(userData.userType));
+  const hasTeam = useAppSelector(({ teams }) => teams.teams.length > 0);
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   return (
@@ -49,7 +59,7 @@ export const SettingsScreen = () => {
           <SupportCard />
         </HiddenInKioskMode>
         {isDebugger && <DebugCard />}
-        <PrivacyCard />
+        <PrivacyCard hasChoices={!isTeamAccount || hasTeam} />
         <View style={styles.foot}>
           <SignOutButton />
           <TermsConditionsLabel
