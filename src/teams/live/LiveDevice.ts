@@ -5,6 +5,8 @@ export interface LiveDevice extends Partial<Omit<OrbaniReading, 'error'>> {
   id: string;
   /** Always the name. */
   tagName?: string;
+  /** When the device's own `timestamp` last changed, by the phone's clock: the two need not agree. */
+  seenAt?: number;
   turnOnTime: string;
   startingTimeStamp?: string;
   distance: number;

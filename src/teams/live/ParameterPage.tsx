@@ -21,8 +21,8 @@ export const ParameterPage = ({ page, now }: ParameterPageProps) => (
     data={page.devices}
     extraData={now}
     keyExtractor={({ id }) => id}
-    renderItem={({ item: { name, value, percent, timestamp } }) => (
-      <MetricDisplay name={name} value={value} percent={percent} lastSeen={timeOfSilence(timestamp, now)} />
+    renderItem={({ item: { name, value, percent, seenAt } }) => (
+      <MetricDisplay name={name} value={value} percent={percent} lastSeen={timeOfSilence(seenAt, now)} />
     )}
     ListEmptyComponent={NoDevices}
   />

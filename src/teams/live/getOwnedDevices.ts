@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
-import { buildApi, LiveDevicesApi } from '@/core/api/ServerApiClient';
+import { LiveDevicesApi } from '@/core/api/ServerApiClient';
 import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
@@ -10,10 +10,10 @@ import type { OrbaniDevice } from '@/platform/pod/orbaniApi';
 const OwnedDevice = v.object({ uuid: v.string() });
 export type OwnedDevice = v.InferOutput<typeof OwnedDevice>;
 
-/** The devices of the coach's account; none when the server does not tell. */
+/** The devices of the coach's account, without a network as last listed; none when the server does not tell. */
 export const getOwnedDevices = async (api: Api): Promise<readonly OwnedDevice[]> => {
   try {
-    const { data } = await buildApi(LiveDevicesApi, api).getOwnedDevices();
+    const { data } = await new LiveDevicesApi(api).getOwnedDevices();
     return check(listOf(OwnedDevice), data) ?? [];
   } catch (error) {
     logError(error);

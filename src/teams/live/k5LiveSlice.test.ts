@@ -57,3 +57,10 @@ test('a device that hands out its sessions is not active until it is back', () =
     turnedOffDevices: [],
   });
 });
+
+test('a device that was switched on anew begins with the figures of this training', () => {
+  const morning = read({ a: reading({ turnOnTime: '2025-10-18 09:00:00', maxSpeed: 9, maxHeartRate: 190 }) });
+  const evening = { a: reading({ turnOnTime: '2025-10-18 18:00:00', maxSpeed: 5 }) };
+  expect(read(evening, morning).devices.a).toMatchObject({ maxSpeed: 5, maxHeartRate: 0 });
+  expect(read({ a: reading({ maxSpeed: 4 }) }, morning).devices.a).toMatchObject({ maxSpeed: 9 });
+});

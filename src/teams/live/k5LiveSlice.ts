@@ -9,9 +9,14 @@ export const OWNED_DEVICES_SUCCESS = createAction<readonly OwnedDevice[]>('OWNED
 export const DATA_SCAN_START = createAction('DATA_SCAN_START');
 export const DATA_SCAN_COMPLETE = createAction('DATA_SCAN_COMPLETE');
 /** Readings that carry no error. */
-export const UPDATE_DEVICE_DATA = createAction<DeviceReadings>('UPDATE_DEVICE_DATA');
+export const UPDATE_DEVICE_DATA = createAction(
+  'UPDATE_DEVICE_DATA',
+  (readings: DeviceReadings, readAt = Date.now()) => ({ payload: { readings, readAt } }),
+);
 export const SORT_ORDER_CHANGED = createAction<SortOrder>('SORT_ORDER_CHANGED');
-export const LIVE_DATA_SESSION_START = createAction('LIVE_DATA_SESSION_START');
+export const LIVE_DATA_SESSION_START = createAction('LIVE_DATA_SESSION_START', (startedAt = Date.now()) => ({
+  payload: startedAt,
+}));
 export const LIVE_DATA_SESSION_END = createAction('LIVE_DATA_SESSION_END');
 
 export type SortOrder = 'value' | 'alphabetical' | 'lastSeen';
@@ -27,6 +32,8 @@ export interface K5LiveState {
   turnedOffDevices: readonly string[];
   sortOrder: SortOrder;
   hasLiveSessionStarted: boolean;
+  /** By the phone's clock; 0 before the first session. */
+  startedAt: number;
   ownedDevicesInfo: readonly OwnedDevice[];
 }
 
@@ -38,15 +45,16 @@ export const INITIAL_STATE: K5LiveState = {
   turnedOffDevices: [],
   sortOrder: 'alphabetical',
   hasLiveSessionStarted: false,
+  startedAt: 0,
   ownedDevicesInfo: [],
 };
 
-const withReadings = (state: K5LiveState, readings: DeviceReadings): K5LiveState => {
+const withReadings = (state: K5LiveState, readings: DeviceReadings, readAt: number): K5LiveState => {
   const ids = Object.keys(readings);
   if (ids.length === 0) {
     return state;
   }
-  const devices = mergeDevices(state.devices, readings);
+  const devices = mergeDevices(state.devices, readings, readAt);
   const isBack = (id: string) => state.devices[id]?.isInDownloadMode;
   const isNew = (id: string) => !(id in state.devices);
   const active = new Set([
@@ -73,12 +81,15 @@ export const liveDevicesReducer = createReducer(INITIAL_STATE, (builder) => {
       state.isScanningDevices = false;
     })
     .addCase(OWNED_DEVICES_SUCCESS, (state, { payload }) => ({ ...state, ownedDevicesInfo: payload }))
-    .addCase(UPDATE_DEVICE_DATA, (state, { payload }) => withReadings(state, payload))
+    .addCase(UPDATE_DEVICE_DATA, (state, { payload }) =>
+      withReadings(state, payload.readings, payload.readAt),
+    )
     .addCase(SORT_ORDER_CHANGED, (state, { payload }) => {
       state.sortOrder = payload;
     })
-    .addCase(LIVE_DATA_SESSION_START, (state) => {
+    .addCase(LIVE_DATA_SESSION_START, (state, { payload }) => {
       state.hasLiveSessionStarted = true;
+      state.startedAt = payload;
     })
     .addCase(LIVE_DATA_SESSION_END, (state) => {
       state.hasLiveSessionStarted = false;

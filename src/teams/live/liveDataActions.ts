@@ -1,4 +1,5 @@
 import { logDebugInfo, logError } from '@/core/log';
+import { bySession } from '@/core/session/bySession';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import {
@@ -28,31 +29,46 @@ import {
 /** A scan that ends at once looks as if nothing had happened. */
 const SHORTEST_SCAN_MS = 5000;
 
-/** A squad is read in seconds; a phone may wait for ever on a pod that has left. */
-const LONGEST_READING_MS = 30_000;
+/** Longer than the devices may take; a phone may wait for ever on one that has left. */
+const LONGEST_READING_MS = (READING_WINDOW + 30) * 1000;
+
+const readDevices =
+  (ids: readonly string[]): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { orbaniApi }) => {
+    const { devices } = getState().k5Live;
+    const answer = await orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW);
+    const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
+    const sound = readings.filter(([, { error }]) => !error);
+    logDebugInfo(`${sound.length} of ${ids.length} live devices answered`);
+    // An answer that nobody waited for any longer is still news, unless a later reading has brought some.
+    if (getState().k5Live.devices === devices) {
+      dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(sound)));
+    }
+    return sound.length > 0;
+  };
+
+/** The devices answer one reading at a time. */
+const readings = bySession(() => ({ last: Promise.resolve(false) }));
 
 /** Reads the given devices, or all that are known. Resolves to true when at least one answered. */
 export const readDeviceData =
   (deviceIds?: string | readonly string[]): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { orbaniApi }) => {
-    dispatch(DATA_SCAN_START());
-    try {
+  (dispatch, getState) => {
+    const read = async () => {
+      dispatch(DATA_SCAN_START());
       const ids = deviceIds === undefined ? Object.keys(getState().k5Live.devices) : [deviceIds].flat();
-      const answer = await failWhenSilent(
-        () => orbaniApi.readDeviceData(ids, ThresholdBands, READING_WINDOW),
-        LONGEST_READING_MS,
+      const hasRead = await failWhenSilent(() => dispatch(readDevices(ids)), LONGEST_READING_MS).catch(
+        (error: unknown) => {
+          logError(error);
+          return false;
+        },
       );
-      const readings = Object.entries(k5CleanReadDataResponse(answer) ?? {});
-      const sound = readings.filter(([, { error }]) => !error);
-      logDebugInfo(`${sound.length} of ${ids.length} live devices answered`);
-      dispatch(UPDATE_DEVICE_DATA(Object.fromEntries(sound)));
-      return sound.length > 0;
-    } catch (error) {
-      logError(error);
-      return false;
-    } finally {
       dispatch(DATA_SCAN_COMPLETE());
-    }
+      return hasRead;
+    };
+    const turn = readings();
+    turn.last = turn.last.then(read);
+    return turn.last;
   };
 
 const mayScan = async () => {

@@ -1,5 +1,10 @@
 import { createAppStore } from '@/app/createAppStore';
-import { SORT_ORDER_CHANGED, type SortOrder, UPDATE_DEVICE_DATA } from './k5LiveSlice';
+import {
+  LIVE_DATA_SESSION_START,
+  SORT_ORDER_CHANGED,
+  type SortOrder,
+  UPDATE_DEVICE_DATA,
+} from './k5LiveSlice';
 import { getDataQuality, selectSortedDataMetrics, timeOfSilence } from './liveSessionSelectors';
 
 const NOW = new Date(2025, 9, 18, 18, 15, 0).getTime();
@@ -7,11 +12,11 @@ const NOW = new Date(2025, 9, 18, 18, 15, 0).getTime();
 const shown = (sortOrder: SortOrder) => {
   const store = createAppStore();
   const device = { battery: 80, isInDownloadMode: false, timestamp: '2025-10-18 18:14:50' };
+  store.dispatch(UPDATE_DEVICE_DATA({ 3: { ...device, name: 'A', distance: 300 } }, NOW - 300_000));
   store.dispatch(
     UPDATE_DEVICE_DATA({
       1: { ...device, name: 'C', distance: 600 },
       2: { ...device, name: 'B', distance: Number.NaN },
-      3: { ...device, name: 'A', distance: 300, timestamp: '2025-10-18 18:10:00' },
       4: { ...device, name: 'D', distance: 450.1234 },
     }),
   );
@@ -56,14 +61,41 @@ test('each parameter has a page, on which the best device fills its bar', () => 
 });
 
 test.each([
-  ['2025-10-18 18:14:31', 'high', undefined],
-  ['2025-10-18 18:14:30', 'medium', undefined],
-  ['2025-10-18 18:14:01', 'medium', undefined],
-  ['2025-10-18 18:14:00', 'low', '18:14'],
-  ['2025-10-18 18:20:00', 'high', undefined],
-  ['soon', 'low', '–'],
+  [29, 'high', undefined],
+  [30, 'medium', undefined],
+  [59, 'medium', undefined],
+  [60, 'low', '18:14'],
+  [-300, 'high', undefined],
   [undefined, 'low', '–'],
-])('a reading of %s is worth %s', (timestamp, quality, silence) => {
-  expect(getDataQuality(timestamp)).toBe(quality);
-  expect(timeOfSilence(timestamp, NOW)).toBe(silence);
+])('a device seen %s s ago is worth %s', (seconds, quality, silence) => {
+  const seenAt = seconds === undefined ? undefined : NOW - seconds * 1000;
+  expect(getDataQuality(seenAt)).toBe(quality);
+  expect(timeOfSilence(seenAt, NOW)).toBe(silence);
+});
+
+test("whether a device answers is told by the phone's clock, and only those of the session set the scale", () => {
+  const store = createAppStore();
+  const read = (id: string, timestamp: string, distance: number, secondsAgo: number) =>
+    store.dispatch(
+      UPDATE_DEVICE_DATA(
+        { [id]: { name: id, battery: 80, isInDownloadMode: false, timestamp, distance } },
+        NOW - secondsAgo * 1000,
+      ),
+    );
+  const rows = () => {
+    const devices = selectSortedDataMetrics(store.getState())[0]?.devices ?? [];
+    return devices.map(({ name, percent, seenAt }) => [name, percent, getDataQuality(seenAt)]);
+  };
+  read('at home', '2025-10-18 18:10:00', 900, 300);
+  store.dispatch(LIVE_DATA_SESSION_START(NOW - 100_000));
+  expect(rows()).toEqual([['at home', 100, 'low']]);
+  read('frozen', '2025-10-18 18:16:00', 300, 90);
+  read('frozen', '2025-10-18 18:16:00', 300, 5);
+  read('slow clock', '2019-01-01 00:00:10', 450, 90);
+  read('slow clock', '2019-01-01 00:01:35', 600, 5);
+  expect(rows()).toEqual([
+    ['at home', 100, 'low'],
+    ['frozen', 50, 'low'],
+    ['slow clock', 100, 'high'],
+  ]);
 });

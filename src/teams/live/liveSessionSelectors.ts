@@ -67,8 +67,8 @@ export interface LiveDeviceRow {
   id: string;
   name: string;
   value: number;
-  timestamp: string | undefined;
-  /** Of the best value among all devices. */
+  seenAt: number | undefined;
+  /** Of the best value among the devices of the session. */
   percent: number;
 }
 
@@ -81,28 +81,28 @@ export interface LiveParameterPage {
 
 export type DataQuality = 'high' | 'medium' | 'low';
 
-/** How fresh a reading is. One without a readable time counts as old. */
-export const getDataQuality = (timestamp: string | undefined, now: number = Date.now()): DataQuality => {
-  const age = timestamp ? dayjs(now).diff(dayjs(timestamp), 'second') : Number.NaN;
+/** How fresh a reading is. One that was never seen to change counts as old. */
+export const getDataQuality = (seenAt: number | undefined, now: number = Date.now()): DataQuality => {
+  const age = (now - (seenAt ?? Number.NEGATIVE_INFINITY)) / 1000;
   if (age < CONFIG.dataQuality.medium) {
     return 'high';
   }
   return age < CONFIG.dataQuality.low ? 'medium' : 'low';
 };
 
-/** When a device that no longer answers was last read; undefined while it answers. */
-export const timeOfSilence = (timestamp: string | undefined, now: number) => {
-  if (getDataQuality(timestamp, now) !== 'low') {
+/** When a device that no longer answers was last seen; undefined while it answers. */
+export const timeOfSilence = (seenAt: number | undefined, now: number) => {
+  if (getDataQuality(seenAt, now) !== 'low') {
     return undefined;
   }
-  const lastReading = dayjs(timestamp ?? '');
-  return lastReading.isValid() ? lastReading.format('HH:mm') : '–';
+  return seenAt === undefined ? '–' : dayjs(seenAt).format('HH:mm');
 };
 
 export const selectIsScanningDevices = ({ k5Live }: RootState) => k5Live.isScanningDevices;
 export const selectHasLiveSessionStarted = ({ k5Live }: RootState) => k5Live.hasLiveSessionStarted;
 export const selectDevicesCount = ({ k5Live }: RootState) => k5Live.devicesCount;
 export const selectDevices = ({ k5Live }: RootState) => k5Live.devices;
+const selectStartedAt = ({ k5Live }: RootState) => k5Live.startedAt;
 export const selectSortOrder = ({ k5Live }: RootState) => k5Live.sortOrder;
 
 /** What the start of a session depends on. */
@@ -133,34 +133,42 @@ const byName = (a: LiveDeviceRow, b: LiveDeviceRow) => {
 const QUALITIES: readonly DataQuality[] = ['high', 'medium', 'low'];
 
 const byLastSeen = (now: number) => {
-  const rank = ({ timestamp }: LiveDeviceRow) => QUALITIES.indexOf(getDataQuality(timestamp, now));
+  const rank = ({ seenAt }: LiveDeviceRow) => QUALITIES.indexOf(getDataQuality(seenAt, now));
   return (a: LiveDeviceRow, b: LiveDeviceRow) => rank(a) - rank(b) || byValue(a, b);
 };
 
-const pageOf = (id: Parameter, devices: readonly LiveDevice[]): LiveParameterPage => {
-  const values = devices.map((device) => device[id]).filter(Number.isFinite);
+/** A device that was left at home must not set the scale; until one is read in the session, all do. */
+const ofSession = (devices: readonly LiveDevice[], startedAt: number) => {
+  const read = devices.filter(({ seenAt = 0 }) => seenAt >= startedAt);
+  return read.length > 0 ? read : devices;
+};
+
+const pageOf = (id: Parameter, devices: readonly LiveDevice[], startedAt: number): LiveParameterPage => {
+  const values = ofSession(devices, startedAt)
+    .map((device) => device[id])
+    .filter(Number.isFinite);
   const best = Math.max(0, ...values);
   return {
     id,
     name: CONFIG.parameterNames[id],
     shortName: CONFIG.parameterShortNames[id],
-    devices: devices.map(({ id: deviceId, name = '', timestamp, [id]: value }) => ({
+    devices: devices.map(({ id: deviceId, name = '', seenAt, [id]: value }) => ({
       id: deviceId,
       name,
       value,
-      timestamp,
-      percent: best > 0 && Number.isFinite(value) ? Math.round((value / best) * 100) : 0,
+      seenAt,
+      percent: best > 0 && Number.isFinite(value) ? Math.min(100, Math.round((value / best) * 100)) : 0,
     })),
   };
 };
 
 /** A page for each parameter, with all devices in the chosen order. */
 export const selectSortedDataMetrics = createSelector(
-  [selectDevices, selectSortOrder],
-  (devices, sortOrder): readonly LiveParameterPage[] => {
+  [selectDevices, selectSortOrder, selectStartedAt],
+  (devices, sortOrder, startedAt): readonly LiveParameterPage[] => {
     const inOrder = { alphabetical: byName, lastSeen: byLastSeen(Date.now()), value: byValue }[sortOrder];
     return PARAMETERS.filter((id) => id in CONFIG.thresholds)
-      .map((id) => pageOf(id, Object.values(devices)))
+      .map((id) => pageOf(id, Object.values(devices), startedAt))
       .map((page) => ({ ...page, devices: [...page.devices].sort(inOrder) }));
   },
 );

@@ -54,12 +54,22 @@ const toldBy = (reading: OrbaniReading): Partial<LiveDevice> =>
 
 const larger = (known: number, read: number | undefined) => (read && read > known ? read : known);
 
-const merge = (id: string, known: LiveDevice | undefined, reading: OrbaniReading): LiveDevice => {
-  const base = known ?? { id, ...UNREAD };
+/** What was read before the device was switched on anew belongs to another training. */
+const isOfThisTraining = ({ turnOnTime }: LiveDevice, reading: OrbaniReading) =>
+  (reading.turnOnTime ?? turnOnTime) === turnOnTime;
+
+const merge = (
+  id: string,
+  known: LiveDevice | undefined,
+  reading: OrbaniReading,
+  readAt: number,
+): LiveDevice => {
+  const base: LiveDevice = known && isOfThisTraining(known, reading) ? known : { id, ...UNREAD };
   const merged = { ...base, ...toldBy(reading) };
   return {
     ...merged,
     tagName: merged.name,
+    seenAt: merged.timestamp === known?.timestamp ? known?.seenAt : readAt,
     sessions: { ...reading.sessions, ...base.sessions },
     maxSpeed: larger(base.maxSpeed, reading.maxSpeed),
     maxHeartRate: larger(base.maxHeartRate, reading.maxHeartRate),
@@ -68,9 +78,13 @@ const merge = (id: string, known: LiveDevice | undefined, reading: OrbaniReading
 };
 
 /** Adds new readings to the known devices. Values that a reading lacks stay as they were. */
-export const mergeDevices = (devices: LiveDevices, readings: DeviceReadings): LiveDevices => ({
+export const mergeDevices = (
+  devices: LiveDevices,
+  readings: DeviceReadings,
+  readAt: number,
+): LiveDevices => ({
   ...devices,
   ...Object.fromEntries(
-    Object.entries(readings).map(([id, reading]) => [id, merge(id, devices[id], reading)]),
+    Object.entries(readings).map(([id, reading]) => [id, merge(id, devices[id], reading, readAt)]),
   ),
 });

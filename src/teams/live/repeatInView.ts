@@ -1,26 +1,36 @@
 import { logError } from '@/core/log';
 import { listenToAppState } from '@/platform/device/appState';
 
-/** Repeats the work with a pause after each time, but not while the app is in the background. */
+/** Repeats the work with a pause after each time, not in the background, and at once when the app comes back. */
 export const repeatInView = (work: () => Promise<unknown>, pauseMs: number) => {
   let isInView = true;
-  let isOver = false;
+  let isWorking = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const next = async () => {
+    isWorking = true;
+    await work().catch(logError);
+    isWorking = false;
     if (isInView) {
-      await work().catch(logError);
-    }
-    if (!isOver) {
       timer = setTimeout(next, pauseMs);
     }
   };
+  const pause = () => {
+    isInView = false;
+    clearTimeout(timer);
+  };
   const stopListening = listenToAppState((state) => {
-    isInView = state !== 'background';
+    if (state === 'background') {
+      pause();
+    } else if (!isInView) {
+      isInView = true;
+      if (!isWorking) {
+        next();
+      }
+    }
   });
   next();
   return () => {
-    isOver = true;
-    clearTimeout(timer);
+    pause();
     stopListening();
   };
 };

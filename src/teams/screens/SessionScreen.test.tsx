@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { OWNED_LIVE_DEVICES } from '@/core/api/endpoints';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { permissions } from '@/platform/memory/podPermissions';
@@ -31,7 +32,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
-  orbaniApi.isBluetoothOn = true;
+  Object.assign(orbaniApi, { isBluetoothOn: true, pace: 0 });
   permissions.bluetooth = true;
   jest.restoreAllMocks();
   await stage.end();
@@ -104,8 +105,36 @@ test('a device that falls silent keeps its last figures, out of view nothing is 
   await pass(20_000);
   expect(distances()[1]).toBe(unseen);
   changeAppState?.('active');
-  await pass(6000);
+  await pass(100);
   expect(distances()[1]).toBeGreaterThan(other ?? 0);
+});
+
+test('a session says when no device can be read, and takes what answers late', async () => {
+  await scan();
+  press('START');
+  await pass(100);
+  orbaniApi.isBluetoothOn = false;
+  await pass(6000);
+  screen.getByText(/No device could be read/);
+
+  orbaniApi.isBluetoothOn = true;
+  orbaniApi.pace = 55_000;
+  const [before = 0] = distances();
+  await pass(62_000);
+  expect(distances()[0]).toBeGreaterThan(before);
+  expect(screen.queryByText(/No device could be read/)).toBeNull();
+});
+
+test('without a network the devices are those that the server listed last', async () => {
+  await scan();
+  act(() => {
+    stage.store.dispatch(logoutUserSuccess());
+  });
+  const network = ConnectivityManager.getInstance();
+  network.setNoInternet();
+  await scan();
+  expect(live().devicesCount).toBe(2);
+  network.setHasInternet();
 });
 
 test.each([
