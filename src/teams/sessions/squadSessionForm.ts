@@ -47,17 +47,30 @@ const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));
 /** Hours that were not understood are entered anew, as all that goes back to the server. */
 const NO_TIMES = { filterStartTime: '', filterEndTime: '' };
 
-export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => ({
-  // A day with a match and a training has no type until the coach chooses one.
-  sessionType:
-    card.sessionType === SessionTypes.training || card.sessionType === SessionTypes.game
-      ? card.sessionType
-      : HEADING_KEY,
-  opponentName: card.opponentName ?? '',
-  ourGoals: goalsText(card.ourGoals),
-  theirGoals: goalsText(card.theirGoals),
-  ...(isEdit ? (windowOf(card) ?? NO_TIMES) : FULL_DAY),
-});
+const ANOTHER_SESSION = {
+  sessionType: HEADING_KEY,
+  opponentName: '',
+  ourGoals: '',
+  theirGoals: '',
+  ...FULL_DAY,
+};
+
+export const initialValuesOf = (card: SquadDayCard, isEdit: boolean): SquadSessionValues => {
+  if (!isEdit && card.coachSessionFilterId) {
+    // The card tells of the session that was saved already.
+    return ANOTHER_SESSION;
+  }
+  const { sessionType, opponentName = '', ourGoals, theirGoals } = card;
+  return {
+    // A day with a match and a training has no type until the coach chooses one.
+    sessionType:
+      sessionType === SessionTypes.training || sessionType === SessionTypes.game ? sessionType : HEADING_KEY,
+    opponentName,
+    ourGoals: goalsText(ourGoals),
+    theirGoals: goalsText(theirGoals),
+    ...(isEdit ? (windowOf(card) ?? NO_TIMES) : FULL_DAY),
+  };
+};
 
 const isInOrder = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>
   Boolean(filterStartTime && filterEndTime && filterStartTime < filterEndTime);
