@@ -30,7 +30,8 @@ const PrivacyCard = ({ hasChoices }: { hasChoices: boolean }) => (
     ) : (
       <SettingsRow
         textOnly
-        text={translate('settingsScreen.Your team manages this account')}
+        text={translate('settingsScreen.my-account')}
+        additionalText={translate('settingsScreen.Your team manages this account')}
         maxNumberOfLines={3}
       />
     )}

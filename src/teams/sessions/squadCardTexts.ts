@@ -61,8 +61,12 @@ const FIGURES = [DISTANCE, SPRINT_DISTANCE, TOP_SPEED, POWER_PLAYS];
 export const squadCardFigures = ({ metrics }: SquadDayCard) => {
   const figures = metrics?.length
     ? metrics
-    : FIGURES.map(({ Key }) => ({ name: Key, value: metrics ? 0 : formatNumber() }));
-  return figures.map(({ name, value }) => ({ name, caption: getMetricDisplayNameLocalised(name), value }));
+    : FIGURES.map(({ Key }) => ({ name: Key, value: metrics ? 0 : undefined }));
+  return figures.map(({ name, value }) => ({
+    name,
+    caption: getMetricDisplayNameLocalised(name),
+    value: formatNumber(value),
+  }));
 };
 
 /** A team's only squad goes by the team's name. */
