@@ -1,5 +1,5 @@
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
-import { storeData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
+import { answerKey, storeData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
 
 /** Stores the signed-in user whenever something about them changes, for a start without the server. */
@@ -8,7 +8,7 @@ export const rememberUser = (store: AppStore) => {
   store.subscribe(() => {
     const { userData } = store.getState();
     if (OfflineModeEnabled && userData !== stored && userData.userId !== null) {
-      storeData(USER_DATA_KEY, userData);
+      storeData(answerKey(USER_DATA_KEY), userData);
     }
     stored = userData;
   });

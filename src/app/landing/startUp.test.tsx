@@ -8,24 +8,29 @@ import { createAppStore } from '@/app/createAppStore';
 import { configureDeepLinks, followLink } from '@/app/deepLinks/configureDeepLinks';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
-import { getTokenKey } from '@/core/api/authToken';
+import { getPreDemoAuth, getTokenKey, storePreDemoAuth } from '@/core/api/authToken';
 import { AUTH_USER } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus, type ListenerRecord, LOGOUT_EVENT } from '@/core/events/AppEventBus';
+import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
 import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
+  forgetUnsent,
   RUNVIK_API_SERVER_CACHE,
   removeAsyncKey,
   storeData,
   USER_DATA_KEY,
   USER_LANGUAGE_KEY,
 } from '@/core/storage/keyValueStorage';
+import type { AppStore } from '@/core/store/appStore';
 import { reportReachability } from '@/platform/memory/reachability';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
@@ -96,15 +101,115 @@ it('with a good token leads to the tabs, and signs in while the logo is there', 
   expect(server.askedFor(AUTH_USER)).toHaveLength(1);
 });
 
-it('with a refused token forgets it and shows the intro', async () => {
+it('with a refused token shows the intro, and keeps nothing of its owner but what is still to be sent', async () => {
   await storeToken();
   await storeUser();
+  await storeData('teams', { request: { status: 200, data: 'own' }, dateAdded: Date.now() });
+  await storeData(`UNSENT_WORKOUTS_${player.userId}`, [1]);
+  const removeTag = jest.spyOn(PushNotificationService, 'deleteDeviceTag');
   server.answerNext(AUTH_USER, 401);
   open();
   await pass(9000);
   expect(router.currentScene()).toBe('introScreen');
   expect(await getTokenKey()).toBeNull();
   expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+  expect(await keyValueStore.keys()).toEqual([`UNSENT_WORKOUTS_${player.userId}`]);
+  expect(removeTag).toHaveBeenCalledWith('user_id');
+  await forgetUnsent(player.userId);
+});
+
+describe('who had left their account for a look at the demo', () => {
+  let stayOnServer: ListenerRecord;
+
+  beforeEach(async () => {
+    const address = `${server.origin}/api`;
+    // The end of a session returns to the build's own server, which no test has.
+    stayOnServer = AppEventBus.listen(LOGOUT_EVENT, () => setApiBaseUrl(address));
+    await storeData(RUNVIK_API_SERVER_CACHE, address);
+    await storeData(USER_DATA_KEY, { userId: player.userId, playerId: player.playerId, isMagicSignIn: true });
+    await storePreDemoAuth(await storeToken());
+  });
+
+  afterEach(() => AppEventBus.removeListenerFromAll(stayOnServer));
+
+  const visitDemo = async () => {
+    const demo = server.state.accounts.find(({ isDemo }) => isDemo);
+    await credentialStore.set(ORIG_BASE_URL, demo ? server.state.newToken(demo) : '');
+    return demo?.userId ?? 0;
+  };
+
+  const expectOwnAccount = async (store: AppStore) => {
+    expect(router.currentScene()).toBe('homeScreen');
+    expect(store.getState().userData).toMatchObject({ userId: player.userId, isMagicSignIn: true });
+    expect(await getPreDemoAuth()).toBeNull();
+  };
+
+  it.each([
+    ['has ended', async () => server.state.revokeTokens(await visitDemo())],
+    ['was just about to begin', () => credentialStore.remove(ORIG_BASE_URL)],
+  ])('finds it again when the demo %s', async (_when, prepare) => {
+    await prepare();
+    const store = open();
+    await pass(9000);
+    await expectOwnAccount(store);
+  });
+
+  it('finds it again when the demo turns out to have ended behind the open app', async () => {
+    const demoId = await visitDemo();
+    await storeData(`VISIT ${USER_DATA_KEY}`, { userId: demoId, isDemo: true });
+    server.state.revokeTokens(demoId);
+    server.answerNext(AUTH_USER, 'late');
+    const store = open();
+    await pass(9000);
+    expect(store.getState().userData.isDemo).toBe(true);
+    await pass(18_000);
+    await expectOwnAccount(store);
+  });
+
+  it('is asked to sign in when both have ended', async () => {
+    server.state.revokeTokens(await visitDemo());
+    server.state.revokeTokens(player.userId);
+    open();
+    await pass(9000);
+    expect(router.currentScene()).toBe('introScreen');
+    expect([await getTokenKey(), await getPreDemoAuth()]).toEqual([null, null]);
+  });
+});
+
+describe('without a network', () => {
+  const loseNetwork = () => {
+    setApiBaseUrl('http://127.0.0.1:9/api');
+    reportReachability(false);
+  };
+
+  const findNetwork = () => setApiBaseUrl(`${server.origin}/api`);
+
+  it('shows what the phone remembers, and asks for a sign-in as soon as a server refuses the token', async () => {
+    await storeToken();
+    await storeUser();
+    server.state.revokeTokens(player.userId);
+    open();
+    loseNetwork();
+    await pass(20_000);
+    expect(router.currentScene()).toBe('homeScreen');
+    findNetwork();
+    await pass(9000);
+    expect(router.currentScene()).toBe('introScreen');
+    expect(await getTokenKey()).toBeNull();
+  });
+
+  it('believes no other user’s record, and lets the token’s owner in once the network is back', async () => {
+    await storeToken();
+    await storeData(USER_DATA_KEY, { userId: liveCoach.userId, name: 'Tomas' });
+    const store = open();
+    loseNetwork();
+    await pass(20_000);
+    expect(router.currentScene()).toBe('introScreen');
+    findNetwork();
+    await pass(9000);
+    expect(router.currentScene()).toBe('homeScreen');
+    expect(store.getState().userData.userId).toBe(player.userId);
+  });
 });
 
 it('tries again while the server is broken, with the same token', async () => {
@@ -243,7 +348,7 @@ describe('a mailed link that opens the app', () => {
     act(() => followLink('runvik://sso/used-up'));
     await pass(4000);
     expect(screen.getByText('Expired')).toBeTruthy();
-    await pass(4000);
+    await pass(6000);
     expect(screen.getByText('Expired')).toBeTruthy();
     expect(server.askedFor(AUTH_USER)).toHaveLength(3);
   });

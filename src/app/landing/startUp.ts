@@ -5,7 +5,7 @@ import { speakChosenLanguage } from '@/auth/session/language';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
-import { restoreAuthToken } from '@/core/api/authToken';
+import { restoreAuthToken, restoreOwnAccount } from '@/core/api/authToken';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { untilConnected } from '@/core/connectivity/untilConnected';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
@@ -18,7 +18,6 @@ import { isIOS } from '@/platform/device/os';
 /** How long the logo is shown at least. */
 const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
-const ATTEMPTS = 4;
 
 /** Nobody waits longer for a server that says nothing, since the phone remembers the user and their figures. */
 const PATIENCE_MS = 5000;
@@ -33,49 +32,55 @@ const enterIfWaiting = (): AppThunk => (dispatch) => {
   }
 };
 
-/** Tries the stored token until the server decides on it. A late answer still signs the user in. */
+/** Tries the token until its server decides on it, a struggling one less and less often. */
 const tryToken =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
+    const { token } = api;
+    // Another sign-in may settle it too.
+    const isOpen = () => api.token === token && !api.signal.aborted;
     const connectivity = ConnectivityManager.getInstance();
-    const isSignedIn = () => getState().userData.userId !== null;
     const isStillWanted = () =>
-      isSignedIn() || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
-    for (let attempt = 1; attempt <= ATTEMPTS && !connectivity.isOfflineModeOn(); attempt += 1) {
-      if (await dispatch(loginWithToken({ isStillWanted }))) {
+      getState().userData.userId !== null || isAt('landingScreen', 'introScreen', 'magicSigninErrorScreen');
+    let attempts = 0;
+    while (isOpen()) {
+      const canTry = !connectivity.isOfflineModeOn() && isStillWanted();
+      if (canTry && (await dispatch(loginWithToken({ isStillWanted })))) {
         return true;
       }
-      // A mailed link may have signed them in meanwhile.
-      if (isSignedIn() || api.token === null) {
-        break;
-      }
-      await sleep(PAUSE_MS);
+      attempts = canTry ? attempts + 1 : 1;
+      await (isOpen() && sleep(attempts * PAUSE_MS));
     }
-    return isSignedIn();
+    return getState().userData.userId !== null;
   };
 
-/** Signs in the last user: with their token, or without an answer from the record on the phone. */
-const resumeSession =
+/**
+ * Whose phone this is: the token's owner's or, once that is refused, whose account was left for a look at the demo. Goes
+ * on until the servers have decided, also behind the open app.
+ */
+const findOwner =
   (): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    const patience = sleep(PATIENCE_MS);
-    await Promise.race([untilConnected(), sleep(LOGO_MS)]);
-    const signIn = dispatch(tryToken());
-    const outcome = await Promise.race([signIn, patience]);
-    if (outcome || getState().userData.userId !== null) {
-      return true;
-    }
-    // A refused token has been deleted by now, and without one nobody gets in.
-    if (api.token !== null && (await dispatch(initOfflineUserSession()))) {
-      if (outcome === undefined) {
-        // The screens then show what the phone remembers, until the server answers.
-        ConnectivityManager.getInstance().setNoInternet();
-      }
-      return true;
-    }
-    signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
-    return false;
-  };
+  async (dispatch, _getState, { api, changeSession }) =>
+    (await dispatch(tryToken())) ||
+    (api.token === null && (await restoreOwnAccount(changeSession)) && dispatch(tryToken()));
+
+/** Signs in the phone's owner: by a server or, while none answers, from the record on the phone. */
+const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const patience = sleep(PATIENCE_MS);
+  await Promise.race([untilConnected(), sleep(LOGO_MS)]);
+  const signIn = dispatch(findOwner());
+  const outcome = await Promise.race([signIn, patience]);
+  if (outcome !== undefined || getState().userData.userId !== null) {
+    return outcome !== false;
+  }
+  signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
+  const isRemembered = await dispatch(initOfflineUserSession());
+  if (isRemembered) {
+    // The screens then show what the phone remembers, until the server answers.
+    ConnectivityManager.getInstance().setNoInternet();
+  }
+  return isRemembered;
+};
 
 /** Shows the splash and then the intro, unless another screen has been opened meanwhile. */
 const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

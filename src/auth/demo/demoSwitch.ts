@@ -1,6 +1,7 @@
 import { openSession } from '@/auth/session/openSession';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { shareRunning } from '@/auth/session/shareRunning';
+import { signInKindOf } from '@/auth/session/storedUser';
 import { askForSession } from '@/auth/signIn/askForSession';
 import { loginAction } from '@/auth/signIn/signIn';
 import { trackLoginSuccessEvent } from '@/auth/signIn/signInAnalytics';
@@ -8,12 +9,10 @@ import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { getPreDemoAuth, type PreDemoAuth, storePreDemoAuth } from '@/core/api/authToken';
+import { getPreDemoAuth, storePreDemoAuth } from '@/core/api/authToken';
 import { TOKEN_HEADER } from '@/core/api/commonHeaders';
 import { AUTH_USER } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
-import { trustedServer } from '@/core/serverAddress/trustedServer';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { loadPod } from '@/pod/pairing/pairing';
@@ -21,11 +20,8 @@ import { loadPod } from '@/pod/pairing/pairing';
 /** Switches a signed-in user to the demo account and remembers their own. */
 export const switchToDemo = shareRunning(
   (): AppThunk<Promise<boolean>> =>
-    async (dispatch, getState, { api: { token } }) => {
-      const { isSocialSignIn, isMagicSignIn = false } = getState().userData;
-      const isStored =
-        token && (await storePreDemoAuth({ sessionToken: token, isSocialSignIn, isMagicSignIn }));
-      if (!isStored) {
+    async (dispatch, _getState, { api: { token } }) => {
+      if (!token || !(await storePreDemoAuth(token))) {
         showAlert(translate('homeScreen.Could not switch to Demo at this time'), '');
         return false;
       }
@@ -37,11 +33,13 @@ export const switchToDemo = shareRunning(
     },
 );
 
+type OwnAccount = NonNullable<Awaited<ReturnType<typeof getPreDemoAuth>>>;
+
 /** The demo stays open until the server of the user's own account has answered. */
 const returnToOwnAccount =
-  ({ sessionToken, apiBaseUrl, ...kind }: PreDemoAuth): AppThunk<Promise<boolean>> =>
+  ({ sessionToken, server }: OwnAccount): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const server = trustedServer(apiBaseUrl) ?? ORIG_BASE_URL;
+    const kind = await dispatch(signInKindOf(sessionToken));
     const request = { path: AUTH_USER, body: {}, headers: { [TOKEN_HEADER]: sessionToken } };
     try {
       const answer = await dispatch(openSession((api) => askForSession(api, server, request), kind));

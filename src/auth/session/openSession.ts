@@ -7,7 +7,7 @@ import { cancelAll, cancellable } from '@/core/session/cancellable';
 import { currentSession } from '@/core/session/session';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type SignInKind, startSession } from './sessionStart';
-import { storedUser } from './storedUser';
+import { storedUserOf } from './storedUser';
 
 interface Opening extends SignInKind {
   /** The stored token, to resume its session. A new sign-in has none. */
@@ -17,8 +17,8 @@ interface Opening extends SignInKind {
 /** Also while the app starts, when the kiosk's own user is not signed in again yet. */
 const isInKiosk = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
   const { userData } = getState();
-  const isStarting = userData.userId === null && currentSession().token !== null;
-  return (isStarting ? await storedUser() : userData)?.isRunvikKiosk === true;
+  const user = userData.userId === null ? await storedUserOf(currentSession().token) : userData;
+  return user?.isRunvikKiosk === true;
 };
 
 /** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */

@@ -1,4 +1,3 @@
-import { formDestroyed } from '@/common/forms/formSlice';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { clearAuthToken } from '@/core/api/authToken';
 import { errorReporter } from '@/core/errors/errorReporter';
@@ -24,12 +23,6 @@ interface SessionEnd {
   keepsStore?: boolean;
 }
 
-const forgetForms = (): AppThunk => (dispatch, getState) => {
-  for (const form of Object.keys(getState().form)) {
-    dispatch(formDestroyed({ form }));
-  }
-};
-
 const forgetPushIdentity = () => {
   PushNotificationService.deleteDeviceTag('user_id');
   PushNotificationService.removeExternalUserId();
@@ -38,7 +31,7 @@ const forgetPushIdentity = () => {
 /** Every session ends here. The server isn't told. */
 export const endSession =
   ({ opensSignIn, keepsStore = false }: SessionEnd): AppThunk<Promise<void>> =>
-  (dispatch, _getState, { changeSession }) =>
+  (dispatch, getState, { changeSession }) =>
     runSteps(
       [
         () => clearAuthToken(changeSession),
@@ -49,12 +42,14 @@ export const endSession =
         () => (keepsStore ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
         resetApiBaseUrl,
         forgetPushIdentity,
+        () => MixpanelInstance.reset(),
+        () => errorReporter.clearPerson(),
         () => setUserKiosk(false),
-        () => dispatch(forgetForms()),
         // The next user's links wait for their own home screen.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
         () => AppEventBus.emit(LOGOUT_EVENT),
-        () => dispatch(logoutUserSuccess()),
+        // What nobody has signed in with yet, they are still typing.
+        () => getState().userData.userId !== null && dispatch(logoutUserSuccess()),
       ],
       (error) => dispatch(LOGOUT_USER_FAILED(String(error))),
     );
@@ -63,7 +58,6 @@ export const endSession =
 export const logoutUser = shareRunning(
   (): AppThunk<Promise<void>> => async (dispatch) => {
     cancelAll();
-    await runSteps([() => MixpanelInstance.reset(), () => errorReporter.clearPerson()]);
     await dispatch(endSession({ opensSignIn: true }));
   },
 );

@@ -23,7 +23,7 @@ import { BleManager } from '@/pod/link/BleManager';
 import { resolveUserLanguage, setLanguage, switchLanguage } from './language';
 import { runSteps } from './runSteps';
 import { endSession } from './sessionEnd';
-import { storedUser } from './storedUser';
+import { storedUserOf } from './storedUser';
 
 /** How the user signed in. */
 export interface SignInKind {
@@ -158,17 +158,19 @@ export const startSession =
     return !signal.aborted;
   };
 
-/** Signs in the last user without the server. Resolves to true when the phone remembers one. */
-export const initOfflineUserSession = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const user = await storedUser();
-  if (!user?.userId) {
-    return false;
-  }
-  await runSteps([
-    () => user.language && dispatch(switchLanguage(user.language)),
-    () => dispatch(SET_USER_DATA(user)),
-    inBackground(() => BleManager.initBleModule()),
-    () => announce(user),
-  ]);
-  return true;
-};
+/** Signs in the token's owner without the server. Resolves to true when the phone remembers them. */
+export const initOfflineUserSession =
+  (): AppThunk<Promise<boolean>> =>
+  async (dispatch, _getState, { api }) => {
+    const user = await storedUserOf(api.token);
+    if (!user) {
+      return false;
+    }
+    await runSteps([
+      () => user.language && dispatch(switchLanguage(user.language)),
+      () => dispatch(SET_USER_DATA(user)),
+      inBackground(() => BleManager.initBleModule()),
+      () => announce(user),
+    ]);
+    return true;
+  };

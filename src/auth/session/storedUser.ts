@@ -1,22 +1,29 @@
 import * as v from 'valibot';
 import { check } from '@/core/data/check';
 import { userIdOf } from '@/core/session/session';
-import { retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
+import { answerKey, retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import type { SignInKind } from './sessionStart';
 
-/** The last user, as the phone remembers them. */
-export const storedUser = async () =>
-  check(v.nullable(ActiveUserRecord), await retrieveData(USER_DATA_KEY)) || null;
+/** The token's owner, as the phone remembers them. The record of anybody else says nothing. */
+export const storedUserOf = async (token: string | null) => {
+  // In the demo the player's own record lies beside the demo's.
+  for (const key of [answerKey(USER_DATA_KEY), USER_DATA_KEY]) {
+    const user = check(v.nullable(ActiveUserRecord), await retrieveData(key));
+    if (user && String(user.userId) === userIdOf(token ?? '')) {
+      return user;
+    }
+  }
+  return null;
+};
 
 /** How the token's session began. The server doesn't tell it again when the session is resumed. */
 export const signInKindOf =
   (token: string | null): AppThunk<Promise<SignInKind>> =>
   async (_dispatch, getState) => {
     const { userData } = getState();
-    const known = userData.userId === null ? await storedUser() : userData;
-    return known && String(known.userId) === userIdOf(token ?? '')
-      ? { isSocialSignIn: known.isSocialSignIn, isMagicSignIn: known.isMagicSignIn }
-      : {};
+    const isCurrent = String(userData.userId) === userIdOf(token ?? '');
+    const { isSocialSignIn, isMagicSignIn } = (isCurrent ? userData : await storedUserOf(token)) ?? {};
+    return { isSocialSignIn, isMagicSignIn };
   };

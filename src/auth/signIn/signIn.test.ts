@@ -135,10 +135,12 @@ describe('the stored token', () => {
     expect(await getTokenKey()).toBeNull();
   });
 
-  it('opens the app without a server for whom the phone remembers', async () => {
+  it('opens the app without a server for its own user alone', async () => {
+    await signInAgain();
+    await storeData(USER_DATA_KEY, { userId: liveCoach.userId });
     expect(await store.dispatch(initOfflineUserSession())).toBe(false);
-    await storeData(USER_DATA_KEY, { userId: player.userId, language: 'en' });
 
+    await storeData(USER_DATA_KEY, { userId: player.userId, language: 'en' });
     expect(await store.dispatch(initOfflineUserSession())).toBe(true);
     expect(userId()).toBe(player.userId);
   });

@@ -6,12 +6,12 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import type { Api } from '@/core/api/Api';
 import { type FailureKind, failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { clearAuthToken } from '@/core/api/authToken';
+import { isVisiting } from '@/core/api/authToken';
 import { AUTH_DEMO_USER, AUTH_USER } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
-import { logError } from '@/core/log';
-import { BASE_URL, resetApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { cancelAll } from '@/core/session/cancellable';
+import { userIdOf } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type RegistrationType, RegistrationTypes } from '@/platform/signIn/RegistrationTypes';
@@ -39,7 +39,7 @@ interface TokenSignIn {
  */
 export const loginWithToken =
   ({ userName, isSocialSignIn, isStillWanted = () => true }: TokenSignIn = {}): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api: { token }, changeSession }) => {
+  async (dispatch, getState, { api: { token } }) => {
     const ask = async (api: Api) => {
       const granted = await askForSession(api, BASE_URL, { path: AUTH_USER, body: { userName } });
       if (!isStillWanted()) {
@@ -55,12 +55,12 @@ export const loginWithToken =
       }
       return true;
     } catch (error) {
-      if (isTokenRefused(failureOf(error))) {
+      // The caller of a social sign-in undoes it, whatever has failed.
+      if (!isSocialSignIn && isTokenRefused(failureOf(error))) {
         // Offline the user may already be in the app.
-        const isInApp = !isSocialSignIn && getState().userData.userId !== null;
-        await (isInApp
-          ? dispatch(endSession({ opensSignIn: true }))
-          : clearAuthToken(changeSession).then(resetApiBaseUrl, logError));
+        const opensSignIn = getState().userData.userId !== null;
+        const keepsStore = await isVisiting(userIdOf(token ?? ''));
+        await dispatch(endSession({ opensSignIn, keepsStore }));
       }
       return false;
     }

@@ -1,8 +1,10 @@
 import * as v from 'valibot';
 import { check } from '@/core/data/check';
-import { flag, maybe } from '@/core/data/readers';
+import { maybe } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
+import { moveToServer } from '@/core/serverAddress/serverRouting';
+import { trustedServer } from '@/core/serverAddress/trustedServer';
 import { userIdOf } from '@/core/session/session';
 import {
   DEMO_ORIG_AUTH_CACHE,
@@ -26,8 +28,8 @@ export const getStoreOwner = async () => {
   return typeof owner === 'string' ? owner : null;
 };
 
-/** The player looks at the demo, and their own account waits for them. */
-const isVisiting = async (userId: string) => {
+/** The user is the demo's, and the player's own account waits for them. */
+export const isVisiting = async (userId: string) => {
   const own = await getPreDemoAuth();
   return own !== null && userIdOf(own.sessionToken) !== userId;
 };
@@ -74,41 +76,53 @@ export const clearAuthToken = async (changeSession: ChangeSession) => {
   await credentialStore.remove(ORIG_BASE_URL);
 };
 
-/** Resumes the session of the last run. Resolves to true when there is one. */
-export const restoreAuthToken = async (changeSession: ChangeSession) => {
-  try {
-    const token = (await credentialStore.get(ORIG_BASE_URL)) || (await cloudTokenStore.getAuthToken());
-    await setAuthToken(token ?? '', changeSession);
-    return Boolean(token);
-  } catch {
-    return false;
-  }
-};
-
 /** The account that the user left for the demo. */
 const PreDemoAuth = v.object({
   sessionToken: v.string(),
   /** Missing when it was the build's own server. */
   apiBaseUrl: maybe(v.string()),
-  /* How that session began. */
-  isSocialSignIn: flag,
-  isMagicSignIn: flag,
 });
-export type PreDemoAuth = v.InferOutput<typeof PreDemoAuth>;
 
-export const storePreDemoAuth = async (auth: Omit<PreDemoAuth, 'apiBaseUrl'>) => {
+export const storePreDemoAuth = async (sessionToken: string) => {
   const apiBaseUrl = await retrieveData(RUNVIK_API_SERVER_CACHE);
-  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify({ ...auth, apiBaseUrl })).then(
+  return credentialStore.set(DEMO_ORIG_AUTH_CACHE, JSON.stringify({ sessionToken, apiBaseUrl })).then(
     () => true,
     () => false,
   );
 };
 
-export const getPreDemoAuth = async (): Promise<PreDemoAuth | null> => {
+export const getPreDemoAuth = async () => {
   try {
     const stored = await credentialStore.get(DEMO_ORIG_AUTH_CACHE);
-    return (stored && check(PreDemoAuth, JSON.parse(stored))) || null;
+    const own = stored ? check(PreDemoAuth, JSON.parse(stored)) : undefined;
+    return own
+      ? { sessionToken: own.sessionToken, server: trustedServer(own.apiBaseUrl) ?? ORIG_BASE_URL }
+      : null;
   } catch {
     return null;
+  }
+};
+
+/** Resumes the account that was left for the demo. Resolves to true when there is one. */
+export const restoreOwnAccount = async (changeSession: ChangeSession) => {
+  const own = await getPreDemoAuth();
+  if (own) {
+    await moveToServer(own.server);
+    await setAuthToken(own.sessionToken, changeSession);
+  }
+  return own !== null;
+};
+
+/**
+ * Resumes the session of the last run. Resolves to true when there is one. No token, but an account that was left, means
+ * that the app was closed on the way into the demo or out of it.
+ */
+export const restoreAuthToken = async (changeSession: ChangeSession) => {
+  try {
+    const token = (await credentialStore.get(ORIG_BASE_URL)) || (await cloudTokenStore.getAuthToken());
+    await setAuthToken(token ?? '', changeSession);
+    return Boolean(token) || (await restoreOwnAccount(changeSession));
+  } catch {
+    return false;
   }
 };

@@ -36,12 +36,12 @@ export const retrieveData = async (key: string): Promise<unknown> => {
 
 export const removeAsyncKey = (key: string) => keyValueStore.remove([key]).catch(logError);
 
-/** Marks the answers to the demo, which lie beside those to the player's own account. */
+/** Marks what is stored of the demo, which lies beside what belongs to the player's own account. */
 const VISIT = 'VISIT ';
 
 let shelf = '';
 
-/** Under which the server's answer to a path is stored. */
+/** Under which the user's record or the server's answer to a path is stored. */
 export const answerKey = (path: string) => shelf + path;
 
 const removeWhere = async (isUnwanted: (key: string) => boolean) => {
@@ -161,7 +161,7 @@ const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
 export const forgetUnsent = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
 
-/** While the player looks at the demo, its answers are stored apart. They go with it. */
+/** While the player looks at the demo, its data is stored apart. It goes with the demo. */
 export const setVisiting = async (isVisiting: boolean) => {
   const isOver = shelf !== '' && !isVisiting;
   shelf = isVisiting ? VISIT : '';
