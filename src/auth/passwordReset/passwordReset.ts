@@ -5,9 +5,11 @@ import {
   RESET_PASSWORD_FAILED,
   RESET_PASSWORD_SUCCESS,
 } from '@/auth/signIn/loginSlice';
+import { sendPassword } from '@/auth/signIn/sendPassword';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { failureOf } from '@/core/api/answers/RequestFailure';
+import { submittedValues } from '@/common/forms/formValues';
+import { failureOf, type RequestFailure } from '@/core/api/answers/RequestFailure';
 import { reasonOf, serverWords } from '@/core/api/answers/serverErrors';
 import { REQUEST_RESET_PASSWORD, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
@@ -59,11 +61,15 @@ interface NewPassword {
   passwordConfirm?: string;
 }
 
-/** Sets a new password with the mailed code, on the server that holds the account. Doesn't sign in. */
+/**
+ * Sets a new password with the mailed code, on the server that holds the account. Doesn't sign in. Resolves to why that
+ * failed, or to true.
+ */
 export const submitResetPassword = shareRunning(
-  ({ code, password, passwordConfirm }: NewPassword): AppThunk<Promise<boolean>> =>
+  ({ code, password = '', passwordConfirm }: NewPassword): AppThunk<Promise<true | RequestFailure>> =>
     async (dispatch, getState) => {
       const { resetPasswordToken, resetUserServerEndpoint } = getState().login;
+      const { email = '' } = submittedValues(getState(), 'requestPasswordReset');
       const server = trustedServer(resetUserServerEndpoint);
       const address = server ? `${server}/${VALIDATE_RESET_PASSWORD}` : VALIDATE_RESET_PASSWORD;
       const request = {
@@ -73,13 +79,16 @@ export const submitResetPassword = shareRunning(
         requestResetToken: resetPasswordToken,
       };
       try {
-        const { data } = await cancellable((api) => api.post(address, request, { hasData: true }));
+        const answer = await cancellable((api) =>
+          sendPassword(email, password, () => api.post(address, request, { hasData: true })),
+        );
         clearStoredResetToken().catch(logError);
-        dispatch(RESET_PASSWORD_SUCCESS(readReset(data)));
+        dispatch(RESET_PASSWORD_SUCCESS('data' in answer ? readReset(answer.data) : {}));
         return true;
       } catch (error) {
-        dispatch(RESET_PASSWORD_FAILED(reasonOf(failureOf(error))));
-        return false;
+        const failure = failureOf(error);
+        dispatch(RESET_PASSWORD_FAILED(reasonOf(failure)));
+        return failure;
       }
     },
 );

@@ -5,7 +5,7 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
-import { signInErrorText } from '@/auth/signIn/signInErrorText';
+import { failureText } from '@/auth/signIn/signInErrorText';
 import BodyText from '@/common/components/BodyText';
 import BoxInputField from '@/common/fields/BoxInputField';
 import { Field } from '@/common/forms/Field';
@@ -16,24 +16,27 @@ import { matchingPasswords, password, required, verificationCode } from '@/commo
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
-import { ERROR_NO_CONNECTION } from '@/core/api/answers/serverErrors';
+import type { RequestFailure } from '@/core/api/answers/RequestFailure';
+import { readableWords, serverWords } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+
+const textOfRefusal = (failure: RequestFailure) =>
+  readableWords(serverWords(failure) ?? '') || translate('error.Invalid verification code');
 
 /** Takes the mailed code and the new password. */
 export const ForgotPasswordScreen = () => {
   const dispatch = useAppDispatch();
   const { trackRunvikEvent } = useTrackedScreen(screens.ForgotPasswordScreen);
-  const [hasFailed, setHasFailed] = useState(false);
-  const isUnreached = useAppSelector(({ login }) => login.resetPasswordErrorMessage === ERROR_NO_CONNECTION);
+  const [failure, setFailure] = useState<RequestFailure | null>(null);
 
   const submit = async (values: FormValues<'forgotPassword'>) => {
     trackRunvikEvent('Continue button pressed');
     Keyboard.dismiss();
-    const isSet = await dispatch(submitResetPassword(values));
-    setHasFailed(!isSet);
-    if (isSet) {
+    const outcome = await dispatch(submitResetPassword(values));
+    setFailure(outcome === true ? null : outcome);
+    if (outcome === true) {
       router.open('changePasswordConfirmation', { fromReset: true });
     }
   };
@@ -44,6 +47,7 @@ export const ForgotPasswordScreen = () => {
     onSubmit: submit,
   });
   const { isSubmitting } = useFormStatus(form);
+  const refusal = failure?.kind === 'refused' ? textOfRefusal(failure) : undefined;
 
   return (
     <SignInPage
@@ -64,10 +68,11 @@ export const ForgotPasswordScreen = () => {
           'forgotPasswordScreen.We have sent you an email with a verification code Please enter it below to reset your password',
         )}
       </BodyText>
-      <Field form={form} name="code" validate={[required, verificationCode]}>
-        {(field) => (
+      <Field form={form} name="code" validate={[required, verificationCode]} onEdit={() => setFailure(null)}>
+        {({ input, meta }) => (
           <BoxInputField
-            {...field}
+            input={input}
+            meta={{ ...meta, valid: meta.valid && !refusal, error: meta.error ?? refusal }}
             showLeftImage
             leftImageSrc="email_semi"
             showCheck
@@ -107,7 +112,7 @@ export const ForgotPasswordScreen = () => {
           />
         )}
       </Field>
-      <ErrorLine>{hasFailed && signInErrorText(isUnreached ? ERROR_NO_CONNECTION : null)}</ErrorLine>
+      <ErrorLine>{failure && !refusal && failureText(failure)}</ErrorLine>
     </SignInPage>
   );
 };

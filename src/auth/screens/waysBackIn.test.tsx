@@ -60,10 +60,12 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
   type('confirmPassword', 'handball');
   type('verificationCode', '000000');
   await press('CONTINUE');
-  expect(screen.getByText("Something doesn't look right.")).toBeTruthy();
+  expect(screen.getByText('Wrong or expired code')).toBeTruthy();
 
   type('verificationCode', ` ${lastMail()} `);
-  app.server.answerNext(VALIDATE_RESET_PASSWORD, 'page');
+  expect(screen.queryByText('Wrong or expired code')).toBeNull();
+  // The new password holds by then, though nobody has said so.
+  app.server.answerNext(VALIDATE_RESET_PASSWORD, 'lost', 'page');
   await press('CONTINUE');
   expect(screen.getByText(/no Internet connection/)).toBeTruthy();
 

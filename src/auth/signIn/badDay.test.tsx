@@ -94,7 +94,8 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
   const scene = router.currentScene();
 
   for (const fault of [500, 'page'] as const) {
-    app.server.answerNext(flow.path, fault);
+    // What sets a password is sent twice.
+    app.server.answerNext(flow.path, fault, ...(flow.path === REGISTER_USER_WITHOUT_DETAILS ? [fault] : []));
     await press(flow.button);
     expect(router.currentScene()).toBe(scene);
     expect(saysWhatFailed()).toBe(true);

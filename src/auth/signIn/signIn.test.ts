@@ -335,14 +335,15 @@ it('a sign-out leaves nothing of the user but the language chosen on this phone'
 });
 
 describe('a new account', () => {
-  it('is made once, and opens on the next try when its answer was lost; others are taken', async () => {
+  it('is made once, and opens when its answer was lost; nobody guesses at others', async () => {
     expect(await validateEmail(player.email)).toBe('Email is already in use');
     expect(await validateEmail('noa@runvik.example')).toBeNull();
 
     const params = { email: 'noa@runvik.example', password: 'football' };
-    server.answerNext(REGISTER_USER_WITHOUT_DETAILS, 'lost');
+    server.answerNext(REGISTER_USER_WITHOUT_DETAILS, 'lost', 503);
     expect(await store.dispatch(registerUser(params))).toBe(false);
     expect(await store.dispatch(registerUser({ ...params, password: 'a guess' }))).toBe(false);
+    expect(server.askedFor(AUTH_USER)).toEqual([]);
     expect(store.getState()).toMatchObject({
       login: { error: false },
       register: { errorMessage: 'email.in.use', showLoading: false },
@@ -394,10 +395,14 @@ it('a new password needs the mailed code', async () => {
   const code = server.state.mails.at(-1)?.content;
   const answer = { password: 'handball', passwordConfirm: 'handball' };
 
-  expect(await store.dispatch(submitResetPassword({ ...answer, code: '000' }))).toBe(false);
+  expect(await store.dispatch(submitResetPassword({ ...answer, code: '000' }))).toMatchObject({
+    kind: 'refused',
+  });
   const emptyAnswer = 204;
-  server.answerNext(VALIDATE_RESET_PASSWORD, emptyAnswer);
-  expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(false);
+  server.answerNext(VALIDATE_RESET_PASSWORD, emptyAnswer, emptyAnswer);
+  expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toMatchObject({
+    kind: 'unreachable',
+  });
   expect(await store.dispatch(submitResetPassword({ ...answer, code }))).toBe(true);
   expect(await store.dispatch(loginNormalUser({ email: player.email, password: 'handball' }))).toBe(true);
 });

@@ -1,9 +1,9 @@
 import { enterApp, goToLoggedInScreen } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
-import { askForSession } from '@/auth/signIn/askForSession';
+import { askForSession, type GrantedSession } from '@/auth/signIn/askForSession';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
-import { loginNormalUser } from '@/auth/signIn/signIn';
+import { sendPassword } from '@/auth/signIn/sendPassword';
 import { trackRegistrationSuccessEvent } from '@/auth/signIn/signInAnalytics';
 import { failureText } from '@/auth/signIn/signInErrorText';
 import { resetSignInForms } from '@/auth/signIn/signInForms';
@@ -60,15 +60,22 @@ const registrationRequest = ({
   };
 };
 
-/** An address may be in use by the very user: the answer to an earlier try was lost, or they have forgotten. */
+const makeAccount = async (api: Api, params: RegisterParams): Promise<GrantedSession> => {
+  const { answer, server } = await askForSession(api, BASE_URL, {
+    path: REGISTER_USER_WITHOUT_DETAILS,
+    body: registrationRequest(params),
+  });
+  return { answer, server: (await findUserServer(api, answer.email)) ?? server };
+};
+
+/** An address may be in use by the very user, which the service's token proves. */
 const enterOwnAccount =
-  ({ email, password, externalToken, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
+  ({ email, externalToken: token, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isOwn =
-      externalToken && registrationType
-        ? (await dispatch(signInWithSocialAccount({ email, token: externalToken, registrationType }))) ===
-          'signedIn'
-        : await dispatch(loginNormalUser({ email: email ?? undefined, password }));
+      token !== undefined &&
+      registrationType !== undefined &&
+      (await dispatch(signInWithSocialAccount({ email, token, registrationType }))) === 'signedIn';
     if (isOwn) {
       dispatch(enterApp());
     } else {
@@ -81,13 +88,11 @@ const enterOwnAccount =
 export const registerUser = shareRunning(
   (params: RegisterParams, isSocial?: boolean): AppThunk<Promise<boolean>> =>
     async (dispatch) => {
-      const ask = async (api: Api) => {
-        const { answer, server } = await askForSession(api, BASE_URL, {
-          path: REGISTER_USER_WITHOUT_DETAILS,
-          body: registrationRequest(params),
-        });
-        return { answer, server: (await findUserServer(api, answer.email)) ?? server };
-      };
+      const { email, password } = params;
+      const ask = (api: Api) =>
+        email && password
+          ? sendPassword(email, password, () => makeAccount(api, params))
+          : makeAccount(api, params);
       cancelAll();
       dispatch(REGISTER_LOADING_CHANGE(true));
       try {

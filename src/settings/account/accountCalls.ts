@@ -1,14 +1,12 @@
-import { askForSessionOf } from '@/auth/signIn/askForSession';
+import { sendPassword } from '@/auth/signIn/sendPassword';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Api } from '@/core/api/Api';
-import { failureOf, isRefused, isUnanswered } from '@/core/api/answers/RequestFailure';
+import { failureOf } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { isEmailInUse } from '@/core/api/answers/serverErrors';
 import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
-import { AUTH_USER, CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD, GET_PROFILE } from '@/core/api/endpoints';
-import { bySession } from '@/core/session/bySession';
-import { cancellable } from '@/core/session/cancellable';
+import { CHANGE_EMAIL, CHANGE_PASSWORD, CREATE_PASSWORD, GET_PROFILE } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SET_USER_DATA, UPDATE_EMAIL } from '@/core/user/userDataSlice';
 import { ProfileAnswer } from '@/profile/ProfileAnswer';
@@ -46,45 +44,21 @@ export const submitChangeEmail =
 
 type NewPassword = FormValues<'changePassword'>;
 
-/** The new passwords whose change got no answer. */
-const unansweredPasswords = bySession(() => new Set<string>());
-
 const twice = ({ password, passwordConfirm }: NewPassword) => ({
   newPassword: password,
   newPassword_confirmation: passwordConfirm,
 });
 
-/**
- * A repeat that is refused may mean that the first try was heard: the old password is wrong by then. Only the new one can
- * tell, and only then is it tried, since wrong guesses lock the account.
- */
 export const submitChangePassword =
   ({ currentPassword, ...values }: NewPassword): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const { email } = getState().userData;
-    const { password = '' } = values;
     const change = (api: Api) =>
       api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }, { whenLost: 'fail' });
-    const signInWithNew = (api: Api) =>
-      askForSessionOf(email, api, { path: AUTH_USER, body: { userName: email, password } });
-    const unanswered = unansweredPasswords();
     return dispatch(
       sendChange(async (api) => {
-        try {
-          return await change(api).catch((error: unknown) => {
-            if (!isUnanswered(error)) {
-              throw error;
-            }
-            unanswered.add(password);
-            return change(api);
-          });
-        } catch (error) {
-          if (!isRefused(error) || !unanswered.has(password)) {
-            throw error;
-          }
-          await cancellable(signInWithNew);
-          return { status: 200, data: {} };
-        }
+        await sendPassword(email ?? '', values.password ?? '', () => change(api));
+        return { status: 200, data: {} };
       }),
     );
   };
