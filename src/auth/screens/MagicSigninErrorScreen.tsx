@@ -7,10 +7,12 @@ import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
 import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
+import { signInErrorText } from '@/auth/signIn/signInErrorText';
+import { MainButton } from '@/common/buttons/MainButton';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { screens } from '@/core/analytics/screens';
-import { ERROR_EXPIRED_TOKEN } from '@/core/api/answers/serverErrors';
+import { ERROR_EXPIRED_TOKEN, ERROR_NO_CONNECTION } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
 import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -26,6 +28,9 @@ export interface MagicLinkProps {
 const messageOf = (reason: string | null) => {
   if (reason === null) {
     return { heading: '', text: '' };
+  }
+  if (reason === ERROR_NO_CONNECTION) {
+    return { heading: signInErrorText(reason), text: '' };
   }
   return reason.includes(ERROR_EXPIRED_TOKEN)
     ? {
@@ -73,6 +78,8 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     };
   });
 
+  const tryAgain = () => router.open('magicSigninErrorScreen', { ssoKey, regionApiUrl });
+
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
@@ -91,9 +98,15 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       }
     >
       <PaperPlaneMessage {...messageOf(reason)} />
-      <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
-        {translate('common.Continue')}
-      </SendLinkForm>
+      {reason === ERROR_NO_CONNECTION ? (
+        <MainButton primary onPress={tryAgain}>
+          {translate('common.Try again')}
+        </MainButton>
+      ) : (
+        <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
+          {translate('common.Continue')}
+        </SendLinkForm>
+      )}
     </SignInPage>
   );
 };

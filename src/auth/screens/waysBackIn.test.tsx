@@ -91,16 +91,20 @@ it('an expired link is followed by a new one, which signs in', async () => {
   expect(userId()).toBe(player.userId);
 });
 
-it('a link that found no reception is good for another try', async () => {
+it('a link that found no reception is tried again, and just opens the app once it is used', async () => {
   await followLink('used-up');
   const key = await askForLink();
   app.server.answerNext(SSO_SIGNIN({ ssoKey: key }), 503);
   await followLink(key);
-  expect(screen.getByText('Oops, sign-in failed')).toBeTruthy();
+  expect(screen.getByText("Looks like you've no Internet connection")).toBeTruthy();
+  expect(screen.queryByText('CONTINUE')).toBeNull();
 
-  await followLink(key);
-
+  await press('TRY AGAIN');
   expect(router.currentScene()).toBe('homeScreen');
+
+  await open('settingsScreen');
+  await followLink(key);
+  expect(router.currentScene()).toBe('settingsScreen');
 });
 
 it('a link that fails leaves who is signed in where they were', async () => {

@@ -7,11 +7,11 @@ import { askToConfirm } from '@/common/alerts/alertUtil';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { Api } from '@/core/api/Api';
 import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
-import { reasonOf } from '@/core/api/answers/serverErrors';
+import { ERROR_NO_CONNECTION, reasonOf } from '@/core/api/answers/serverErrors';
 import { getPreDemoAuth, getTokenKey } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { spendLink } from '@/core/router/spentLink';
+import { hasSpent, spendKey } from '@/core/router/spentLink';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
@@ -21,7 +21,7 @@ import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { askForSession } from './askForSession';
 import type { LoginResponse } from './LoginResponse';
-import { RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
+import { LOGIN_USER_FAILED, RESET_LOGIN_ERRORS, SEND_MAGIC_SIGNIN_FAILED } from './loginSlice';
 import { trackLoginSuccessEvent, trackRegistrationSuccessEvent } from './signInAnalytics';
 import { signInFailed } from './signInFailed';
 import { resetSignInForms } from './signInForms';
@@ -101,9 +101,13 @@ const redeemLink = shareRunning(
     async (dispatch) => {
       dispatch(RESET_LOGIN_ERRORS());
       const ask = async (api: Api) => {
+        // Tapped once more, one's own link just opens the app.
+        if (await hasSpent(ssoKey)) {
+          throw new RequestFailure('ended');
+        }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
         const { answer } = await askForSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
-        spendLink(ssoKey);
+        await spendKey(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
         if (!(await dispatch(mayStartSessionOf(answer)))) {
           throw new RequestFailure('ended');
@@ -120,8 +124,14 @@ const redeemLink = shareRunning(
         }
         return true;
       } catch (error) {
-        if (failureOf(error).kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
+        const { kind } = failureOf(error);
+        if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
           dispatch(leaveMagicLink());
+        }
+        if (kind === 'unreachable') {
+          // The link is still good, whatever stood in its way.
+          dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
+          return false;
         }
         return dispatch(signInFailed(error));
       }

@@ -12,6 +12,7 @@ import {
   AUTH_DEMO_USER,
   AUTH_USER,
   REGISTER_USER_WITHOUT_DETAILS,
+  SSO_SIGNIN,
   VALIDATE_RESET_PASSWORD,
 } from '@/core/api/endpoints';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
@@ -195,7 +196,8 @@ describe('a mailed link', () => {
       isMagicSignIn: true,
     });
     expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
-    expect(store.getState().login.errorMessage).toContain('server.error.token.expired');
+    expect(store.getState().login.error).toBe(false);
+    expect(server.askedFor(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
   });
 
   it.each(['used-up', '..', 'a/../b'])(

@@ -1,23 +1,37 @@
 import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
-const SPENT_LINK = 'SPENT_LINK';
+const SPENT_LINKS = 'SPENT_LINK';
+
+/** The phone's vault takes two thousand letters. */
+const MOST_KEYS = 40;
 
 /** The key of the sign-in or the invitation that started the app. */
 let startKey: string | undefined;
+
+const spentKeys = async () => ((await credentialStore.get(SPENT_LINKS).catch(logError)) ?? '').split(' ');
+
+/** Whether a link has done its work on this phone. */
+export const hasSpent = async (key: string) => (await spentKeys()).includes(key);
 
 /**
  * Whether the link that started the app has done its work before. Android hands it over again each time the app
  * is reopened from the recent ones.
  */
-export const isSpent = async (key: string) => {
+export const isSpent = (key: string) => {
   startKey = key;
-  return (await credentialStore.get(SPENT_LINK).catch(logError)) === key;
+  return hasSpent(key);
 };
 
-/** Says that a link's key has done its work. A sign-out doesn't forget it. */
+/** Remembers a key that works only once. A sign-out doesn't forget it. */
+export const spendKey = async (key: string) => {
+  const keys = [key, ...(await spentKeys())].slice(0, MOST_KEYS);
+  await credentialStore.set(SPENT_LINKS, keys.join(' ')).catch(logError);
+};
+
+/** Says that an invitation was answered. Tapped anew, it may be for another player or another answer. */
 export const spendLink = async (key: string) => {
   if (key === startKey) {
-    await credentialStore.set(SPENT_LINK, key).catch(logError);
+    await spendKey(key);
   }
 };
