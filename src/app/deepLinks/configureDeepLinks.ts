@@ -7,6 +7,7 @@ import { isSpent } from '@/core/router/spentLink';
 import { translate } from '@/i18n/translate';
 import { listenToIncomingLinks } from '@/platform/links/incomingLinks';
 import { isOwnLink, type MatchedLink, matchLink } from './deepLinkRoutes';
+import { keepInvitation, keptInvitation } from './keptInvitation';
 
 const reportArticle = (rawSegment: string) =>
   Analytics.trackEvent(
@@ -39,14 +40,23 @@ export const followLink = (address: string) => {
   }
 };
 
+const followNewLink = (address: string) => {
+  keepInvitation(address);
+  followLink(address);
+};
+
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
   const key = ssoKey ?? inviteToken;
   if (key === undefined || !(await isSpent(key))) {
-    followLink(address);
+    followNewLink(address);
   }
 };
 
 /** Follows the links that other apps and web pages open the app with. */
-export const configureDeepLinks = () =>
-  listenToIncomingLinks((link, hasStartedApp) => (hasStartedApp ? followStartLink(link) : followLink(link)));
+export const configureDeepLinks = () => {
+  keptInvitation().then((link) => link && followLink(link));
+  return listenToIncomingLinks((link, hasStartedApp) =>
+    hasStartedApp ? followStartLink(link) : followNewLink(link),
+  );
+};

@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { configureDeepLinks, followLink } from '@/app/deepLinks/configureDeepLinks';
+import { keepInvitation, keptInvitation } from '@/app/deepLinks/keptInvitation';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { getPreDemoAuth, getTokenKey, storePreDemoAuth } from '@/core/api/authToken';
@@ -226,9 +227,11 @@ it('keeps the token when a load balancer refuses it, and lets its owner in all t
   await storeUser();
   server.answerNext(AUTH_USER, 403, 404, 403, 'page');
   open();
-  await pass(14_000);
+  await pass(8000);
   expect(router.currentScene()).toBe('homeScreen');
   expect(await getTokenKey()).toBe(token);
+  await pass(6000);
+  expect(server.askedFor(AUTH_USER).map((request) => request.token)).toEqual(Array(5).fill(token));
 });
 
 it.each([
@@ -304,6 +307,17 @@ it('returns to the server of the last sign-in, with reception or without', async
   jest.restoreAllMocks();
 });
 
+it('opens an invitation that came before the phone closed the app, once', async () => {
+  createAppStore();
+  keepInvitation('runvik://teaminvite/abc');
+  await clearKeyValueStore();
+  await storeToken();
+  open();
+  await pass(9000);
+  expect(router.currentScene()).toBe('teamInviteScreen');
+  expect(await keptInvitation()).toBeNull();
+});
+
 describe('a mailed link that opens the app', () => {
   const followLinkOf = async (email: string) => {
     await createAppStore().dispatch(sendLoginLink(email));
@@ -348,7 +362,7 @@ describe('a mailed link that opens the app', () => {
     act(() => followLink('runvik://sso/used-up'));
     await pass(4000);
     expect(screen.getByText('Expired')).toBeTruthy();
-    await pass(6000);
+    await pass(4000);
     expect(screen.getByText('Expired')).toBeTruthy();
     expect(server.askedFor(AUTH_USER)).toHaveLength(3);
   });

@@ -49,7 +49,7 @@ const tryToken =
         return true;
       }
       attempts = canTry ? attempts + 1 : 1;
-      await (isOpen() && sleep(attempts * PAUSE_MS));
+      await (isOpen() && sleep(Math.ceil(attempts / 4) * PAUSE_MS));
     }
     return getState().userData.userId !== null;
   };

@@ -9,6 +9,7 @@ export const USER_DATA_KEY = 'USER_DATA_KEY';
 export const USER_LANGUAGE_KEY = 'USER_LANGUAGE_KEY';
 export const PLAYER_AVATAR_KEY = 'PLAYER_AVATAR_KEY';
 export const PICTURE_PURPOSE = 'PICTURE_PURPOSE';
+export const KEPT_INVITATION = 'KEPT_INVITATION';
 export const TIME_IN_APP_MILLISECONDS = 'TIME_IN_APP_MILLISECONDS';
 export const RUNVIK_API_SERVER_CACHE = `RUNVIK_API_SERVER_${TargetServer}`;
 
@@ -170,11 +171,11 @@ export const setVisiting = async (isVisiting: boolean) => {
   }
 };
 
-const isKept = (key: string) => key === USER_LANGUAGE_KEY || UNSENT.test(key);
+const isKept = (key: string) => [USER_LANGUAGE_KEY, KEPT_INVITATION].includes(key) || UNSENT.test(key);
 
 /**
- * Leaves the session token, which the sign-out removes in a step of its own, what is still to be sent, and the language
- * that was chosen on this phone.
+ * Leaves the session token, which the sign-out removes in a step of its own, what is still to be sent, the language that
+ * was chosen on this phone, and an invitation that waits for whoever signs in next.
  */
 export const clearKeyValueStore = async () => {
   await Promise.all(

@@ -1,0 +1,32 @@
+import { AppEventBus, COACH_USER_AUTHENTICATED, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
+import { KEPT_INVITATION, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
+import { appStore } from '@/core/store/appStore';
+import { matchLink } from './deepLinkRoutes';
+
+const hasOwnAccount = () => {
+  const { userId, isDemo } = appStore.getState().userData;
+  return userId !== null && !isDemo;
+};
+
+/** The phone may close the app while a new player looks for the sign-in mail. */
+export const keepInvitation = (link: string) => {
+  if (matchLink(link)?.segments.inviteToken !== undefined && !hasOwnAccount()) {
+    storeData(KEPT_INVITATION, link);
+  }
+};
+
+/** The invitation that nobody has been shown yet. */
+export const keptInvitation = async () => {
+  const link = await retrieveData(KEPT_INVITATION);
+  return typeof link === 'string' ? link : null;
+};
+
+const forgetInvitation = () => {
+  if (hasOwnAccount()) {
+    removeAsyncKey(KEPT_INVITATION);
+  }
+};
+
+// The home screen opens it; a live coach has none.
+AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, forgetInvitation);
+AppEventBus.listen(COACH_USER_AUTHENTICATED, forgetInvitation);
