@@ -12,7 +12,6 @@ import { useCleanStart } from '@/auth/components/useCleanStart';
 import { useLinkFailure } from '@/auth/components/useLinkFailure';
 import { REGISTER_FORM } from '@/auth/signIn/signInForms';
 import { CountryAndTermsModal } from '@/auth/signUp/CountryAndTermsModal';
-import { getCountries } from '@/auth/signUp/countries';
 import type { NewUser } from '@/auth/signUp/finishSignUp';
 import { askSocialAccount } from '@/auth/social/askSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
@@ -28,7 +27,6 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
-import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
@@ -48,7 +46,6 @@ const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
 /** The first sign-up screen: a name, and an e-mail address or an external service. */
 export const RegistrationInitialScreen = () => {
   const store = useStore<RootState>();
-  const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationInitialScreen);
   const linkFailure = useLinkFailure();
@@ -63,9 +60,6 @@ export const RegistrationInitialScreen = () => {
   useOnMount(() => {
     MixpanelInstance.timeEvent('Register');
     MixpanelInstance.track('Registry Started');
-    if (store.getState().appCountries.countries.length === 0) {
-      dispatch(getCountries());
-    }
   });
 
   const form = useForm(REGISTER_FORM, {

@@ -11,7 +11,8 @@ import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
 import { useFormValue } from '@/common/forms/formValues';
 import { mustChooseCountry } from '@/common/forms/validators';
-import { useOnMount } from '@/common/useOnMount';
+import { Loaded } from '@/common/loading/Loaded';
+import { useLoad } from '@/common/loading/useLoad';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -43,18 +44,13 @@ export const CountryAndTermsModal = ({
   onFinished,
 }: CountryAndTermsModalProps) => {
   const dispatch = useAppDispatch();
+  const load = useLoad(getCountries);
   const countries = useAppSelector(({ appCountries }) => appCountries.countries);
   const linkFailure = useLinkFailure();
   const reason = useAppSelector(({ register }) => register.errorMessage);
   const country = useFormValue(REGISTER_FORM, 'country');
   const [hasFailed, setHasFailed] = useState(false);
   const [hasWithdrawn, setHasWithdrawn] = useState(false);
-
-  useOnMount(() => {
-    if (countries.length === 0) {
-      dispatch(getCountries()).then((areThere) => setHasFailed(!areThere));
-    }
-  });
 
   const agree = (agrees: boolean) => {
     onAgree(agrees);
@@ -92,20 +88,24 @@ export const CountryAndTermsModal = ({
         style={styles.terms}
         errorStyle={styles.termsError}
       />
-      <Field form={form} name="country" validate={[mustChooseCountry]}>
-        {(field) => (
-          <HalvornOnePicker
-            {...field}
-            list={countries.map(({ countryName, countryCode }) => ({
-              name: countryName,
-              value: countryCode,
-            }))}
-            placeholder={translate('registrationInitialScreen.select-country')}
-            warningMessage={translate('error.choose-country')}
-            onValueChange={saveSelectedCountryInState}
-          />
+      <Loaded load={load} hasContent={countries.length > 0}>
+        {() => (
+          <Field form={form} name="country" validate={[mustChooseCountry]}>
+            {(field) => (
+              <HalvornOnePicker
+                {...field}
+                list={countries.map(({ countryName, countryCode }) => ({
+                  name: countryName,
+                  value: countryCode,
+                }))}
+                placeholder={translate('registrationInitialScreen.select-country')}
+                warningMessage={translate('error.choose-country')}
+                onValueChange={saveSelectedCountryInState}
+              />
+            )}
+          </Field>
         )}
-      </Field>
+      </Loaded>
       <MainButton
         primary
         buttonTestID="registerModalContinueButton"

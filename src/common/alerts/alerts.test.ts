@@ -40,14 +40,15 @@ test('what is raised in the background waits for the return', () => {
 });
 
 test.each([
-  ['nothing can open it', false, undefined],
-  ['opening fails', true, new Error('no browser')],
-])('a link ends in an alert when %s', async (_case, canOpen, failure) => {
+  ['nothing can open it', 'https://www.runvik.example', false, undefined],
+  ['opening fails', 'https://www.runvik.example', true, new Error('no browser')],
+  ['it is of another kind', 'intent://pay#Intent;scheme=bank;end', true, undefined],
+])('a link ends in an alert when %s', async (_case, url, canOpen, failure) => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(canOpen);
   jest
     .spyOn(Linking, 'openURL')
     .mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve()));
-  await openExternalUrl('https://www.runvik.example');
+  await openExternalUrl(url);
   await Promise.resolve();
   expect(shownDialog()?.message).toBe(translate('error.Unable to open URL'));
   answerDialog('OK');

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -7,18 +8,44 @@ export interface WebPageProps {
   script: string;
   onLoaded: () => void;
   onFailed: () => void;
+  /** The page alone is shown here; what its links lead to is not. */
+  onLink: (url: string) => void;
 }
 
+const withoutAnchor = (url: string) => url.split('#')[0];
+
 /** A page of the web in the middle of a screen. */
-export const WebPage = ({ url, script, onLoaded, onFailed }: WebPageProps) => (
-  <WebView
-    style={styles.page}
-    source={{ uri: url }}
-    injectedJavaScript={`${script}\ntrue;`}
-    onLoad={onLoaded}
-    onError={onFailed}
-    onHttpError={onFailed}
-  />
-);
+export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
+  /** Where the page was found: until then its server may redirect it. */
+  const page = useRef<string>(undefined);
+
+  const finish = ({ nativeEvent }: { nativeEvent: { url: string } }) => {
+    page.current = withoutAnchor(nativeEvent.url);
+    onLoaded();
+  };
+
+  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame: boolean }) => {
+    if (page.current === undefined || !isTopFrame || withoutAnchor(next) === page.current) return true;
+    onLink(next);
+    return false;
+  };
+
+  return (
+    <WebView
+      style={styles.page}
+      source={{ uri: url }}
+      originWhitelist={EVERY_ADDRESS}
+      injectedJavaScript={`${script}\ntrue;`}
+      onLoad={finish}
+      onError={onFailed}
+      onHttpError={onFailed}
+      onShouldStartLoadWithRequest={mayLoad}
+      onOpenWindow={({ nativeEvent }) => onLink(nativeEvent.targetUrl)}
+    />
+  );
+};
+
+/** What is not listed is opened elsewhere without asking us. */
+const EVERY_ADDRESS = ['*'];
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -21,7 +21,16 @@ const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
   }
 };
 
-export const WebPage = ({ url, script, onLoaded, onFailed }: WebPageProps) => {
+const openLinksBy = ({ contentDocument }: HTMLIFrameElement, onLink: (url: string) => void) => {
+  for (const link of contentDocument?.links ?? []) {
+    link.onclick = (event) => {
+      event.preventDefault();
+      onLink(link.href);
+    };
+  }
+};
+
+export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
   const [isThere, setIsThere] = useState(false);
   const fail = useEffectEvent(onFailed);
   useEffect(() => {
@@ -30,6 +39,7 @@ export const WebPage = ({ url, script, onLoaded, onFailed }: WebPageProps) => {
 
   const finish = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
     runInside(currentTarget, script);
+    openLinksBy(currentTarget, onLink);
     onLoaded();
   };
   return isThere && <iframe title={url} src={url} onLoad={finish} style={{ flex: 1, border: 'none' }} />;

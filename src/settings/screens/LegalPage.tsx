@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import HeadingCard from '@/common/cards/HeadingCard';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -52,6 +53,7 @@ export const LegalPage = ({ name, title, url, onBackPress = router.pop }: LegalP
                 script={LOOK}
                 onLoaded={() => setState('loaded')}
                 onFailed={() => setState('failed')}
+                onLink={openExternalUrl}
               />
             )}
             {state === 'loading' && (

@@ -1,0 +1,33 @@
+import { render, screen } from '@testing-library/react-native';
+import { WebView } from 'react-native-webview';
+// By its whole name: the shorter one leads to the pages of tests.
+import { WebPage } from './WebPage.tsx';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+const PAGE = 'https://runvik.example/privacy';
+
+it('shows its page alone, wherever that is found, and hands on what its links lead to', () => {
+  const links: string[] = [];
+  render(
+    <WebPage
+      url={PAGE}
+      script=""
+      onLoaded={() => {}}
+      onFailed={() => {}}
+      onLink={(link) => links.push(link)}
+    />,
+  );
+  const view = screen.UNSAFE_getByType(WebView).props;
+  const loads = (url: string, isTopFrame = true) => view.onShouldStartLoadWithRequest({ url, isTopFrame });
+
+  expect(loads(`${PAGE}/en`)).toBe(true);
+  view.onLoad({ nativeEvent: { url: `${PAGE}/en` } });
+
+  expect(loads(`${PAGE}/en#cookies`)).toBe(true);
+  expect(loads('https://video.example/embedded', false)).toBe(true);
+  expect(links).toEqual([]);
+  expect(loads('https://search.example/')).toBe(false);
+  view.onOpenWindow({ nativeEvent: { targetUrl: 'mailto:help@runvik.example' } });
+  expect(links).toEqual(['https://search.example/', 'mailto:help@runvik.example']);
+});
