@@ -10,6 +10,7 @@ import { cancelAll } from '@/core/session/cancellable';
 import { clearKeyValueStore, PLAYER_AVATAR_KEY, removeAsyncKey } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { leavePod } from '@/pod/leavePod';
+import { removeOldRecordings } from '@/pod/newer/oldRecordings';
 import { NOTIFICATION_CLOSE } from '@/pod/podActions';
 import { stopPolling } from '@/pod/polling/polling';
 import { LOGOUT_USER_FAILED, logoutUserSuccess } from './logoutActions';
@@ -34,6 +35,8 @@ export const endSession =
   (dispatch, getState, { changeSession }) =>
     runSteps(
       [
+        // Its last question to the server.
+        () => dispatch(removeOldRecordings()),
         () => clearAuthToken(changeSession),
         () => dispatch(leavePod()),
         () => opensSignIn && router.reset('authorization'),

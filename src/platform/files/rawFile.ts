@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { isIOS } from '@/platform/device/os';
 
 export interface RawFileStatus {
@@ -14,7 +14,9 @@ export const documentsFolder = () => {
   return isIOS() ? decodeURI(address.slice(SCHEME.length)) : address;
 };
 
-export const fileAt = (path: string) => new File(path.startsWith(SCHEME) ? path : SCHEME + encodeURI(path));
+const addressOf = (path: string) => (path.startsWith(SCHEME) ? path : SCHEME + encodeURI(path));
+
+export const fileAt = (path: string) => new File(addressOf(path));
 
 /** Files of bytes that grow piece by piece. */
 export const rawFile = {
@@ -32,6 +34,7 @@ export const rawFile = {
     }
   },
   exists: async (path: string) => fileAt(path).exists,
+  namesIn: async (folder: string) => new Directory(addressOf(folder)).list().map(({ name }) => name),
   /** Null where there is no such file. */
   stat: async (path: string): Promise<RawFileStatus | null> => {
     const { exists, size } = fileAt(path).info();

@@ -24,6 +24,10 @@ export const rawFile: RawFiles = {
     files.delete(path);
   },
   exists: async (path) => files.has(path),
+  namesIn: async (folder) =>
+    [...files.keys()]
+      .filter((path) => path.startsWith(`${folder}/`))
+      .map((path) => path.slice(folder.length + 1)),
   stat: async (path): Promise<RawFileStatus | null> => {
     const file = files.get(path);
     return file ? { size: sizeOf(file) } : null;

@@ -164,7 +164,6 @@ export const openClassicPod =
       isOfFamily: isPodSnapshot,
       tellsRecording: isOwnBrand,
       isListedByServer: false,
-      keepsFiles: false,
       release: async () => {
         // Nothing that was missed is on the pod any more, but perhaps a session that it has just begun.
         const { newestOnPod = 0 } = answer ?? {};

@@ -1,4 +1,5 @@
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
+import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { rawFile } from '@/platform/files/rawFile';
@@ -81,11 +82,13 @@ export const downloadK5Session =
       const dataLength = await receivePieces(orbaniApi, api.signal, filePath, download);
       // A pod may call the first piece the whole of a session. Each second takes hundreds of bytes.
       if (dataLength === null || dataLength < duration) {
+        await rawFile.remove(filePath);
         return { error: 'Download Error' };
       }
       await rawFile.append(filePath, bytesOf(createFileFooter(deviceInfo, dataLength, createTime)));
       return { filePath };
     } catch (error) {
+      rawFile.remove(filePath).catch(logError);
       return {
         error: `Download Error: ${messageOf(error)} TimeSpent: ${minutesSince(start)}`,
         cause: error,

@@ -1,4 +1,4 @@
 import { documentsFolder } from '@/platform/files/rawFile';
 
-/** Where the sessions of newer pods lie until the phone's owner removes the app. */
+/** Where the sessions of newer pods lie on their way to the server. */
 export const FILES_FOLDER = documentsFolder();

@@ -1,10 +1,12 @@
 import { createAppStore } from '@/app/createAppStore';
+import { logoutUser } from '@/auth/session/sessionEnd';
 import { POD, SESSION_UPLOAD, UPLOADED_SESSIONS } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
+import { rawFile } from '@/platform/memory/rawFile';
 import { newerPod, type SimulatedNewerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { PodMode } from '@/pod/PodMode';
 import { DeviceType } from '@/pod/PodRecord';
@@ -12,6 +14,7 @@ import { cancelPairing, loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { PairingErrors } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { liveCoach, player } from '../../../local-server/data/accounts';
+import { FILES_FOLDER } from './filesFolder';
 import { getK5Sessions } from './sessionList';
 
 const START = Date.UTC(2025, 9, 12, 18) / 1000;
@@ -82,12 +85,25 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
   expect(stage.podState().completedSessions).toHaveLength(3);
   expect(arrived()).toEqual([START, START + 6000, START + 9000]);
+  expect(await rawFile.namesIn(FILES_FOLDER)).toEqual([]);
   await lettingGo();
   expect(pod.isOn).toBe(false);
   const start = { logType: 'K5 Session Sync', message: 'Syncing 3 sessions' };
   expect(stage.pods.logs).toContainEqual(
     expect.objectContaining({ content: expect.objectContaining(start) }),
   );
+});
+
+test('a sign-out removes what earlier versions kept, unless the server lacks it', async () => {
+  await pair();
+  await list();
+  await sync();
+  const names = [`${START}_300.raw`, `${START + 3000}_120.raw`, 'temp.dat'];
+  for (const name of names) {
+    await rawFile.create(`${FILES_FOLDER}/${name}`, new Uint8Array(1));
+  }
+  await stage.pass(stage.store.dispatch(logoutUser()));
+  expect(await rawFile.namesIn(FILES_FOLDER)).toEqual(names.slice(1));
 });
 
 test('a server out of reach ends the search, and no pod is called taken', async () => {

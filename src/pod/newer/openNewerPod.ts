@@ -65,7 +65,6 @@ export const openNewerPod =
       noteArrival: async () => {},
       isListedByServer: true,
       tellsRecording: false,
-      keepsFiles: true,
       release: async () => (await dispatch(turnOffDevice(foundPod))) || dispatch(endDownloadMode()),
       leave: () => dispatch(endDownloadMode()),
     };

@@ -29,8 +29,6 @@ export interface SessionSource<Session extends RecordedSession> {
   isListedByServer: boolean;
   /** Whether the pod says by itself that it records. */
   tellsRecording: boolean;
-  /** Whether the files of uploaded sessions stay on the phone. */
-  keepsFiles: boolean;
   /** What the pod does once all that it holds is on the server. */
   release: () => Promise<unknown>;
   /** Ends the work with a pod that still holds sessions. */

@@ -179,7 +179,7 @@ export const syncSession = async <Session extends RecordedSession>(
   session: Session,
   onProgress: (percent: number) => void,
 ) => {
-  const { dispatch, source } = sync;
+  const { dispatch } = sync;
   const syncId = trackSyncStarted(sync.playerId);
   sync.tried.add(sessionNumberOf(session));
   dispatch(SYNC_SESSION_START(session));
@@ -196,9 +196,7 @@ export const syncSession = async <Session extends RecordedSession>(
       return;
     }
     const sessionId = await sendUnlessGrowing(sync, session, request).finally(() => {
-      if (!source.keepsFiles) {
-        rawFile.remove(request.filePath).catch(logError);
-      }
+      rawFile.remove(request.filePath).catch(logError);
     });
     if (sessionId === 'unfinished') {
       sync.isRecording = true;
