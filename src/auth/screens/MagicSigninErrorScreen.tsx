@@ -78,8 +78,6 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     };
   });
 
-  const tryAgain = () => router.open('magicSigninErrorScreen', { ssoKey, regionApiUrl });
-
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
@@ -99,7 +97,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     >
       <PaperPlaneMessage {...messageOf(reason)} />
       {reason === ERROR_NO_CONNECTION ? (
-        <MainButton primary onPress={tryAgain}>
+        <MainButton primary onPress={() => router.open('magicSigninErrorScreen', { ssoKey, regionApiUrl })}>
           {translate('common.Try again')}
         </MainButton>
       ) : (
