@@ -19,7 +19,7 @@ import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
-import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import { clearKeyValueStore, storeData } from '@/core/storage/keyValueStorage';
 import type { AppStore } from '@/core/store/appStore';
 import { getToday, getUtcOffsetSeconds, MILLIS_IN_DAY } from '@/core/time/time';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -225,15 +225,21 @@ it('goes on with a workout after "back", and tells the server of its end when th
   for (let left = screen.queryByText('NEXT EXERCISE'); left; left = screen.queryByText('NEXT EXERCISE')) {
     await press('NEXT EXERCISE');
   }
-  await press('COMPLETE WORKOUT');
-
+  // Neither a proxy's refusal nor an expired session or its end costs the player a workout.
   server.answerNext(path, 403, 401);
+  await press('COMPLETE WORKOUT');
+  expect(server.askedFor(path)).toHaveLength(1);
+  act(() => {
+    router.pop();
+  });
+  await pass();
+  await press('COMPLETE WORKOUT');
   fireEvent.press(screen.getByLabelText('Dismiss'));
   await pass();
+  expect(server.askedFor(path)).toHaveLength(1);
   expect(router.currentScene()).toBe('sessionCards');
   screen.getByText('TRY WORKOUT AGAIN');
   expect(completed()).toBe(false);
-  // Neither a proxy's refusal nor an expired session or its end costs the player a workout.
   await act(() => store.dispatch(sendWorkouts()));
   await act(() => store.dispatch(logoutUser()));
   setApiBaseUrl(`${server.origin}/api`);
@@ -242,7 +248,27 @@ it('goes on with a workout after "back", and tells the server of its end when th
   await act(() => store.dispatch(loginNormalUser({ email, password: password ?? '' })));
   await act(() => store.dispatch(sendWorkouts()));
   expect(completed()).toBe(true);
-  expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: [] });
+  expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: {} });
+});
+
+test.each([
+  ['refused', 403],
+  ['answered with nothing', 'nothing'],
+] as const)('a workout that was %s waits for a second such answer, also over a restart', async (_, fault) => {
+  const [workout] = plansOf(player).workoutsBetween(today, today);
+  const workoutId = workout?.trainingPlanWorkoutID ?? 0;
+  const { email, password } = player;
+  const start = async () => {
+    store = createAppStore();
+    await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+    server.answerNext(`trainingplans/workouts/${workoutId}/completed`, fault);
+    await store.dispatch(sendWorkouts());
+    return store.getState().workout.unsentWorkouts;
+  };
+  // An earlier version of the app counted nothing.
+  await storeData(`UNSENT_WORKOUTS_${player.userId}`, [workoutId]);
+  expect(await start()).toEqual({ [workoutId]: 1 });
+  expect(await start()).toEqual({});
 });
 
 it('congratulates once on a plan that is over', async () => {

@@ -12,15 +12,13 @@ import { workoutCardProps } from './workoutCardProps';
 export const TrainingPlanBenchmarkCalendarCard = ({ workoutInfo }: { workoutInfo: WorkoutInfo }) => {
   const dispatch = useAppDispatch();
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
-  const { trainingPlanWorkoutID, completed, workoutDetails } = workoutInfo;
+  const { trainingPlanWorkoutID, workoutDetails } = workoutInfo;
   const openTest = () => {
     if (articles.length === 0) {
       showAlert(translate('error.Error'), translate('contentHubArticleScreen.Cannot load article'));
       return;
     }
-    if (!completed) {
-      dispatch(markTrainingPlanWorkoutComplete(trainingPlanWorkoutID));
-    }
+    dispatch(markTrainingPlanWorkoutComplete(trainingPlanWorkoutID));
     goToBenchmarkScreenFromCalendar(articles, () => router.pop());
   };
   return (

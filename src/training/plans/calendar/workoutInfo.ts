@@ -30,7 +30,7 @@ export const useWorkouts = (workouts: readonly CalendarWorkout[]) => {
   const plans = useAppSelector(selectKnownPlans);
   const unsent = useAppSelector(({ workout }) => workout.unsentWorkouts);
   return workouts.flatMap((workout) => {
-    const completed = workout.completed || unsent.includes(workout.trainingPlanWorkoutID);
+    const completed = workout.completed || workout.trainingPlanWorkoutID in unsent;
     return workoutInfoOf(plans, { ...workout, completed }) ?? [];
   });
 };

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { TrainingPlanCompleteCard } from 'ui-components';
 import { ANIMATION_TYPES, ModAnimator } from '@/common/cards/ModAnimator';
@@ -9,10 +9,8 @@ import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
-import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import type { WorkoutInfo } from '@/training/plans/TrainingPlan';
 import { markTrainingPlanWorkoutComplete } from './completeWorkout';
 import { exerciseRowsOf } from './exerciseRows';
 import { endCurrentWorkoutVideo, restartWorkoutVideos } from './workoutDialogs';
@@ -21,16 +19,7 @@ import { WORKOUT_LEFT } from './workoutSlice';
 
 const NAME = 'Workout Completed Screen';
 
-/** Back to the calendar without waiting for the server; what can't be sent now is sent later. */
-const finish =
-  ({ trainingPlanWorkoutID, completed }: WorkoutInfo): AppThunk =>
-  (dispatch) => {
-    if (!completed) {
-      dispatch(markTrainingPlanWorkoutComplete(trainingPlanWorkoutID));
-    }
-    dispatch(WORKOUT_LEFT());
-    router.popTo('sessionCards');
-  };
+const leave = () => router.popTo('sessionCards');
 
 const animation = <ModAnimator animationType={ANIMATION_TYPES.complete} />;
 
@@ -40,12 +29,20 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
   const view = useRef<ShareableViewHandle>(null);
   useOnMount(() => trackComponentMountEffect(NAME));
 
+  const { trainingPlanWorkoutID } = workoutInfo;
+  useEffect(() => {
+    if (!hasWarmup) {
+      dispatch(markTrainingPlanWorkoutComplete(trainingPlanWorkoutID));
+      dispatch(WORKOUT_LEFT());
+    }
+  }, [dispatch, hasWarmup, trainingPlanWorkoutID]);
+
   const share = () => {
     MixpanelInstance.track(`${NAME}: Share Press`);
     view.current?.shareComponent('', 'Workout Completed', false, 'Workout Completed');
   };
   const syncPod = () => {
-    dispatch(finish(workoutInfo));
+    leave();
     router.open('tracker');
   };
 
@@ -56,8 +53,7 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
           lightTheme
           headerText={translate(hasWarmup ? 'trainingPlanCommon.get-ready' : 'trainingPlanCommon.workout')}
           leftIcon="icon24PxCross"
-          // Closing a finished workout must not throw it away.
-          leftIconFunc={() => dispatch(hasWarmup ? endCurrentWorkoutVideo() : finish(workoutInfo))}
+          leftIconFunc={hasWarmup ? () => dispatch(endCurrentWorkoutVideo()) : leave}
           rightIcon={hasWarmup ? 'restart' : 'icon24PxShare'}
           rightIconFunc={hasWarmup ? () => restartWorkoutVideos({ workoutInfo, hasWarmup }) : share}
         />
@@ -77,7 +73,7 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
               text: translate('trainingPlanCommon.workout-summary'),
               exercises: exerciseRowsOf(workoutInfo.workoutDetails),
               secondaryButtonText: translate('common.later'),
-              secondaryButtonAction: () => dispatch(finish(workoutInfo)),
+              secondaryButtonAction: leave,
             }}
             ctaText={translate('trainingPlanCommon.sync-workout')}
             ctaAction={syncPod}

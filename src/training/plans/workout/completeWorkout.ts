@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
 import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
@@ -7,53 +8,80 @@ import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_FAILED } from '@/training/plans/trainingPlansSlice';
-import { UNSENT_WORKOUTS_CHANGED } from './workoutSlice';
+import { UNSENT_WORKOUTS_CHANGED, type UnsentWorkouts } from './workoutSlice';
 
-const WorkoutIds = v.array(v.number());
+const StoredWorkouts = v.union([
+  // As earlier versions of the app have stored them.
+  v.pipe(
+    v.array(v.number()),
+    v.transform((ids): UnsentWorkouts => Object.fromEntries(ids.map((id) => [id, 0]))),
+  ),
+  v.record(v.string(), v.number()),
+]);
 
 const keyOf = (userId: number | null) => `UNSENT_WORKOUTS_${userId}`;
 
 const keepUnsent =
-  (change: (unsent: readonly number[]) => number[]): AppThunk =>
+  (change: (unsent: UnsentWorkouts) => UnsentWorkouts): AppThunk =>
   (dispatch, getState) => {
     const { userData, workout } = getState();
-    const unsent = [...new Set(change(workout.unsentWorkouts))];
+    const unsent = change(workout.unsentWorkouts);
     dispatch(UNSENT_WORKOUTS_CHANGED(unsent));
     storeData(keyOf(userData.userId), unsent);
   };
 
-/**
- * Marks a workout as done. It counts as done on the phone from now on, and is sent again by `sendWorkouts` as long as
- * the server can't be reached. A refusal may come from elsewhere, so that only a repeated one counts. Resolves to true when the server has it.
- */
-export const markTrainingPlanWorkoutComplete =
-  (workoutId: number, isRepeated = false): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    const forget = () => dispatch(keepUnsent((unsent) => unsent.filter((id) => id !== workoutId)));
-    dispatch(keepUnsent((unsent) => [...unsent, workoutId]));
+const sendWorkout =
+  (workoutId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState, { api }) => {
+    const forget = () => dispatch(keepUnsent(({ [workoutId]: _sent, ...others }) => others));
+    /** A refusal or an empty answer may come from a proxy: only the second to the same workout counts. */
+    const isRepeated = () => {
+      const count = getState().workout.unsentWorkouts[workoutId] ?? 0;
+      dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: count + 1 })));
+      return count > 0;
+    };
     try {
-      await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
-      dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
-      forget();
-      return true;
+      const { data } = await new TrainingplansApi(api).markWorkoutCompleted({ workoutId });
+      if (data || isRepeated()) {
+        dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS({ workoutId }));
+        forget();
+      }
     } catch (error) {
       logError(error);
       dispatch(TRAINING_PLAN_WORKOUT_COMPLETE_FAILED());
       // An expired session says nothing about the workout, which waits for the next one.
-      if (isRepeated && isRefused(error) && !isTokenRefused(failureOf(error))) {
+      if (isRefused(error) && !isTokenRefused(failureOf(error)) && isRepeated()) {
         forget();
       }
-      return false;
+    }
+  };
+
+const isDone = ({ calendar, workout }: RootState, workoutId: number) =>
+  workoutId in workout.unsentWorkouts ||
+  Object.values(calendar.dayCards)
+    .flatMap(({ trainingPlanWorkouts }) => trainingPlanWorkouts)
+    .some(({ trainingPlanWorkoutID, completed }) => trainingPlanWorkoutID === workoutId && completed);
+
+/**
+ * Marks a workout as done, once. It counts as done on the phone from now on, and is sent again by `sendWorkouts` until
+ * the server has it.
+ */
+export const markTrainingPlanWorkoutComplete =
+  (workoutId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isDone(getState(), workoutId)) {
+      dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: 0 })));
+      await dispatch(sendWorkout(workoutId));
     }
   };
 
 /** Tells the server of workouts that it may not have, also of those from before the app was last closed. */
 export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const stored = await retrieveData(keyOf(getState().userData.userId));
-  if (v.is(WorkoutIds, stored) && stored.length > 0) {
-    dispatch(keepUnsent((unsent) => [...stored, ...unsent]));
+  const stored = v.safeParse(StoredWorkouts, await retrieveData(keyOf(getState().userData.userId)));
+  if (stored.success) {
+    dispatch(keepUnsent((unsent) => ({ ...stored.output, ...unsent })));
   }
-  for (const workoutId of getState().workout.unsentWorkouts) {
-    await dispatch(markTrainingPlanWorkoutComplete(workoutId, true));
+  for (const workoutId of Object.keys(getState().workout.unsentWorkouts)) {
+    await dispatch(sendWorkout(Number(workoutId)));
   }
 };

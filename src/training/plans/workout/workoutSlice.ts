@@ -13,15 +13,18 @@ export interface WorkoutProgress {
 export const WORKOUT_PROGRESSED = createAction<WorkoutProgress>('WORKOUT_PROGRESSED');
 /** Finished or given up: the next time begins at the beginning. */
 export const WORKOUT_LEFT = createAction('WORKOUT_LEFT');
-export const UNSENT_WORKOUTS_CHANGED = createAction<number[]>('UNSENT_WORKOUTS_CHANGED');
+export const UNSENT_WORKOUTS_CHANGED = createAction<UnsentWorkouts>('UNSENT_WORKOUTS_CHANGED');
+
+/** By a workout's id: how many answers to it may have come from a proxy, and not from the server. */
+export type UnsentWorkouts = Readonly<Record<number, number>>;
 
 export interface WorkoutState {
   progress: WorkoutProgress | null;
   /** Finished, but the server does not know it yet. */
-  unsentWorkouts: number[];
+  unsentWorkouts: UnsentWorkouts;
 }
 
-const initialState: WorkoutState = { progress: null, unsentWorkouts: [] };
+const initialState: WorkoutState = { progress: null, unsentWorkouts: {} };
 
 export const workoutReducer = createReducer(initialState, (builder) => {
   builder
