@@ -4,6 +4,7 @@ import { HalvornButton, scaleModerate, Touchable } from 'ui-components';
 import { WheelSheet } from 'ui-components/pickers/WheelSheet';
 import BodyText from '@/common/components/BodyText';
 import { formatDate, parseDate, showDate } from '@/common/forms/dateText';
+import { useIsSubmitting } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import { requiredMessage } from '@/common/forms/validators';
 import appColors from '@/common/styles/appColors';
@@ -79,6 +80,7 @@ const DatePickerField = ({
 }: DatePickerFieldProps) => {
   const captionId = useId();
   const [isOpen, setIsOpen] = useState(false);
+  const isSubmitting = useIsSubmitting();
   /** Where the open wheel stands. */
   const [turnedTo, setTurnedTo] = useState<Date>();
 
@@ -141,7 +143,7 @@ const DatePickerField = ({
       >
         {error ? (standsForError ? heading : error).toUpperCase() : input.value !== '' && heading}
       </FieldCaption>
-      <View style={styles.row}>
+      <View style={styles.row} pointerEvents={isSubmitting ? 'none' : 'auto'}>
         {isIOS() ? (
           <Touchable
             style={[styles.control, center && styles.box]}

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { withFontFile } from 'ui-components/theme/fontStyle';
-import { useSetInput } from '@/common/forms/Field';
+import { useIsSubmitting, useSetInput } from '@/common/forms/Field';
 import type { FieldInput, FieldMeta } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -35,6 +35,7 @@ const MultilineTextField = ({
   ...rest
 }: MultilineTextFieldProps) => {
   const setInput = useSetInput();
+  const isSubmitting = useIsSubmitting();
   const error = meta?.touched ? meta.error : undefined;
   const style = StyleSheet.flatten([styles.area, textInputStyle]);
   return (
@@ -48,6 +49,7 @@ const MultilineTextField = ({
       autoCapitalize="sentences"
       underlineColorAndroid="transparent"
       placeholderTextColor={halfClear(style.color)}
+      editable={!isSubmitting}
       value={input.value}
       onChangeText={input.onChange}
       onFocus={(event) => {

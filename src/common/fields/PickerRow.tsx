@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Icon, PickerButtoniOS, scaleModerate } from 'ui-components';
 import { PickerCore } from 'ui-components/pickers/PickerCore';
 import BodyText from '@/common/components/BodyText';
+import { useIsSubmitting } from '@/common/forms/Field';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
@@ -56,9 +57,10 @@ export const PickerRow = ({
   invalidProps,
 }: PickerRowProps) => {
   const [isOpen, setIsOpen] = useState(false);
+  const isSubmitting = useIsSubmitting();
 
   const open = () => {
-    if (!mayOpen()) {
+    if (isSubmitting || !mayOpen()) {
       return;
     }
     Analytics.trackEvent(name, `OpenModal: ${heading}`);
@@ -93,6 +95,7 @@ export const PickerRow = ({
         items={items}
         selectedValue={selectedValue}
         onValueChange={onValueChange}
+        isEnabled={!isSubmitting}
         isOpen={isOpen}
         onClose={close}
         doneText={doneText}

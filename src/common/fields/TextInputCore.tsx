@@ -11,7 +11,8 @@ import {
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
 import { withFontFile } from 'ui-components/theme/fontStyle';
-import { useSetInput } from '@/common/forms/Field';
+import BodyText from '@/common/components/BodyText';
+import { useIsSubmitting, useSetInput } from '@/common/forms/Field';
 import type { FieldProps } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import { translate } from '@/i18n/translate';
@@ -20,7 +21,7 @@ import { invalidProps } from '@/platform/controls/fieldError';
 export interface TextFieldProps
   extends FieldProps<string | number>,
     Omit<TextInputProps, 'style' | 'value' | 'defaultValue' | 'onChange' | 'onChangeText'> {
-  /** A unit behind the value, gone while the field has the focus. */
+  /** A unit beside the value, gone while the field has the focus. */
   append?: string;
   /** Hides the text; an eye shows it once something was typed. */
   secureTextEntry?: boolean;
@@ -51,6 +52,7 @@ const TextInputCore = ({
   refField,
   textStyle,
   errorId,
+  editable = true,
   onFocus,
   onBlur,
   ...rest
@@ -58,42 +60,52 @@ const TextInputCore = ({
   const [isHidden, setIsHidden] = useState(true);
   const [typed, setTyped] = useState('');
   const setInput = useSetInput();
+  const isSubmitting = useIsSubmitting();
 
   const value = String(input.value);
-  const bare = value.replace(append, '');
   // What is being typed must not change, even when it ends in the unit.
-  const edited = typed === value ? typed : bare;
-  const text = meta.active ? edited : bare && `${bare}${append}`;
+  const text = typed === value ? typed : value.replace(append, '');
   const shownText = cleanSpaceBefore && text.length === 1 ? text.trim() : text;
+  const style = textStyle(shownText);
 
   return (
     <>
-      <TextInput
-        allowFontScaling={false}
-        underlineColorAndroid="transparent"
-        accessibilityLabel={rest.placeholder}
-        // A new figure takes the place of the one that stands there: "3" typed behind a "0" would be no score.
-        selectTextOnFocus={rest.inputMode === 'numeric' || rest.inputMode === 'decimal'}
-        {...rest}
-        ref={(instance) => setInput(refField ?? input.name, instance)}
-        value={shownText}
-        onChangeText={(next) => {
-          setTyped(next);
-          input.onChange(next);
-        }}
-        onFocus={(event) => {
-          setTyped('');
-          input.onFocus();
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          input.onBlur();
-          onBlur?.(event);
-        }}
-        secureTextEntry={secureTextEntry && isHidden}
-        {...invalidProps(meta.touched ? meta.error : undefined, errorId)}
-        style={withFontFile(StyleSheet.flatten([styles.input, textStyle(shownText)]))}
-      />
+      <View style={styles.place}>
+        <TextInput
+          allowFontScaling={false}
+          underlineColorAndroid="transparent"
+          accessibilityLabel={rest.placeholder}
+          // A new figure takes the place of the one that stands there: "3" typed behind a "0" would be no score.
+          selectTextOnFocus={rest.inputMode === 'numeric' || rest.inputMode === 'decimal'}
+          {...rest}
+          ref={(instance) => setInput(refField ?? input.name, instance)}
+          editable={editable && !isSubmitting}
+          value={shownText}
+          onChangeText={(next) => {
+            setTyped(next);
+            input.onChange(next);
+          }}
+          onFocus={(event) => {
+            input.onFocus();
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setTyped('');
+            input.onBlur();
+            onBlur?.(event);
+          }}
+          secureTextEntry={secureTextEntry && isHidden}
+          {...invalidProps(meta.touched ? meta.error : undefined, errorId)}
+          style={withFontFile(StyleSheet.flatten([styles.input, style]))}
+        />
+        {append !== '' && text !== '' && !meta.active && (
+          // A part of the text would still stand in it when an iPhone selects what the next figure replaces.
+          <View style={styles.unit} pointerEvents="none">
+            <BodyText style={[style, styles.unseen]}>{text}</BodyText>
+            <BodyText style={style}>{append}</BodyText>
+          </View>
+        )}
+      </View>
       {showCheck && !secureTextEntry && meta.valid && <Tick />}
       {secureTextEntry && meta.dirty && (
         <Touchable
@@ -122,11 +134,12 @@ export const Tick = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 );
 
 const styles = StyleSheet.create({
+  // A browser's input would push the tick out of a narrow field.
+  place: { flex: 5, alignSelf: 'center', minWidth: 0 },
+  unit: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
+  /** Keeps the value's place. */
+  unseen: { opacity: 0 },
   input: {
-    flex: 5,
-    alignSelf: 'center',
-    // A browser's input would push the tick out of a narrow field.
-    minWidth: 0,
     minHeight: 38,
     paddingVertical: 0,
     paddingLeft: 0,

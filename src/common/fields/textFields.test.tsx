@@ -6,18 +6,20 @@ import LabelledInputField from './LabelledInputField';
 
 const shownText = () => screen.getByTestId('text').props.value;
 
-test('a unit stands behind the value except while it is edited', () => {
+test('a unit stands beside the value except while it is edited, and never in its text', () => {
   const value = showField((field) => <BoxInputField {...field} append="kg" boxInputTestID="text" />, {
     initial: 72,
   });
-  expect(shownText()).toBe('72kg');
+  expect(shownText()).toBe('72');
+  screen.getByText('kg');
   fireEvent(screen.getByTestId('text'), 'focus');
   expect(shownText()).toBe('72');
+  expect(screen.queryByText('kg')).toBeNull();
   expect(value()).toBe(72);
 
   fireEvent.changeText(screen.getByTestId('text'), '75');
   fireEvent(screen.getByTestId('text'), 'blur');
-  expect(shownText()).toBe('75kg');
+  screen.getByText('kg');
   expect(value()).toBe('75');
 });
 

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { FieldProps } from './FieldProps';
 import type { Form } from './Form';
 import type { FieldName, FormName, Forms } from './Forms';
-import { change, touch } from './formActions';
+import { touch } from './formActions';
 import { formValues, recordOf } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';
@@ -29,6 +29,11 @@ const SetInputContext = createContext<SetInput>(() => undefined);
 /** Lets a text field register its input, so that the form can move the focus to it. */
 export const useSetInput = () => use(SetInputContext);
 
+const IsSubmittingContext = createContext(false);
+
+/** Whether the form around a control is being sent: it then takes no changes. */
+export const useIsSubmitting = () => use(IsSubmittingContext);
+
 /** One field of a form. A change of another field does not redraw it, unless it changes this one's error. */
 export const Field = <Name extends FormName, Key extends FieldName<Name>>({
   form,
@@ -42,13 +47,14 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
   const [active, setActive] = useState(false);
   const [isEdited, setIsEdited] = useState(false);
 
-  const { value, touched, dirty, error } = useAppSelector((state) => {
+  const { value, touched, dirty, error, isSubmitting } = useAppSelector((state) => {
     const record = recordOf(state.form, form.name);
     return {
       value: formValues(state, form.name)[name],
       touched: record.touched[name] ?? false,
       dirty: !isSameValue(record.values[name], record.initial[name]),
       error: firstError(validate, name, record.values),
+      isSubmitting: record.isSubmitting,
     };
   }, shallowEqual);
 
@@ -60,8 +66,8 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       name,
       value: value ?? '',
       onChange: (next) => {
+        if (!form.edit(name, next)) return;
         setIsEdited(true);
-        dispatch(change(form.name, name, next));
         onEdit?.(next);
       },
       onFocus: () => setActive(true),
@@ -82,5 +88,9 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
     },
   };
 
-  return <SetInputContext value={form.setInput}>{children(field)}</SetInputContext>;
+  return (
+    <SetInputContext value={form.setInput}>
+      <IsSubmittingContext value={isSubmitting}>{children(field)}</IsSubmittingContext>
+    </SetInputContext>
+  );
 };

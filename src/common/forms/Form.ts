@@ -1,6 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
-import type { FieldName, FormName, FormValues } from './Forms';
-import { touch } from './formActions';
+import type { FieldName, FormName, Forms, FormValues } from './Forms';
+import { change, touch } from './formActions';
+import { formSubmitting } from './formSlice';
 import { recordOf, submittedValues } from './formValues';
 import { isSameValue } from './isSameValue';
 import { firstError, type Validator } from './Validator';
@@ -18,7 +19,7 @@ export type SubmitForm<Name extends FormName> = (values: FormValues<Name>) => un
 
 interface FormStore {
   getState(): Pick<RootState, 'form'>;
-  dispatch(action: ReturnType<typeof touch>): unknown;
+  dispatch(action: ReturnType<typeof change | typeof touch | typeof formSubmitting>): unknown;
   subscribe(listener: () => void): () => void;
 }
 
@@ -42,7 +43,6 @@ export class Form<Name extends FormName> {
   private readonly fields = new Map<string, OwnField<Name>>();
   private readonly inputs = new Map<string, Focusable>();
   private readonly listeners = new Set<() => void>();
-  private isSubmitting = false;
   private status: FormStatus = { isValid: true, isTouched: false, isDirty: false, isSubmitting: false };
   private onSubmit: SubmitForm<Name> = () => undefined;
 
@@ -76,9 +76,16 @@ export class Form<Name extends FormName> {
   /** Moves the focus to the text field with this `refField`, or with this name if it has none. */
   readonly focusField = (refField: string) => this.inputs.get(refField)?.focus();
 
+  /** For what the user changes, which has no effect while the form is being sent. */
+  readonly edit = <Key extends FieldName<Name>>(field: Key, value: Forms[Name][Key]) => {
+    const isOpen = !this.record().isSubmitting;
+    if (isOpen) this.store.dispatch(change(this.name, field, value));
+    return isOpen;
+  };
+
   /** Resolves to true once the values were handed on; false while a field fails or a submit is under way. */
   readonly submit = async (): Promise<boolean> => {
-    if (this.isSubmitting) return false;
+    if (this.record().isSubmitting) return false;
     this.store.dispatch(
       touch(
         this.name,
@@ -106,12 +113,12 @@ export class Form<Name extends FormName> {
 
   /** The same record as long as nothing in it has changed. */
   readonly getStatus = (): FormStatus => {
-    const { values, initial, touched } = this.record();
+    const { values, initial, touched, isSubmitting } = this.record();
     const status = {
       isValid: this.isValid(),
       isTouched: [...this.fields.values()].some(({ name }) => touched[name]),
       isDirty: Object.keys(values).some((field) => !isSameValue(values[field], initial[field])),
-      isSubmitting: this.isSubmitting,
+      isSubmitting,
     };
     if (!isSameList(Object.values(this.status), Object.values(status))) this.status = status;
     return this.status;
@@ -129,8 +136,7 @@ export class Form<Name extends FormName> {
   }
 
   private setSubmitting(isSubmitting: boolean) {
-    this.isSubmitting = isSubmitting;
-    this.report();
+    this.store.dispatch(formSubmitting({ form: this.name, isSubmitting }));
   }
 
   private report() {

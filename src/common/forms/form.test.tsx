@@ -176,19 +176,34 @@ test('a form lasts as long as any screen shows it, and begins anew where one tak
   expect(values()).toBeUndefined();
 });
 
-test('a keystroke redraws one field, and a second tap does not submit twice', async () => {
-  let finish = () => {};
-  const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-  setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />);
+test('a keystroke redraws one field', () => {
+  setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={jest.fn()} />);
   fireEvent.changeText(screen.getByTestId('second'), 'there');
   drawn.length = 0;
   fireEvent.changeText(screen.getByTestId('first'), 'here');
   expect(drawn).toEqual(['first']);
+});
 
+test('what is being sent is neither sent twice nor changed, on any screen that shows it', async () => {
+  let finish = () => {};
+  const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  const { show, values } = setUp();
+  show(
+    <>
+      <Screen fields={['first']} title="Send" onSubmit={onSubmit} />
+      <Screen fields={['second']} title="Elsewhere" onSubmit={onSubmit} />
+    </>,
+  );
+  fireEvent.changeText(screen.getByTestId('first'), 'here');
+  fireEvent.changeText(screen.getByTestId('second'), 'there');
   await press('Send');
-  await press('Send');
-  expect(screen.getByText('valid, submitting')).toBeTruthy();
+  await press('Elsewhere');
+  fireEvent.changeText(screen.getByTestId('first'), 'late');
+  fireEvent.changeText(screen.getByTestId('second'), 'late');
+  expect(values()).toEqual({ first: 'here', second: 'there' });
+  expect(screen.getAllByText('valid, submitting')).toHaveLength(2);
   expect(onSubmit).toHaveBeenCalledTimes(1);
   await act(async () => finish());
-  expect(screen.getByText('valid')).toBeTruthy();
+  fireEvent.changeText(screen.getByTestId('first'), 'corrected');
+  expect(values()).toEqual({ first: 'corrected', second: 'there' });
 });

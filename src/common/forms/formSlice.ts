@@ -12,6 +12,7 @@ export const formInitialized = createAction<{ form: string; values: Values }>('f
 export const formReset = createAction<{ form: string }>('form/reset');
 export const formUntouched = createAction<{ form: string }>('form/untouch');
 export const formTouched = createAction<{ form: string; fields: readonly string[] }>('form/touch');
+export const formSubmitting = createAction<{ form: string; isSubmitting: boolean }>('form/submitting');
 export const formDestroyed = createAction<{ form: string }>('form/destroy');
 
 interface FormRecord {
@@ -19,19 +20,22 @@ interface FormRecord {
   readonly initial: Values;
   /** Fields that were left after an edit, or were there when the form was submitted. */
   readonly touched: Readonly<Record<string, true>>;
+  /** What is being sent must not change: its success would speak of something else. */
+  readonly isSubmitting: boolean;
 }
 
 export type FormsState = Readonly<Record<string, FormRecord>>;
 
-export const emptyForm: FormRecord = { values: {}, initial: {}, touched: {} };
+export const emptyForm: FormRecord = { values: {}, initial: {}, touched: {}, isSubmitting: false };
 
 /** New initial values reach only the fields that still hold their old one. */
-const keepEdits = ({ values, initial, touched }: FormRecord, added: Values): FormRecord => {
+const keepEdits = (record: FormRecord, added: Values): FormRecord => {
+  const { values, initial } = record;
   const unedited = Object.entries(added).filter(([field]) => isSameValue(values[field], initial[field]));
   return {
+    ...record,
     values: { ...values, ...Object.fromEntries(unedited) },
     initial: { ...initial, ...added },
-    touched,
   };
 };
 
@@ -50,7 +54,7 @@ export const formReducer = createReducer(noForms, (builder) =>
     }))
     .addCase(formReset, (state, { payload: { form } }) => {
       const record = state[form];
-      if (record) state[form] = { values: record.initial, initial: record.initial, touched: {} };
+      if (record) state[form] = { ...record, values: record.initial, touched: {} };
     })
     .addCase(formUntouched, (state, { payload: { form } }) => {
       const record = state[form];
@@ -59,6 +63,10 @@ export const formReducer = createReducer(noForms, (builder) =>
     .addCase(formTouched, (state, { payload: { form, fields } }) => {
       state[form] ??= { ...emptyForm, touched: {} };
       for (const field of fields) state[form].touched[field] = true;
+    })
+    .addCase(formSubmitting, (state, { payload: { form, isSubmitting } }) => {
+      const record = state[form];
+      if (record) record.isSubmitting = isSubmitting;
     })
     .addCase(formDestroyed, (state, { payload: { form } }) => {
       delete state[form];

@@ -12,11 +12,14 @@ const POUNDS_WEIGHT_SCALAR = 2.20462;
 export const weightLimits = (isInPounds: boolean) =>
   isInPounds ? { lightest: 44, heaviest: 440 } : { lightest: 20, heaviest: 200 };
 
+export const convertWeight = (weight: number, toPounds: boolean) =>
+  toPounds ? weight * POUNDS_WEIGHT_SCALAR : weight / POUNDS_WEIGHT_SCALAR;
+
 /** The server keeps whole kilograms. What is shown of them is at most a pound beside what was entered. */
-export const poundsToKilograms = (pounds: number) => Math.round(pounds / POUNDS_WEIGHT_SCALAR);
+export const poundsToKilograms = (pounds: number) => Math.round(convertWeight(pounds, false));
 
 /** Saving what is shown gives the same kilograms again. */
 export const kilogramsToPounds = (kilograms: number) => {
   const { lightest, heaviest } = weightLimits(true);
-  return Math.min(Math.max(Math.round(kilograms * POUNDS_WEIGHT_SCALAR), lightest), heaviest);
+  return Math.min(Math.max(Math.round(convertWeight(kilograms, true)), lightest), heaviest);
 };

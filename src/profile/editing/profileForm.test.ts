@@ -1,6 +1,6 @@
 import { formatDate } from '@/common/forms/dateText';
 import { BIRTH_DATE_FORMAT } from '@/profile/birthDate';
-import { birthDateRules, typedKilograms, weightRules } from './profileForm';
+import { birthDateRules, convertedWeight, typedKilograms, weightRules } from './profileForm';
 
 it('a child may keep the birth date that its owner agreed to, but not choose another', () => {
   const bornAgo = (years: number) => {
@@ -24,4 +24,13 @@ it('a weight may have decimals behind a comma or a point, and is sent with a poi
   expect(['19,9', '200.5'].map(faultOf)).toEqual(Array(2).fill('WEIGHT Must be between 20 and 200 KG'));
   expect(typedKilograms('64,5', false)).toBe('64.5');
   expect(typedKilograms('163,5', true)).toBe(74);
+});
+
+test.each([
+  ['75', true, '165.3'],
+  ['165,3', false, '75'],
+  ['', true, ''],
+  ['7o', true, '7o'],
+])('%j becomes, in pounds: %s, %j', (typed, toPounds, converted) => {
+  expect(convertedWeight(typed, toPounds)).toBe(converted);
 });

@@ -5,7 +5,6 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
-import { change } from '@/common/forms/formActions';
 import { formValues, useFormValues } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
@@ -31,7 +30,7 @@ import { BuildEnd } from '@/profile/editing/BuildEnd';
 import { BuildSummary } from '@/profile/editing/BuildSummary';
 import { buildPages } from '@/profile/editing/buildPages';
 import { HealthKitOffer } from '@/profile/editing/HealthKitOffer';
-import { PROFILE_EDIT_FORM, typedKilograms } from '@/profile/editing/profileForm';
+import { convertedWeight, PROFILE_EDIT_FORM, typedKilograms } from '@/profile/editing/profileForm';
 import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { usePhoneProfile } from '@/profile/editing/usePhoneProfile';
 import { getDigitalAgeConsent } from '@/profile/loadProfile';
@@ -90,11 +89,13 @@ const BuildPages = () => {
     setCurrent(index);
   };
   const changeUnit = (toPounds: boolean) => {
+    const weight = convertedWeight(values.weight, toPounds);
+    if (toPounds === isInPounds || !form.edit('weight', weight)) return;
     const unitId = toPounds ? WeightTypes.pounds : WeightTypes.kilograms;
     MixpanelInstance.track('Profile Build Edit Screen: Weight Type Changed', {
       weightType: systemWeightTypes.find((type) => type.unitId === unitId)?.unit,
     });
-    dispatch(change(PROFILE_EDIT_FORM, 'weight', undefined));
+    setAnswers((earlier) => ('weight' in earlier ? { ...earlier, weight } : earlier));
     setWeightType(unitId);
   };
 

@@ -7,7 +7,7 @@ import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import type { FormValues } from '@/common/forms/Forms';
 import { SubmitButton } from '@/common/forms/SubmitButton';
-import { useForm } from '@/common/forms/useForm';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -95,6 +95,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
     },
   });
 
+  const { isSubmitting } = useFormStatus(form);
   const isInPounds = profile.isImperialWeight;
   const weightWord = translate('common.Weight').toUpperCase();
 
@@ -103,6 +104,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
       <ProfileImage
         image={picture === undefined ? avatar : pictureSource(picture)}
         allowEdit
+        disabled={isSubmitting}
         showPlus
         onImageChanged={setPicture}
       />

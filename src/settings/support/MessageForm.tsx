@@ -51,8 +51,8 @@ export const MessageForm = ({
       Analytics.trackEvent(screen, event);
       Keyboard.dismiss();
       const tellFailure = () => {
-        if (router.currentScene() !== scene) {
-          // For when they open the screen again.
+        // It went with the screen, and waits for when they open it again.
+        if (!form.getStatus().isDirty) {
           dispatch(change(name, 'text', text));
         }
         showAlert(title, failure);
