@@ -4,6 +4,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
 import type { DayCardBundle } from './DayCards';
 import { batchLoadCardsForDays, loadCardsForDay } from './days';
+import { whilePlansChange } from './schedule/whilePlansChange';
 
 /** A change in a team has a reload of its own, which waits until the calendar is left. */
 const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
@@ -24,7 +25,8 @@ export const reloadDays =
     if (playerId === null || day === undefined || !SHOWN.includes(subject)) {
       return;
     }
-    const load = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
+    const cards = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
+    const load = subject === 'schedule' ? whilePlansChange(cards) : cards;
     if (!(await dispatch(load))) {
       // The calendar's pages try again by themselves.
       AppEventBus.emit(REFRESH_LAZY_CALENDARS);

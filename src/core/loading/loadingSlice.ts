@@ -1,8 +1,8 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** The running loads by id: the loading module's prefix and what it loads. */
-export type LoadingState = Readonly<Record<string, true>>;
+/** How many loads are running, by id: the loading module's prefix and what it loads. */
+export type LoadingState = Readonly<Record<string, number>>;
 
 /** Set while any request is slow. */
 export const NETWORK_LOADING_ID = 'NETWORK';
@@ -15,10 +15,15 @@ const nothingLoads: LoadingState = {};
 export const loadingReducer = createReducer(nothingLoads, (builder) => {
   builder
     .addCase(LOADING_START, (state, { payload }) => {
-      state[payload.id] = true;
+      state[payload.id] = (state[payload.id] ?? 0) + 1;
     })
     .addCase(LOADING_COMPLETE, (state, { payload }) => {
-      delete state[payload.id];
+      const others = (state[payload.id] ?? 1) - 1;
+      if (others > 0) {
+        state[payload.id] = others;
+      } else {
+        delete state[payload.id];
+      }
     });
 });
 
@@ -34,4 +39,11 @@ export const loadingStart =
   (dispatch) => {
     dispatch(LOADING_START({ id }));
     return () => dispatch(loadingComplete(id));
+  };
+
+export const whileLoading =
+  <Result>(id: string, work: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
+  (dispatch) => {
+    const done = dispatch(loadingStart(id));
+    return dispatch(work).finally(done);
   };

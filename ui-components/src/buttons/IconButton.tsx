@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
@@ -6,6 +6,7 @@ import { touchSlop } from './touchSlop';
 type IconButtonProps = {
   name: IconName;
   onPress?: () => void;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel: string;
   testID?: string;
@@ -13,9 +14,17 @@ type IconButtonProps = {
 
 const ICON_SIZE = 24;
 
-export const IconButton = ({ name, onPress, style, accessibilityLabel, testID }: IconButtonProps) => (
+export const IconButton = ({
+  name,
+  onPress,
+  disabled = false,
+  style,
+  accessibilityLabel,
+  testID,
+}: IconButtonProps) => (
   <Touchable
-    style={style}
+    style={[style, disabled && styles.disabled]}
+    disabled={disabled}
     hitSlop={touchSlop(ICON_SIZE, ICON_SIZE)}
     onPress={onPress}
     accessibilityLabel={accessibilityLabel}
@@ -24,3 +33,5 @@ export const IconButton = ({ name, onPress, style, accessibilityLabel, testID }:
     <Icon name={name} size={ICON_SIZE} />
   </Touchable>
 );
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.3 } });

@@ -7,6 +7,7 @@ type MoreOptionsButtonProps = {
   onPress?: () => void;
   /** Whose options, for those who can't see it. */
   what?: string;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -9,7 +9,7 @@ type Taken = AppAction | ((answer: ServerAnswer) => AppAction | AppThunk<unknown
 
 /**
  * Sends a change to the server. Resolves to true once the server has it and what was `taken` of it is done. Whoever shows
- * what was changed is told, and loads it anew.
+ * what was changed has been told by then, and loads it anew.
  */
 export const sendChange =
   (send: (api: Api) => Promise<ServerAnswer>, taken?: Taken, change?: Change): AppThunk<Promise<boolean>> =>
@@ -20,15 +20,12 @@ export const sendChange =
     } catch (error) {
       logError(error);
       if (change) {
-        dispatch(tellChange(change, false));
+        await dispatch(tellChange(change, false));
       }
       return false;
     }
     const done =
       taken && dispatch((typeof taken === 'function' ? taken(answer) : taken) as AppThunk<unknown>);
-    if (change) {
-      dispatch(tellChange(change));
-    }
-    await done;
+    await Promise.all([done, change && dispatch(tellChange(change))]);
     return true;
   };

@@ -1,16 +1,12 @@
-import { loadingStart } from '@/core/loading/loadingSlice';
+import { whileLoading } from '@/core/loading/loadingSlice';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppSelector } from '@/core/store/hooks';
 
 const POD_WORK_LOADING_ID = 'POD_WORK';
 
 /** Work on the pod that is more than one command to it, such as a change that the server has to accept. */
-export const whilePodIsBusy =
-  <Result>(work: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
-  (dispatch) => {
-    const done = dispatch(loadingStart(POD_WORK_LOADING_ID));
-    return dispatch(work).finally(done);
-  };
+export const whilePodIsBusy = <Result>(work: AppThunk<Promise<Result>>) =>
+  whileLoading(POD_WORK_LOADING_ID, work);
 
 export const useIsPodBusy = () =>
   useAppSelector(

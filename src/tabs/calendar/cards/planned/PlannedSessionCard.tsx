@@ -5,6 +5,7 @@ import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
 import { SessionTypes } from '@/calendar/SessionTypes';
+import { selectArePlansChanging } from '@/calendar/schedule/whilePlansChange';
 import ActionButton from '@/common/buttons/ActionButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
@@ -33,6 +34,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const today = useToday();
+  const isLocked = useAppSelector(selectArePlansChanging);
   const { sessionType, gameDetailsAdded, targets = [], time } = session;
   const isMatch = sessionType === SessionTypes.game;
   const lacksDetails = isMatch && !gameDetailsAdded;
@@ -42,7 +44,13 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
     <CardContainer
       title={title}
       icon={
-        !isDemo && <MoreOptionsButton onPress={() => dispatch(offerPlannedOptions(session))} what={title} />
+        !isDemo && (
+          <MoreOptionsButton
+            disabled={isLocked}
+            onPress={() => dispatch(offerPlannedOptions(session))}
+            what={title}
+          />
+        )
       }
       cardButton={
         lacksDetails &&
@@ -50,6 +58,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
           <ActionButton
             primary
             noFlex
+            disabled={isLocked}
             textStyle={styles.smallText}
             accessibilityLabel={actionOn(translate('common.Add details'), title)}
             onPress={() => goToPreMatchSetup(session)}

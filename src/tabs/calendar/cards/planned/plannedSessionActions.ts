@@ -3,6 +3,7 @@ import type { PlannedSession } from '@/calendar/DayCards';
 import { deletePlannedSession } from '@/calendar/deleteSession';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
+import { whilePlansChange } from '@/calendar/schedule/whilePlansChange';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
@@ -37,7 +38,8 @@ const changeSessionType =
     const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
     dispatch(CHANGE_PLANNED_SESSION_TYPE({ ...session, sessionType }));
     const { unsavedPlans } = getState().calendar;
-    if (!(await dispatch(savePlannedSessionDays(playerId))) && !api.signal.aborted) {
+    const isSaved = await dispatch(whilePlansChange(savePlannedSessionDays(playerId)));
+    if (!isSaved && !api.signal.aborted) {
       dispatch(PLANS_GIVEN_UP(unsavedPlans));
       showSaveFailure();
     }
@@ -59,7 +61,7 @@ const removePlannedSession =
     if (!isWanted) {
       return;
     }
-    if (await dispatch(deletePlannedSession(session))) {
+    if (await dispatch(whilePlansChange(deletePlannedSession(session)))) {
       dispatch(refreshFirstAdvice());
     }
   };

@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { loadCardsForDay } from '@/calendar/days';
+import { SessionTypes } from '@/calendar/SessionTypes';
+import { selectArePlansChanging } from '@/calendar/schedule/whilePlansChange';
+import { DAY_CARDS } from '@/core/api/endpoints';
+import { changeCurrentSession } from '@/core/session/session';
+import { useAppSelector } from '@/core/store/hooks';
+import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog } from '@/platform/memory/systemDialog';
+import { player } from '../../../../../local-server/data/accounts';
+import { OWN_CALENDAR, planOf } from '../../../../../local-server/season/Plan';
+import { startObservedServer } from '../../../../../local-server/startObservedServer';
+import { hearChanges } from '../../../../../scripts/jest/hearChanges';
+import { PlannedSessionCard } from './PlannedSessionCard';
+
+const { userId, playerId } = player;
+const day = getToday() + 40 * MILLIS_IN_DAY;
+
+const Day = () => {
+  const sessions = useAppSelector(({ calendar }) => calendar.dayCards[day]?.plannedSessions) ?? [];
+  return sessions.map((session) => <PlannedSessionCard key={session.plannedSessionId} session={session} />);
+};
+
+test.each([
+  ['has come anew', 200],
+  ['could not be loaded', 500],
+])('a card whose type was changed offers nothing until its day %s', async (_, reload) => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: false }]);
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  const stopHearing = hearChanges(store);
+  await store.dispatch(loadCardsForDay(playerId, day));
+  render(
+    <Provider store={store}>
+      <Day />
+    </Provider>,
+  );
+  const path = DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
+  const loads = () => server.askedFor(path).length;
+  const before = loads();
+  server.answerNext(path, reload);
+  const options = () => screen.getByLabelText(/^More options/);
+
+  fireEvent.press(options());
+  await act(async () => answerDialog('Change to Game'));
+  expect(options()).toBeDisabled();
+  const offered: unknown[] = [];
+  const stopWatching = store.subscribe(() => {
+    if (!selectArePlansChanging(store.getState())) {
+      offered.push([
+        loads() - before,
+        store.getState().calendar.dayCards[day]?.plannedSessions[0]?.sessionType,
+      ]);
+    }
+  });
+  await waitFor(() => expect(options()).toBeEnabled());
+  const { game, training } = SessionTypes;
+  expect(offered[0]).toEqual([1, reload === 200 ? game : training]);
+
+  stopWatching();
+  stopHearing();
+  changeCurrentSession(null);
+  await server.close();
+});
