@@ -41,6 +41,17 @@ export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =
     ),
   );
 
+/** A number of that kind, for which an empty text may stand when there is none. */
+export const numberWhenTold = whenTold(
+  v.union([
+    numeric,
+    v.pipe(
+      v.literal(''),
+      v.transform(() => undefined),
+    ),
+  ]),
+);
+
 /** An optional member. Null or a damaged value counts as missing, so that the rest of the record can be used. */
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(v.fallback(whenTold(schema), undefined));

@@ -670,6 +670,8 @@ export const translationsDe: TranslationTable = {
     'What time did it start?': 'Wann ging es los?',
   },
   sessionSetupTypeScreen: {
+    'Some details could not be read':
+      'Einige Angaben zu dieser Session sind nicht lesbar. Beim Speichern gingen sie verloren.',
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Mit der Art der Session können wir die passenden Werte auf deine Session anwenden.',
     Disabled: 'Deaktiviert',

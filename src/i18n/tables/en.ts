@@ -664,6 +664,8 @@ export const translationsEn = {
     'What time did it start?': 'What time did it start?',
   },
   sessionSetupTypeScreen: {
+    'Some details could not be read':
+      'Some details of this session could not be read. Saving now would lose them.',
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Choosing your session type will allow us to apply the proper metrics to your session.',
     Disabled: 'Disabled',

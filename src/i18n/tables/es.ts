@@ -666,6 +666,8 @@ export const translationsEs: TranslationTable = {
     'What time did it start?': '¿A qué hora empezó?',
   },
   sessionSetupTypeScreen: {
+    'Some details could not be read':
+      'No se pueden leer algunos datos de esta sesión. Si guardas ahora, se perderían.',
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Elige el tipo de sesión para que le apliquemos las métricas correctas.',
     Disabled: 'Desactivado',

@@ -667,6 +667,8 @@ export const translationsFr: TranslationTable = {
     'What time did it start?': 'À quelle heure ça a commencé ?',
   },
   sessionSetupTypeScreen: {
+    'Some details could not be read':
+      'Certains détails de cette session sont illisibles. Enregistrer maintenant les effacerait.',
     'Choosing your session type will allow us to apply the proper metrics to your session':
       "Le type de session nous permet d'appliquer les bonnes stats à ta session.",
     Disabled: 'Désactivé',

@@ -665,6 +665,8 @@ export const translationsIt: TranslationTable = {
     'What time did it start?': 'A che ora è iniziata?',
   },
   sessionSetupTypeScreen: {
+    'Some details could not be read':
+      'Alcuni dettagli di questa sessione non sono leggibili. Salvando ora andrebbero persi.',
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Scegli il tipo di sessione, così applichiamo le statistiche giuste.',
     Disabled: 'Disattivato',

@@ -1,5 +1,7 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe, numeric, toldFlag } from '@/core/data/readers';
+
+export const direction = v.pipe(toldFlag, v.transform(Number));
 
 /** One session as the server knows it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
@@ -35,8 +37,8 @@ export const SessionRecord = v.looseObject({
   /** Minutes. */
   trainingDuration: maybe(numeric),
   pitchId: maybe(numeric),
-  /** Absent counts as up. */
-  isDirectionPlayUp: maybe(numeric),
+  /** 1 or 0. Absent counts as up. */
+  isDirectionPlayUp: maybe(direction),
   /** By its name: a half that is marked was played down the pitch as the maps show it. */
   firstHalfIsDirectionUp: maybe(flag),
   secondHalfIsDirectionUp: maybe(flag),

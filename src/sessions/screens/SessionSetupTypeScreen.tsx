@@ -11,6 +11,7 @@ import { Field } from '@/common/forms/Field';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { Loaded } from '@/common/loading/Loaded';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
@@ -172,7 +173,19 @@ const TypeStep = (props: SessionSetupProps) => {
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} onBack={leave} />
-        <Loaded load={load}>{() => session && <TypeChoice session={session} />}</Loaded>
+        <Loaded load={load}>
+          {() =>
+            session &&
+            (isEditExisting && session.isDamaged ? (
+              <LoadFailedView
+                onRetry={load.tryAgain}
+                message={translate('sessionSetupTypeScreen.Some details could not be read')}
+              />
+            ) : (
+              <TypeChoice session={session} />
+            ))
+          }
+        </Loaded>
       </SafeAreaScreen>
     </TrackedScreen>
   );

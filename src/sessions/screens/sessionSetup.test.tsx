@@ -174,6 +174,7 @@ test('a damaged score or pitch is loaded again, since it would be saved as none'
     ourGoals: '?',
   }));
   await openSetup({ sessionId, isEditExisting: true });
+  step().getByText(/could not be read/);
   expect(step().queryByText('CONTINUE')).toBeNull();
   stage.server.answerNormally();
   fireEvent.press(step().getByText(/try again/i));
@@ -188,6 +189,16 @@ test('a damaged score or pitch is loaded again, since it would be saved as none'
   fireEvent.press(step().getByText(/try again/i));
   await pass();
   expect(step().queryByText(/pitch failed/i)).toBeNull();
+});
+
+test.each([
+  ['a first set-up', {}, { trainingDuration: {}, title: 7, pitchId: '?' }],
+  ['an edit', { isEditExisting: true }, { ourGoals: '', trainingDuration: '', isDirectionPlayUp: true }],
+])('%s is not barred by odd values that tell of no entry', async (_, flow, odd) => {
+  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...odd }));
+  await openSetup({ sessionId, ...flow });
+  step().getByText('CONTINUE');
 });
 
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {

@@ -1,7 +1,5 @@
 import * as v from 'valibot';
-import { maybe, numeric, whenTold } from '@/core/data/readers';
-
-const told = whenTold(numeric);
+import { maybe, numberWhenTold, numeric } from '@/core/data/readers';
 
 /**
  * A pitch as the server knows it. What is not named here goes back as it came. A damaged place would be replaced by a
@@ -13,11 +11,11 @@ export const PitchDetails = v.pipe(
     /** Metres. */
     maxLength: maybe(numeric),
     maxWidth: maybe(numeric),
-    x: told,
-    y: told,
-    turn: told,
-    length: told,
-    width: told,
+    x: numberWhenTold,
+    y: numberWhenTold,
+    turn: numberWhenTold,
+    length: numberWhenTold,
+    width: numberWhenTold,
   }),
   v.check((pitch) => Object.keys(pitch).length > 0),
 );

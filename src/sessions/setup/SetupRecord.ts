@@ -1,37 +1,39 @@
 import * as v from 'valibot';
-import { numeric, whenTold } from '@/core/data/readers';
-import { SessionRecord } from '@/sessions/details/SessionRecord';
+import { anyRecord, numberWhenTold, numeric, whenTold } from '@/core/data/readers';
+import { direction, SessionRecord } from '@/sessions/details/SessionRecord';
 
 const text = whenTold(v.string());
-const told = whenTold(numeric);
 
-/** What the steps begin with and the set-up sends back: a damaged entry would be saved as one that was never made. */
-const entries = {
-  sessionType: told,
+/** What the steps begin with and the set-up sends back. */
+const Entries = v.object({
+  sessionType: numberWhenTold,
   title: text,
-  sportID: told,
-  subPositionId: told,
-  gameFormatId: told,
+  sportID: numberWhenTold,
+  subPositionId: numberWhenTold,
+  gameFormatId: numberWhenTold,
   opponentName: text,
-  ourGoals: told,
-  theirGoals: told,
-  firstHalfStartTime: told,
-  firstHalfDuration: told,
-  secondHalfStartTime: told,
-  secondHalfDuration: told,
-  trainingStartTime: told,
-  trainingDuration: told,
-  pitchId: told,
-  isDirectionPlayUp: told,
-};
+  ourGoals: numberWhenTold,
+  theirGoals: numberWhenTold,
+  firstHalfStartTime: numberWhenTold,
+  firstHalfDuration: numberWhenTold,
+  secondHalfStartTime: numberWhenTold,
+  secondHalfDuration: numberWhenTold,
+  trainingStartTime: numberWhenTold,
+  trainingDuration: numberWhenTold,
+  pitchId: numberWhenTold,
+  isDirectionPlayUp: whenTold(direction),
+});
 
 /** All entries are checked against the time in which the pod recorded, so that none can be made without it. */
 export const SetupRecord = v.pipe(
+  anyRecord,
+  v.transform((session): unknown => ({ ...session, isDamaged: !v.is(Entries, session) })),
   v.looseObject({
     ...SessionRecord.entries,
-    ...entries,
     sessionTimestampStart: numeric,
     sessionTimestampEnd: numeric,
+    /** An entry that was made can't be read, and would be saved as one that was never made. */
+    isDamaged: v.boolean(),
   }),
   v.check(({ sessionTimestampStart, sessionTimestampEnd }) => sessionTimestampEnd > sessionTimestampStart),
 );

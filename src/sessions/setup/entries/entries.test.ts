@@ -18,6 +18,7 @@ const recorded = (start: string, end: string, told: Partial<SetupRecord> = {}): 
   startTime: at(start) / 1000,
   sessionTimestampStart: at(start),
   sessionTimestampEnd: at(end),
+  isDamaged: false,
   isBenchmark: false,
   isWatchSession: false,
   isUsingGameActivity: false,
