@@ -15,6 +15,7 @@ import {
   RECEIVED_SUBPOSITIONS,
   RECEIVED_SUBPOSITIONS_FORMATION,
   RECEIVED_SUBPOSITIONS_SPORT,
+  selectSubPositionsOf,
 } from './positionSlice';
 import { Sport } from './Sport';
 
@@ -25,9 +26,16 @@ export const getSubPositions = () =>
   withoutSession(load(GET_SUBPOSITIONS, listOf(SubPosition), RECEIVED_SUBPOSITIONS));
 export const getSubPositionsForFormation = () =>
   withoutSession(load(GET_SUBPOSITIONS_FORMATION, listOf(SubPosition), RECEIVED_SUBPOSITIONS_FORMATION));
+
+const loadSubPositionsOf = (sportId: number) =>
+  load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (subPositions) =>
+    RECEIVED_SUBPOSITIONS_SPORT({ sportId, subPositions }),
+  );
+
+/** Loads them once. */
 export const getSubPositionsForSport = (sportId: number) =>
-  withoutSession(
-    load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (subPositions) =>
-      RECEIVED_SUBPOSITIONS_SPORT({ sportId, subPositions }),
-    ),
+  withoutSession<Promise<boolean>>(
+    async (dispatch, getState) =>
+      selectSubPositionsOf(sportId)(getState()) !== undefined ||
+      dispatch(withoutSession(loadSubPositionsOf(sportId))),
   );

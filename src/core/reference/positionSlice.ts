@@ -9,9 +9,8 @@ export interface PositionState {
   sports: Sport[];
   subPositions: SubPosition[];
   subPositionsFormations: SubPosition[];
-  /** Those of the sport that answered last. */
-  subPositionsForSport: SubPosition[];
-  sportOfSubPositions: number | null;
+  /** By the sport's id. Some sports have none. */
+  subPositionsForSport: Record<number, SubPosition[]>;
 }
 
 /** The coach's sub-position in a formation. */
@@ -33,8 +32,7 @@ const initialState: PositionState = {
   sports: [],
   subPositions: [],
   subPositionsFormations: [],
-  subPositionsForSport: [],
-  sportOfSubPositions: null,
+  subPositionsForSport: {},
 };
 
 const placeOnScreen = (place: SubPosition): SubPosition =>
@@ -57,21 +55,12 @@ export const positionReducer = createReducer(initialState, (builder) => {
       state.subPositionsFormations = payload.map(placeOnScreen);
     })
     .addCase(RECEIVED_SUBPOSITIONS_SPORT, (state, { payload }) => {
-      state.subPositionsForSport = payload.subPositions;
-      state.sportOfSubPositions = payload.sportId;
+      state.subPositionsForSport[payload.sportId] = payload.subPositions;
     });
 });
 
-/** The sport is known to be played without positions. */
-export const selectHasNoPositions =
-  (sportId: number) =>
-  ({ position }: Pick<RootState, 'position'>) =>
-    position.sportOfSubPositions === sportId && position.subPositionsForSport.length === 0;
-
-const unknown: readonly SubPosition[] = [];
-
-/** The sub-positions of a sport; none while only another sport's are known. */
+/** Undefined until they have arrived. */
 export const selectSubPositionsOf =
   (sportId: number) =>
-  ({ position }: Pick<RootState, 'position'>) =>
-    position.sportOfSubPositions === sportId ? position.subPositionsForSport : unknown;
+  ({ position }: Pick<RootState, 'position'>): readonly SubPosition[] | undefined =>
+    position.subPositionsForSport[sportId];

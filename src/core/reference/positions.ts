@@ -34,6 +34,10 @@ export const getPositionName = (subPositions: readonly SubPosition[], id: Id) =>
 export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   find(subPositions, id)?.subPosition;
 
+/** False for a position of another sport, which stays in a record after a change. True until those of the sport are known. */
+export const isPossiblyOf = (ofSport: readonly SubPosition[] | undefined, id: Id) =>
+  id === null || id === undefined || ofSport === undefined || find(ofSport, id) !== undefined;
+
 /** Adds the line to a record with a sub-position. One that the list lacks, as after a change of sport, stays. */
 export const getSubPositionIDFromFrontendID = <Place extends { subPositionId?: number }>(
   subPositions: readonly SubPosition[] | undefined,

@@ -20,12 +20,11 @@ export const OwnPositions = ({ heading, children }: OwnPositionsProps) => {
   const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
   const positions = useAppSelector(selectSubPositionsOf(sportId));
   const load = useLoad(getSubPositionsForSport, sportId);
-  const isKnown = load.status === 'arrived' || positions.length > 0;
   return (
     <View>
-      {!isKnown && <FieldCaption>{heading}</FieldCaption>}
-      <Loaded load={load} hasContent={isKnown}>
-        {() => positions.length > 0 && children(positions)}
+      {!positions && <FieldCaption>{heading}</FieldCaption>}
+      <Loaded load={load} hasContent={positions !== undefined}>
+        {() => positions && positions.length > 0 && children(positions)}
       </Loaded>
     </View>
   );

@@ -8,6 +8,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
+import { useOwnPosition } from '@/profile/useOwnPosition';
 import { SessionCounts } from './SessionCounts';
 
 const buildProfile = () => {
@@ -18,6 +19,7 @@ const buildProfile = () => {
 /** The player's name and picture, or the button that starts an empty profile. */
 export const PlayerHeading = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
+  const position = useOwnPosition();
   const avatar = useAppSelector((state) => state.profile.avatar);
   const isComplete = useAppSelector(({ userData }) => userData.isProfileComplete);
 
@@ -25,7 +27,7 @@ export const PlayerHeading = () => {
     profile?.age === undefined ? undefined : `${profile.age} ${translate('common.years').toUpperCase()}`;
   const name = isComplete ? profile?.displayName : profile?.email;
   const line = isComplete
-    ? [profile?.position, age].filter(Boolean).join(' - ')
+    ? [position, age].filter(Boolean).join(' - ')
     : translate('profileScreen.No profile').toUpperCase();
 
   return (

@@ -17,7 +17,7 @@ import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
-import { selectHasNoPositions } from '@/core/reference/positionSlice';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { SportIds } from '@/core/reference/sports';
 import { systemWeightTypes, WeightTypes } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
@@ -42,7 +42,7 @@ const BuildPages = () => {
   const profile = useAppSelector(({ profile: { profileData } }) => profileData);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
   const sportId = profile?.sportID ?? SportIds.soccer;
-  const hasPosition = !useAppSelector(selectHasNoPositions(sportId));
+  const hasPosition = useAppSelector(selectSubPositionsOf(sportId))?.length !== 0;
   useLoad(getSubPositionsForSport, sportId);
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const [weightType, setWeightType] = useState(profile?.weightType);

@@ -9,6 +9,8 @@ import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getProfile } from '@/profile/loadProfile';
+import { PlayerHeading } from '@/profile/panels/PlayerHeading';
+import { updateSport } from '@/profile/saveProfile';
 import { player } from '../../../local-server/data/accounts';
 import { profileOf } from '../../../local-server/Profiles';
 import { startObservedServer } from '../../../local-server/startObservedServer';
@@ -67,6 +69,27 @@ test('a refused save tells the player and keeps what they entered; an unchanged 
   save();
   await waitFor(() => expect(store.getState().profile.profileData?.displayName).toBe('Žofie Malá'));
   expect(open).toHaveBeenCalledTimes(1);
+  changeCurrentSession(null);
+  await server.close();
+});
+
+test('after a change of sport the old position counts as none', async () => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId, isProfileComplete: true }));
+  await store.dispatch(updateSport(playerId, { sportID: SportIds.rugby }));
+  await store.dispatch(getProfile(playerId));
+  expect(store.getState().profile.profileData?.position).toBe('Central Midfield');
+  render(
+    <Provider store={store}>
+      <PlayerHeading />
+      <ProfileEditScreen />
+    </Provider>,
+  );
+  await screen.findByTestId('profileEditScreenPositionPicker');
+  expect(screen.queryByText(/Central Midfield/, { includeHiddenElements: true })).toBeNull();
+  expect(screen.getByTestId('profileEditScreenSaveButton')).toBeDisabled();
   changeCurrentSession(null);
   await server.close();
 });

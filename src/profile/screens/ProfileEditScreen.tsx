@@ -16,6 +16,9 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
+import { isPossiblyOf } from '@/core/reference/positions';
+import { SportIds } from '@/core/reference/sports';
 import { kilogramsToPounds } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -37,6 +40,7 @@ import { saveEdits } from '@/profile/editing/saveEdits';
 import { GenderForm } from '@/profile/fields/GenderForm';
 import { OwnPositions } from '@/profile/fields/OwnPositions';
 import { PositionPicker } from '@/profile/fields/PositionPicker';
+import { positionRules } from '@/profile/fields/positionRules';
 import { getDigitalAgeConsent, getProfile } from '@/profile/loadProfile';
 import type { ProfileRecord } from '@/profile/profileSlice';
 
@@ -68,6 +72,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const avatar = useAppSelector((state) => state.profile.avatar);
   const consentAge = useAppSelector((state) => state.profile.digitalAgeConsent);
   const userType = useAppSelector(({ userData }) => userData.userType);
+  const ofSport = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
   /** Null: removed; undefined: as it was. */
   const [picture, setPicture] = useState<string | null>();
   useOnMount(() => {
@@ -77,7 +82,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const form = useForm(PROFILE_EDIT_FORM, {
     initialValues: initialValuesOf(profile),
     endsWithScreen: true,
-    onSubmit: async ({ weight, ...values }) => {
+    onSubmit: async ({ weight, subPositionId, ...values }) => {
       Analytics.trackEvent(
         'ProfileEditScreen',
         'Save Profile Pressed',
@@ -88,7 +93,14 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         router.pop();
         return;
       }
-      const changes = isDirty ? { ...values, weight: savedWeight(profile, weight) } : undefined;
+      const changes = isDirty
+        ? {
+            ...values,
+            // Of a sport without positions, the field that would ask for another one is not there.
+            subPositionId: isPossiblyOf(ofSport, subPositionId) ? subPositionId : undefined,
+            weight: savedWeight(profile, weight),
+          }
+        : undefined;
       await dispatch(
         saveAndShow(saveEdits(playerId, { changes, picture }), () => router.open('profileEditSuccessScreen')),
       );
@@ -139,7 +151,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
       </Field>
       <OwnPositions heading={translate('common.Position').toUpperCase()}>
         {(positions) => (
-          <Field form={form} name="subPositionId" validate={mustBeChosen}>
+          <Field form={form} name="subPositionId" validate={positionRules(positions)}>
             {(field) => (
               <PositionPicker
                 {...field}

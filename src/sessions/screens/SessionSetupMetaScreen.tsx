@@ -13,6 +13,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { GameFormatTypes, getGameFormatPickerItems } from '@/core/reference/gameFormats';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
@@ -25,7 +26,6 @@ import { RunvikSteps } from '@/sessions/setup/RunvikSteps';
 import { closeSessionSetup, SetupHeader, useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
-import { selectPositions } from '@/sessions/setup/sessionSetupSlice';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 
@@ -46,7 +46,7 @@ interface GameDetailsProps {
 const GameDetails = ({ session, sportId, asksForFormat }: GameDetailsProps) => {
   const isEditExisting = useIsEditExisting();
   const profile = useAppSelector((state) => state.profile.profileData);
-  const positions = useAppSelector(selectPositions(sportId));
+  const positions = useAppSelector(selectSubPositionsOf(sportId));
   const gameFormats = useAppSelector(({ sessionSetup }) => sessionSetup.gameFormats);
   useOnMount(() => {
     track(events.gameFormatEdited);
@@ -154,7 +154,7 @@ export const SessionSetupMetaScreen = () => {
   const asksForFormat = isSoccerFromSportId(sportId) && !isStrvSubAccount(userType);
   const hasChoices = useAppSelector(
     (state) =>
-      selectPositions(sportId)(state) !== undefined &&
+      selectSubPositionsOf(sportId)(state) !== undefined &&
       (!asksForFormat || state.sessionSetup.gameFormats.length > 0),
   );
   if (!session) {

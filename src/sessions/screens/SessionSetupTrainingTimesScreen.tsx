@@ -10,6 +10,7 @@ import { useLoad } from '@/common/loading/useLoad';
 import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
@@ -22,7 +23,6 @@ import { getChoicesOfSport } from '@/sessions/setup/loadSetup';
 import { useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
-import { selectPositions } from '@/sessions/setup/sessionSetupSlice';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 
@@ -37,7 +37,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   const profile = useAppSelector((state) => state.profile.profileData);
   const sports = useAppSelector(({ position }) => position.sports);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
-  const positions = useAppSelector(selectPositions(sportId));
+  const positions = useAppSelector(selectSubPositionsOf(sportId));
   const choicesLoad = useLoad(getChoicesOfSport, sportId);
   const [focusEvents, setFocusEvents] = useState({
     trainingStartTimeFocus: false,

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
-import { GAMEFORMATS_SPORT, GET_SUBPOSITIONS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
+import { GAMEFORMATS_SPORT, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
 import { listOf, numeric } from '@/core/data/readers';
-import { SubPosition } from '@/core/reference/Position';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { PitchDetails } from './PitchDetails';
@@ -11,8 +11,6 @@ import {
   SESSION_SETUP_DETAILS_RECEIVED,
   SESSION_SETUP_GAME_FORMATS_RECEIVED,
   SESSION_SETUP_PITCH_DETAILS_RECEIVED,
-  SESSION_SETUP_POSITIONS_RECEIVED,
-  selectPositions,
 } from './sessionSetupSlice';
 
 const GameFormat = v.object({ gameFormatId: numeric, name: v.string(), shortName: v.string() });
@@ -46,18 +44,12 @@ const loadGameFormats = () =>
 export const getGameFormats = (): AppThunk<Promise<boolean>> => async (dispatch, getState) =>
   getState().sessionSetup.gameFormats.length > 0 || dispatch(loadGameFormats());
 
-const getPositionsOfSport = (sportId: number) =>
-  load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (positions) =>
-    SESSION_SETUP_POSITIONS_RECEIVED({ sportId, positions }),
-  );
-
 /** Loads what is missing of the steps' lists: the positions of a sport, and soccer's game formats. */
 export const getChoicesOfSport =
   (sportId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const hasPositions = selectPositions(sportId)(getState()) !== undefined;
+  async (dispatch) => {
     const arrivals = await Promise.all([
-      hasPositions || dispatch(getPositionsOfSport(sportId)),
+      dispatch(getSubPositionsForSport(sportId)),
       !isSoccerFromSportId(sportId) || dispatch(getGameFormats()),
     ]);
     return arrivals.every(Boolean);

@@ -12,6 +12,7 @@ import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { daysOf, MILLIS_IN_SECOND, momentOf } from '@/core/time/time';
@@ -24,7 +25,6 @@ import {
   type PitchPositionResult,
   SESSION_SETUP_PITCH_SAVED,
   type SessionSetupState,
-  selectPositions,
 } from './sessionSetupSlice';
 import { SESSION_SETUP_FORM } from './setupForm';
 import type { FocusEvents } from './setupReports';
@@ -93,7 +93,7 @@ const saveSetup =
       session,
       sessionType,
       isBenchmark,
-      positions: selectPositions(values.sportId ?? 0)(state),
+      positions: selectSubPositionsOf(values.sportId ?? 0)(state),
       playerId,
       pitchId,
       isDirectionPlayUp,

@@ -1,8 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { RootState } from '@/app/rootReducer';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import type { GameFormat } from '@/core/reference/gameFormats';
-import type { SubPosition } from '@/core/reference/Position';
 import type { PitchDetails } from './PitchDetails';
 import type { SetupRecord } from './SetupRecord';
 import type { SessionSetupProps } from './sessionSetupScene';
@@ -49,9 +47,6 @@ export const SESSION_SETUP_PITCH_SAVED = createAction<PitchOfSession>('sessionSe
 export const SESSION_SETUP_GAME_FORMATS_RECEIVED = createAction<GameFormat[]>(
   'sessionSetupGameFormatsReceived',
 );
-export const SESSION_SETUP_POSITIONS_RECEIVED = createAction<{ sportId: number; positions: SubPosition[] }>(
-  'sessionSetupPositionsReceived',
-);
 
 /** What the steps of a session's set-up share, beside the form with the player's entries. */
 export interface SessionSetupState extends ChosenType {
@@ -62,8 +57,6 @@ export interface SessionSetupState extends ChosenType {
   pitchDetails: PitchDetails | null;
   /** Soccer's: other sports are played in one format. */
   gameFormats: GameFormat[];
-  /** By sport. */
-  positions: Record<number, SubPosition[]>;
 }
 
 const nothingChosen: ChosenType = { sessionType: null, isBenchmark: false };
@@ -75,7 +68,6 @@ const initialState: SessionSetupState = {
   pitchId: NO_PITCH,
   pitchDetails: null,
   gameFormats: [],
-  positions: {},
 };
 
 const choose = (sessionType: number | undefined, isBenchmark = false): ChosenType =>
@@ -93,10 +85,9 @@ const likelyType = (session: SetupRecord, opening: SessionSetupProps | null): Ch
 
 export const sessionSetupReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(SESSION_SETUP_OPENED, ({ gameFormats, positions }, { payload }) => ({
+    .addCase(SESSION_SETUP_OPENED, ({ gameFormats }, { payload }) => ({
       ...initialState,
       gameFormats,
-      positions,
       opening: payload,
     }))
     .addCase(SESSION_SETUP_DETAILS_RECEIVED, (state, { payload }) => {
@@ -124,14 +115,5 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
     })
     .addCase(SESSION_SETUP_GAME_FORMATS_RECEIVED, (state, { payload }) => {
       state.gameFormats = payload;
-    })
-    .addCase(SESSION_SETUP_POSITIONS_RECEIVED, (state, { payload }) => {
-      state.positions[payload.sportId] = payload.positions;
     });
 });
-
-/** Undefined until they have arrived. Some sports have none. */
-export const selectPositions =
-  (sportId: number) =>
-  ({ sessionSetup }: RootState): readonly SubPosition[] | undefined =>
-    sessionSetup.positions[sportId];

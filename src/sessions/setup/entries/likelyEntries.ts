@@ -2,6 +2,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import type { SubPosition } from '@/core/reference/Position';
+import { isPossiblyOf } from '@/core/reference/positions';
 import { MILLIS_IN_MINUTE, timestampToMillis, timestampToMinutesStart } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
@@ -116,16 +117,14 @@ export const likelyPosition = (
   session: SetupRecord,
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
-  const isOffered = (id: number | undefined) =>
-    !positions || positions.some(({ subPositionId }) => subPositionId === id);
   if (isMatch || sportId === profile?.sportID) {
     const position = (isEditExisting ? session.subPositionId : undefined) ?? profile?.subPositionID;
-    return isOffered(position) ? position : undefined;
+    return isPossiblyOf(positions, position) ? position : undefined;
   }
   if (!session.title) {
     return undefined;
   }
-  return isOffered(session.subPositionId)
+  return session.subPositionId !== undefined && isPossiblyOf(positions, session.subPositionId)
     ? session.subPositionId
     : positions?.find(({ positionId }) => positionId === session.positionID)?.subPositionId;
 };

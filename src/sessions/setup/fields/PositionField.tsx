@@ -1,13 +1,12 @@
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
-import type { Validator } from '@/common/forms/Validator';
-import { required, requiredMessage } from '@/common/forms/validators';
 import appTypography from '@/common/styles/appTypography';
 import type { SubPosition } from '@/core/reference/Position';
 import { isSoccerFromSportId } from '@/core/reference/sports';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { PositionPicker } from '@/profile/fields/PositionPicker';
+import { positionRules } from '@/profile/fields/positionRules';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 
 interface PositionFieldProps {
@@ -20,15 +19,11 @@ interface PositionFieldProps {
 export const PositionField = ({ form, sportId, positions = [] }: PositionFieldProps) => {
   const userType = useAppSelector(({ userData }) => userData.userType);
 
-  /** A position that was chosen before the sport was changed is not on the list. */
-  const isOffered: Validator = (value) =>
-    positions.some(({ subPositionId }) => subPositionId === value) ? undefined : requiredMessage();
-
   if (positions.length === 0) {
     return null;
   }
   return (
-    <Field form={form} name="subPositionId" validate={[required, isOffered]}>
+    <Field form={form} name="subPositionId" validate={positionRules(positions)}>
       {(field) => (
         <PositionPicker
           {...field}

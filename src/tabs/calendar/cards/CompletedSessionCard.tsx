@@ -20,14 +20,16 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
 import { getGameFormatName } from '@/core/reference/gameFormats';
+import { getSubPositionsForSport } from '@/core/reference/loadReferenceLists';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
+import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { getSubPositionName } from '@/core/reference/positions';
 import { scoreOf } from '@/core/reference/score';
-import { getSportIcon, isSoccerFromSportId } from '@/core/reference/sports';
+import { getSportIcon, isSoccerFromSportId, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { isStrvSubAccount } from '@/core/userTypes';
+import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate, translateInSentence } from '@/i18n/translate';
 import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
@@ -68,8 +70,13 @@ const explain = (session: DaySessionCard) =>
     sectionIndex: 0,
   });
 
-const usePosition = ({ subPositionId }: DaySessionCard) =>
-  useAppSelector(({ position }) => getSubPositionName(position.subPositions, subPositionId));
+/** One that the sport lacks counts as none. */
+const usePosition = (sportId: number, subPositionId: number | undefined) => {
+  useLoad(getSubPositionsForSport, sportId);
+  const ofSport = useAppSelector(selectSubPositionsOf(sportId));
+  const all = useAppSelector(({ position }) => position.subPositions);
+  return getSubPositionName(ofSport ?? all, subPositionId);
+};
 
 const Place = ({ children }: { children: string }) =>
   children !== '' && (
@@ -79,25 +86,22 @@ const Place = ({ children }: { children: string }) =>
   );
 
 /** Soccer is played in several formats. */
-const SoccerPlace = ({ session }: { session: DaySessionCard }) => {
+const SoccerPlace = ({ position, gameFormatId }: { position?: string; gameFormatId?: number }) => {
   useLoad(getGameFormats);
-  const position = usePosition(session);
   const format = useAppSelector(({ sessionSetup }) =>
-    getGameFormatName(sessionSetup.gameFormats, session.gameFormatId),
+    getGameFormatName(sessionSetup.gameFormats, gameFormatId),
   );
   return <Place>{[position, format].filter(Boolean).join(' ')}</Place>;
 };
 
 /** Where the player played in a match. */
 const MatchPlace = ({ session }: { session: DaySessionCard }) => {
-  const position = usePosition(session);
-  const isSoccer = useAppSelector(
-    ({ profile, userData }) =>
-      isSoccerFromSportId(session.sportID ?? profile.profileData?.sportID) &&
-      !isStrvSubAccount(userData.userType),
-  );
-  if (isSoccer) {
-    return <SoccerPlace session={session} />;
+  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const isManaged = useAppSelector(selectIsManaged);
+  const sportId = session.sportID ?? ownSportId ?? SportIds.soccer;
+  const position = usePosition(sportId, session.subPositionId);
+  if (isSoccerFromSportId(sportId) && !isManaged) {
+    return <SoccerPlace position={position} gameFormatId={session.gameFormatId} />;
   }
   return <Place>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</Place>;
 };

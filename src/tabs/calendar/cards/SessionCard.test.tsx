@@ -1,8 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
+import { getSubPositions } from '@/core/reference/loadReferenceLists';
+import { SportIds } from '@/core/reference/sports';
 import { changeCurrentSession } from '@/core/session/session';
 import { timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -66,4 +69,35 @@ test.each([
   played.isSetUp = true;
   changeCurrentSession(null);
   await server.close();
+});
+
+test('a match names the position only where its sport has it', async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(getSubPositions());
+  const flyHalf = store
+    .getState()
+    .position.subPositions.find(({ subPosition }) => subPosition === 'Fly Half');
+  const match = {
+    sessionId: 7,
+    startTime: 0,
+    hasBeenSetUp: true,
+    isBenchmark: false,
+    uploadedInTime: true,
+    hasProMatch: false,
+    sessionType: SessionTypes.game,
+    subPositionId: flyHalf?.subPositionId,
+  };
+  const show = (sportID: number) =>
+    render(
+      <Provider store={store}>
+        <SessionCard session={{ ...match, sportID }} />
+      </Provider>,
+    );
+  show(SportIds.rugby);
+  screen.getByText('Fly Half Game');
+  screen.unmount();
+  show(SportIds.tennis);
+  await waitFor(() => expect(screen.queryByText('Fly Half Game')).toBeNull());
+  await act(() => server.close());
 });

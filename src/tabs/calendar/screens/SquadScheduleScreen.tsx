@@ -12,6 +12,7 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectUserName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
+import { useOwnPosition } from '@/profile/useOwnPosition';
 import { SquadSelectList } from '@/teams/SquadSelectList';
 import { type SquadEntry, squadEntries } from '@/teams/squadEntries';
 
@@ -21,13 +22,14 @@ const SCENE = 'squadScheduler';
 const useOwnCalendar = (): SquadEntry => {
   const name = useAppSelector(selectUserName);
   const profile = useAppSelector((state) => state.profile.profileData);
+  const position = useOwnPosition();
   const avatar = useAppSelector((state) => state.profile.avatar);
   const age =
     profile?.age === undefined ? undefined : `${profile.age} ${translate('common.years').toUpperCase()}`;
   return {
     squadId: PERSONAL_SQUAD_ID,
     squadName: name ?? '',
-    teamName: [profile?.position, age].filter(Boolean).join(' - '),
+    teamName: [position, age].filter(Boolean).join(' - '),
     badgeUrl: avatar?.uri,
   };
 };
