@@ -1,6 +1,6 @@
 import { deleteSession } from '@/calendar/deleteSession';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 
@@ -15,6 +15,6 @@ export const removeSession =
     loss = translate('common.This action will remove all performance metrics'),
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) =>
-    canReachServer() &&
+    dispatch(canChangeAccount()) &&
     (await askToDeleteSession(loss)) &&
     (await dispatch(deleteSession(sessionId, startTime)));

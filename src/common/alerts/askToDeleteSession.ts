@@ -1,17 +1,12 @@
-import { isUserKiosk } from '@/core/kiosk';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 
-/** Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed; a kiosk's may not. */
+/** Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed. */
 export const askToDeleteSession = (loss: string) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);
-    if (isUserKiosk()) {
-      decline();
-      return;
-    }
     const keep = { text: translate('common.Cancel'), style: 'cancel', onPress: decline } as const;
     const remove = { style: 'destructive', onPress: () => resolve(true) } as const;
     if (isIOS()) {

@@ -1,9 +1,10 @@
 import type { AppThunk } from '@/core/store/AppThunk';
+import { canChangeAccount } from './canChangeAccount';
 import { canReachServer } from './canReachServer';
 import { showSaveFailure } from './showSaveFailure';
 
-/** Makes a change on the server. Resolves to true when it is there; otherwise the user has been told. */
-export const saveOrTell =
+/** Sends something to the server. Resolves to true when it is there; otherwise the user has been told. */
+export const sendOrTell =
   (change: AppThunk<Promise<boolean>>, tellFailure = () => showSaveFailure()): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     if (!canReachServer()) {
@@ -15,3 +16,9 @@ export const saveOrTell =
     }
     return isSaved;
   };
+
+/** The same for a change of the account, which is not everybody's to make. */
+export const saveOrTell =
+  (change: AppThunk<Promise<boolean>>, tellFailure?: () => void): AppThunk<Promise<boolean>> =>
+  async (dispatch) =>
+    dispatch(canChangeAccount()) && dispatch(sendOrTell(change, tellFailure));

@@ -412,6 +412,7 @@ export const translationsDe: TranslationTable = {
   },
   demoOverlayView: {
     'Demo mode': 'Demo-Modus',
+    'Nothing can be changed in demo mode': 'Im Demo-Modus lässt sich nichts ändern.',
     'Ready to connect a device?': 'Bereit, ein Gerät zu verbinden?',
   },
   appNotification: {

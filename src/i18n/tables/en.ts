@@ -406,6 +406,7 @@ export const translationsEn = {
   },
   demoOverlayView: {
     'Demo mode': 'Demo mode',
+    'Nothing can be changed in demo mode': 'Nothing can be changed in demo mode.',
     'Ready to connect a device?': 'Ready to connect a device?',
   },
   appNotification: {

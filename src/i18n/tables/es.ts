@@ -409,6 +409,7 @@ export const translationsEs: TranslationTable = {
   },
   demoOverlayView: {
     'Demo mode': 'Modo demo',
+    'Nothing can be changed in demo mode': 'No se puede cambiar nada en el modo demo.',
     'Ready to connect a device?': '¿Conectamos un dispositivo?',
   },
   appNotification: {

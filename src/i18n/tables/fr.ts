@@ -409,6 +409,7 @@ export const translationsFr: TranslationTable = {
   },
   demoOverlayView: {
     'Demo mode': 'Mode démo',
+    'Nothing can be changed in demo mode': 'Rien ne peut être modifié en mode démo.',
     'Ready to connect a device?': 'On connecte un appareil ?',
   },
   appNotification: {

@@ -408,6 +408,7 @@ export const translationsIt: TranslationTable = {
   },
   demoOverlayView: {
     'Demo mode': 'Modalità demo',
+    'Nothing can be changed in demo mode': 'In modalità demo non si può modificare nulla.',
     'Ready to connect a device?': 'Colleghi un dispositivo?',
   },
   appNotification: {

@@ -9,7 +9,7 @@ import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
@@ -83,7 +83,7 @@ export const SessionSetupNextSessionScreen = ({
   };
 
   const goOn = () => {
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     if (hasMarked) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import { useFormValue } from '@/common/forms/formValues';
@@ -41,7 +41,7 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
   const [isBusy, setIsBusy] = useState(false);
 
   const goOn = async () => {
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     if (pitch && isTooBig(pitch, pitchDetails)) {

@@ -10,7 +10,6 @@ import { PITCH, SET_SESSION_DETAILS } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
-import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { router } from '@/core/router/router';
@@ -169,7 +168,7 @@ export const savePitchAndSetup =
     } catch (error) {
       logError(error);
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-      if (!api.signal.aborted && !isUserKiosk()) {
+      if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
       }
       Analytics.trackEvent(screen, 'Session details save failed', undefined, { isEditExisting });

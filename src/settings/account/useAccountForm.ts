@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { FormValues } from '@/common/forms/Forms';
 import { useForm } from '@/common/forms/useForm';
 import Analytics from '@/core/analytics/Analytics';
@@ -33,7 +33,7 @@ export const useAccountForm = <Name extends AccountFormName>(
   const send = async (values: FormValues<Name>) => {
     Analytics.trackEvent(screen, 'Continue button pressed');
     Keyboard.dismiss();
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     setFailure('');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { HalvornOnePicker, Icon, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -66,7 +67,7 @@ export const DeleteAccountScreen = () => {
           isDestructive
           disabled={isLoading}
           buttonTestID="deleteAccountButton"
-          onPress={() => showDeleteConfirmationAlert(request)}
+          onPress={() => dispatch(canChangeAccount()) && showDeleteConfirmationAlert(request)}
         >
           {translate('accountDelete.delete-account')}
         </MainButton>

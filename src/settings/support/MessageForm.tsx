@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { sendOrTell } from '@/common/alerts/saveOrTell';
 import { LimitedTextField } from '@/common/fields/LimitedTextField';
 import { Field } from '@/common/forms/Field';
 import { change } from '@/common/forms/formActions';
@@ -57,7 +57,7 @@ export const MessageForm = ({
         }
         showAlert(title, failure);
       };
-      if (await dispatch(saveOrTell(send(text), tellFailure))) {
+      if (await dispatch(sendOrTell(send(text), tellFailure))) {
         if (router.currentScene() === scene) {
           router.pop();
         }

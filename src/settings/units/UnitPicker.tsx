@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
 import type { MetricUnit } from '@/core/reference/UnitTable';
+import { useAppDispatch } from '@/core/store/hooks';
 import { translateUnit } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 
@@ -30,6 +31,7 @@ export const UnitPicker = ({
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
+  const dispatch = useAppDispatch();
   /** From the choice until the server has answered. */
   const [wanted, setWanted] = useState<string | null>(null);
   const onItsWay = useRef<string | null>(null);
@@ -38,7 +40,7 @@ export const UnitPicker = ({
     const unit = units.find((offered) => offered.unit === name);
     // An iPhone's wheel may close where it was opened.
     const isKnown = name === (onItsWay.current ?? used?.unit);
-    if (!unit || isKnown || !canReachServer()) {
+    if (!unit || isKnown || !dispatch(canChangeAccount())) {
       setWanted(onItsWay.current);
       return;
     }

@@ -10,6 +10,9 @@ export const selectHomeLayout = ({ userData, pod, home, teams }: RootState) => {
   return teams.teams.length > 0 ? 'team' : 'solo';
 };
 
-/** In a managed team the coach chooses the sport, and the demo account has one already. */
+/** In a managed team the coach chooses the sport, and nobody may choose that of the demo or of a shop's phone. */
 export const selectNeedsSport = ({ userData }: RootState) =>
-  !userData.initialDefaultSportSet && !userData.isDemo && !isStrvSubAccount(userData.userType);
+  !userData.initialDefaultSportSet &&
+  !userData.isDemo &&
+  !userData.isRunvikKiosk &&
+  !isStrvSubAccount(userData.userType);

@@ -3,7 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { FadeHideView, HalvornButton, PillButton, scaleModerate } from 'ui-components';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -20,7 +20,6 @@ import { useUntilShown } from '@/common/screens/useUntilShown';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
-import { isUserKiosk } from '@/core/kiosk';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -185,14 +184,14 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
         router.pop();
         return;
       }
-      if (!canReachServer()) {
+      if (!dispatch(canChangeAccount())) {
         return;
       }
       const failure = await dispatch(saveSession(props, values));
       if (!failure) {
         await untilShown();
         router.popTo('sessionCards');
-      } else if (!isUserKiosk()) {
+      } else {
         showAlert(
           translate(
             isEdit

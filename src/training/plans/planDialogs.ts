@@ -1,4 +1,4 @@
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -31,7 +31,7 @@ const end = ({ trainingPlanID }: ActiveTrainingPlan) => saveOrTell(endTrainingPl
 export const endCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     MixpanelInstance.track('Training Plan: End Plan Option Selected');
@@ -48,7 +48,7 @@ export const endCurrentPlanDialogOption =
 export const restartCurrentPlanDialogOption =
   (plan: ActiveTrainingPlan): AppThunk =>
   (dispatch) => {
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     MixpanelInstance.track('Training Plan: Restart Plan Option Selected');

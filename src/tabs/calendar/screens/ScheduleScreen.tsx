@@ -11,7 +11,7 @@ import { plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { MainButton } from '@/common/buttons/MainButton';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import { SuccessScreen } from '@/common/screens/SuccessScreen';
@@ -98,7 +98,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     setWasEdited(true);
   };
   const goOn = () => {
-    if (!canReachServer()) {
+    if (!dispatch(canChangeAccount())) {
       return;
     }
     track('Next Button Pressed');

@@ -1,5 +1,5 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
@@ -73,7 +73,11 @@ export const factoryResetPodPress =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { pairedPod } = getState().pod;
-    if (!canReachServer() || !pairedPod || !(await dispatch(checkPodStateBeforeReset(pairedPod)))) {
+    if (
+      !dispatch(canChangeAccount()) ||
+      !pairedPod ||
+      !(await dispatch(checkPodStateBeforeReset(pairedPod)))
+    ) {
       return;
     }
     const title = translate('common.Factory Reset Kinetag');

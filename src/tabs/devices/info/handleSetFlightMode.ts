@@ -1,5 +1,5 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { updateFlightMode } from '@/pod/classic/podCommands';
@@ -17,7 +17,7 @@ export const handleSetFlightMode =
   (): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { pairedPod } = getState().pod;
-    if (!canReachServer() || !pairedPod || !(await isAgreed())) {
+    if (!dispatch(canChangeAccount()) || !pairedPod || !(await isAgreed())) {
       return;
     }
     const isOn = await dispatch(whilePodIsBusy(updateFlightMode(pairedPod)));

@@ -1,5 +1,5 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
-import { canReachServer } from '@/common/alerts/canReachServer';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { unpairPod } from '@/pod/pairing/unpairPod';
@@ -27,7 +27,7 @@ export const unpairPodPress =
   ({ title, question, success, failure }: UnpairTexts): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const fullQuestion = mayHoldSessions(getState().pod) ? `${question}\n\n${warning()}` : question;
-    if (!canReachServer() || !(await askToConfirm(title, fullQuestion))) {
+    if (!dispatch(canChangeAccount()) || !(await askToConfirm(title, fullQuestion))) {
       return false;
     }
     trackPodSetting('Unpair Smart Tracker Button Pressed', 'settingsUnpairPod');

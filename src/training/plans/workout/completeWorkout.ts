@@ -4,6 +4,7 @@ import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice
 import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -63,13 +64,14 @@ const isDone = ({ calendar, workout }: RootState, workoutId: number) =>
     .some(({ trainingPlanWorkoutID, completed }) => trainingPlanWorkoutID === workoutId && completed);
 
 /**
- * Marks a workout as done, once. It counts as done on the phone from now on, and is sent again by `sendWorkouts` until
- * the server has it.
+ * Marks a workout as done, once, unless the account is everybody's. It counts as done on the phone from now on, and is
+ * sent again by `sendWorkouts` until the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
   (workoutId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!isDone(getState(), workoutId)) {
+    const isShared = getState().userData.isDemo || isUserKiosk(true);
+    if (!isShared && !isDone(getState(), workoutId)) {
       dispatch(keepUnsent((unsent) => ({ ...unsent, [workoutId]: 0 })));
       await dispatch(sendWorkout(workoutId));
     }

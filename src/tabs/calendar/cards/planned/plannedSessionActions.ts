@@ -5,6 +5,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { whilePlansChange } from '@/calendar/schedule/whilePlansChange';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
+import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
@@ -32,7 +33,7 @@ const changeSessionType =
   (session: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const { playerId } = getState().userData;
-    if (playerId === null || !canReachServer()) {
+    if (playerId === null || !dispatch(canChangeAccount())) {
       return;
     }
     const sessionType = isGame(session) ? SessionTypes.training : SessionTypes.game;
@@ -49,7 +50,7 @@ const removePlannedSession =
   (session: PlannedSession): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { playerId } = getState().userData;
-    if (playerId === null || !canReachServer()) {
+    if (playerId === null || !dispatch(canChangeAccount())) {
       return;
     }
     track('Delete PlannedSession pressed');
