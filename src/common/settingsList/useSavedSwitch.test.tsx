@@ -2,11 +2,12 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { userDataReducer } from '@/core/user/userDataSlice';
 import { dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { useSavedSwitch } from './useSavedSwitch';
 
 const store = configureStore({
-  reducer: () => null,
+  reducer: { userData: userDataReducer },
   middleware: (defaults) =>
     defaults({ thunk: { extraArgument: { api: { signal: new AbortController().signal } } } }),
 });

@@ -16,8 +16,6 @@ interface ProfileImageProps {
   /** A team's or squad's badge, not a player's picture. */
   isSquadBadge?: boolean;
   allowEdit?: boolean;
-  /** With `allowEdit`: not now. */
-  disabled?: boolean;
   /** With `allowEdit`: a plus on the picture. Its owner saves the picture. */
   showPlus?: boolean;
   /** With `allowEdit`: the word "Add" under the picture. */
@@ -46,26 +44,20 @@ type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'isSquadBadge' | 
 };
 
 type EditablePictureProps = PictureProps &
-  Pick<ProfileImageProps, 'disabled' | 'showPlus' | 'showAddText' | 'onImageChanged'>;
+  Pick<ProfileImageProps, 'showPlus' | 'showAddText' | 'onImageChanged'>;
 
 const EditablePicture = ({
   image,
   isSquadBadge,
   size,
   backgroundColor,
-  disabled,
   showPlus = false,
   showAddText = false,
   onImageChanged,
 }: EditablePictureProps) => {
   const openMenu = useProfileImageMenu({ isSquadBadge, isSavedByOwner: showPlus, onImageChanged });
   return (
-    <Touchable
-      style={styles.column}
-      disabled={disabled}
-      onPress={openMenu}
-      accessibilityLabel={photoMenuTitle(isSquadBadge)}
-    >
+    <Touchable style={styles.column} onPress={openMenu} accessibilityLabel={photoMenuTitle(isSquadBadge)}>
       <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
         <Avatar profileImage={image} />
         {showPlus && (

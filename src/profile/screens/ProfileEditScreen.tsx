@@ -113,13 +113,14 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
 
   return (
     <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content} extraScrollHeight={30}>
-      <ProfileImage
-        image={picture === undefined ? avatar : pictureSource(picture)}
-        allowEdit
-        disabled={isSubmitting}
-        showPlus
-        onImageChanged={setPicture}
-      />
+      <View pointerEvents={isSubmitting ? 'none' : 'auto'}>
+        <ProfileImage
+          image={picture === undefined ? avatar : pictureSource(picture)}
+          allowEdit
+          showPlus
+          onImageChanged={setPicture}
+        />
+      </View>
       <Field form={form} name="genderID" validate={mustBeChosen}>
         {(field) => <GenderForm {...field} />}
       </Field>
