@@ -22,7 +22,14 @@ const withoutSwipeBack = <const Node extends SceneNode>(node: Node) => ({
   hasNoSwipeBack: true as const,
 });
 
-/** What the user should finish, or has just finished, before a pop-up opens. */
+/** Confirms what was done, and is left by its own button or by itself. */
+const successScene = <const Key extends string>(key: Key) => ({
+  ...deepScene(key),
+  kind: 'success' as const,
+  hasNoSwipeBack: true as const,
+});
+
+/** What the user should finish before a pop-up opens. */
 const undisturbed = <const Node extends SceneNode>(node: Node) => ({ ...node, isUndisturbed: true as const });
 
 /**
@@ -40,6 +47,19 @@ const fromOutsideForOwner = <const Node extends SceneNode>(node: Node) => ({
   isClosedInDemo: true as const,
 });
 
+/** For what managed players do not have. */
+const notForSubAccounts = <const Node extends SceneNode>(node: Node) => ({
+  ...node,
+  preventSubAccount: true as const,
+});
+
+/** The Academy speaks of soccer, in English. */
+const academy = <const Node extends SceneNode>(node: Node) => ({
+  ...fromOutside(node),
+  preventNonSoccer: true as const,
+  preventNonEnglish: true as const,
+});
+
 const authorization = stack(
   'authorization',
   stack(
@@ -50,17 +70,17 @@ const authorization = stack(
     scene('loginScreen'),
     scene('passwordScreen'),
     scene('registrationInitialScreen'),
-    scene('registrationSuccessScreen'),
+    successScene('registrationSuccessScreen'),
     scene('registerCreateTeamScreen'),
-    scene('registerCreateTeamSuccessScreen'),
-    scene('registrationTeamSetupCompleteScreen'),
+    successScene('registerCreateTeamSuccessScreen'),
+    successScene('registrationTeamSetupCompleteScreen'),
     scene('settingTsAndCs'),
     scene('settingsEula'),
     scene('settingsPrivacyPolicy'),
     scene('forgotPasswordScreen'),
     scene('requestPasswordResetScreen'),
-    scene('changePasswordConfirmation'),
-    scene('changeEmailConfirmation'),
+    successScene('changePasswordConfirmation'),
+    successScene('changeEmailConfirmation'),
     scene('userTypeSelectionScreen'),
   ),
   stack('runvikOptionsScreen', scene('kinetagOptionScreen')),
@@ -80,17 +100,17 @@ const coachFlow = stack(
 const home = stack(
   'home',
   fromOutside(scene('homeScreen')),
-  undisturbed(withoutSwipeBack(deepScene('changeSportSuccessScreen'))),
+  successScene('changeSportSuccessScreen'),
   deepScene('teamTrendSquadSelectScreen'),
   fromOutside(deepScene('homeMetricsTrendScreen')),
-  fromOutsideForOwner(deepScene('sportSelectionScreen')),
+  notForSubAccounts(fromOutsideForOwner(deepScene('sportSelectionScreen'))),
   fromOutside(deepScene('sessionsListScreen')),
   fromOutside(deepScene('kinetagInfoScreen')),
   fromOutside(scene('kinetagOptionScreen')),
-  fromOutside(deepScene('benchmarkListScreen')),
+  notForSubAccounts(fromOutside(deepScene('benchmarkListScreen'))),
   deepScene('trainingPlanScheduleScreen'),
-  fromOutside(deepScene('leaderboardsDeepLink')),
-  fromOutside(deepScene('benchmarkDeepLinkScreen')),
+  notForSubAccounts(fromOutside(deepScene('leaderboardsDeepLink'))),
+  notForSubAccounts(fromOutside(deepScene('benchmarkDeepLinkScreen'))),
 );
 
 const sessions = stack(
@@ -119,29 +139,29 @@ const profile = stack(
   fromOutside(deepScene('profileTrendScreen')),
   fromOutsideForOwner(deepScene('profileEditScreen')),
   fromOutsideForOwner(scene('profileBuildEditScreen')),
-  undisturbed(withoutSwipeBack(deepScene('profileEditSuccessScreen'))),
+  successScene('profileEditSuccessScreen'),
   deepScene('playerProfileScreen'),
   deepScene('createSquadScreen'),
-  deepScene('createSquadSuccessScreen'),
+  successScene('createSquadSuccessScreen'),
   deepScene('squadPlayerSelectionScreen'),
   deepScene('editSquadScreen'),
   fromOutside(deepScene('profileSquadSelectScreen')),
   deepScene('deleteSquadConfirmScreen'),
-  deepScene('invitePlayersToSquadSuccessScreen'),
+  successScene('invitePlayersToSquadSuccessScreen'),
   fromOutsideForOwner(deepScene('createTeamScreen')),
-  deepScene('createTeamSuccessScreen'),
+  successScene('createTeamSuccessScreen'),
   deepScene('editTeamScreen'),
   deepScene('deleteTeamConfirmScreen'),
   deepScene('movePlayerToSquadScreen'),
   deepScene('removePlayerFromTeamScreen'),
   fromOutside(deepScene('teamInviteScreen')),
-  deepScene('joinTeamSuccessScreen'),
+  successScene('joinTeamSuccessScreen'),
   deepScene('leaveTeamConfirmScreen'),
   fromOutside(deepScene('teamSelectScreen')),
-  deepScene('teamSetupCompleteScreen'),
+  successScene('teamSetupCompleteScreen'),
   fromOutside(deepScene('teamPrivacyScreen')),
   deepScene('selectSportScreen'),
-  undisturbed(withoutSwipeBack(deepScene('profileChangeSportSuccessScreen'))),
+  successScene('profileChangeSportSuccessScreen'),
 );
 
 const navTabs = stack(
@@ -157,7 +177,7 @@ const navTabs = stack(
       deepScene('kinetagInfoScreen'),
       scene('kinetagKinetagOptionScreen'),
     ),
-    stack('contentHub', fromOutside(scene('contentHubScreen')), fromOutside(deepScene('contentHubArticle'))),
+    stack('contentHub', academy(scene('contentHubScreen')), academy(deepScene('contentHubArticle'))),
   ),
   stack(
     'settings',
@@ -167,14 +187,14 @@ const navTabs = stack(
     fromOutside(scene('settingsCustomerSupportInfo')),
     fromOutsideForOwner(scene('changePassword')),
     fromOutsideForOwner(scene('changeEmail')),
-    scene('changePasswordConfirmation'),
-    scene('changeEmailConfirmation'),
+    successScene('changePasswordConfirmation'),
+    successScene('changeEmailConfirmation'),
     fromOutside(scene('settingTsAndCs')),
     fromOutside(scene('settingsPrivacyPolicy')),
     fromOutside(scene('feedback')),
     fromOutside(scene('customerSupport')),
     scene('kinetagOptionScreen'),
-    undisturbed(withoutSwipeBack(scene('changeSportSuccessScreen'))),
+    successScene('changeSportSuccessScreen'),
     scene('sportSelectionScreen'),
     scene('deleteAccountScreen'),
     fromOutside(scene('dataAndPrivacyScreen')),
@@ -189,7 +209,7 @@ const navTabs = stack(
         scene('sessionSetupMeta'),
         scene('sessionSetupFirstHalf'),
         scene('sessionSetupTrainingTimes'),
-        scene('sessionSetupConfirm'),
+        successScene('sessionSetupConfirm'),
         scene('sessionSetupPitchPositioner'),
         scene('sessionSetupNextSession'),
       ),
@@ -205,8 +225,8 @@ const navTabs = stack(
   ),
   stack(
     'leaderboards',
-    fromOutside(scene('leaderboardsScreen')),
-    fromOutside(scene('leaderboardsFilterScreen')),
+    notForSubAccounts(fromOutside(scene('leaderboardsScreen'))),
+    notForSubAccounts(fromOutside(scene('leaderboardsFilterScreen'))),
   ),
   stack('benchmarkDetails', scene('benchmarkDetailsScreen'), scene('contentHubArticle')),
   undisturbed(
@@ -218,13 +238,13 @@ const navTabs = stack(
     ),
   ),
   stack('trainingPlanOverview', scene('trainingPlanOverviewScreen'), scene('trainingPlanScheduleScreen')),
-  stack('trainingPlanDeepLink', fromOutside(scene('trainingPlanDeepLinkScreen'))),
+  stack('trainingPlanDeepLink', notForSubAccounts(fromOutside(scene('trainingPlanDeepLinkScreen')))),
 );
 
 /** Every scene of the app and where it lies. The first scene of a stack opens with it. */
 export const sceneTree = stack(
   'root',
-  stack('landing', scene('landingScreen')),
+  { ...undisturbed(stack('landing', scene('landingScreen'))), isLeftForGood: true },
   authorization,
   coachFlow,
   navTabs,

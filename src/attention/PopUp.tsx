@@ -18,8 +18,8 @@ interface PopUpProps<Item> {
   onBack: (item: Item, index: number) => void;
   /** Lets the owner turn the pages. */
   pages?: Ref<PagedCarouselHandle>;
-  canSwipe?: boolean;
-  onSettle?: (index: number) => void;
+  /** The last one that may be reached. */
+  lastPage?: number;
   testID: string;
 }
 
@@ -30,8 +30,7 @@ export const PopUp = <Item,>({
   nameOf,
   onBack,
   pages,
-  canSwipe,
-  onSettle,
+  lastPage,
   testID,
 }: PopUpProps<Item>) => {
   const [settled, setSettled] = useState(0);
@@ -66,12 +65,9 @@ export const PopUp = <Item,>({
               paginateBelow
               paginationBottom={DOTS_UP}
               pagerTappableDots={false}
-              enableScrolling={canSwipe}
+              lastPage={lastPage}
               inactiveSlideOpacity={0.6}
-              onSnapToItem={(next) => {
-                setSettled(next);
-                onSettle?.(next);
-              }}
+              onSnapToItem={setSettled}
             />
           ) : (
             shown && page(shown, index)

@@ -1,5 +1,5 @@
 import { sceneTree } from '@/app/sceneTree';
-import { mayOpenFromOutside } from '@/core/router/sceneState';
+import { mayOpenFromOutside } from '@/core/router/fromOutside';
 import { deepLinkRoutes, matchLink } from './deepLinkRoutes';
 
 it.each([
@@ -32,8 +32,9 @@ it.each([
 });
 
 it('leads only to scenes that are open to the outside', () => {
+  const player = { isDemo: false, isSubAccount: false, isSoccer: true, isEnglish: true };
   const closed = deepLinkRoutes.filter(
-    ({ scene, opensAtOnce }) => !opensAtOnce && !mayOpenFromOutside(sceneTree, scene, false),
+    ({ scene, way }) => way !== 'signIn' && !mayOpenFromOutside(sceneTree, scene, player),
   );
   expect(closed).toEqual([]);
 });

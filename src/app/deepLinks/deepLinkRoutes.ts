@@ -1,4 +1,5 @@
-import type { Destination } from '@/core/router/routeToScreenIfLoggedIn';
+import type { SceneKey } from '@/app/sceneTree';
+import type { Destination } from '@/core/router/Destination';
 
 export const CALENDAR_DEEPLINK = 'sessionCards';
 export const TRACKER_DEEPLINK = 'tracker';
@@ -13,8 +14,7 @@ export const LEADERBOARDS_DEEPLINK = 'leaderboardsDeepLink';
 export interface DeepLinkRoute extends Omit<Destination, 'onSuccess'> {
   /** `{name}` stands for a segment, `{name?}` for one that may be missing. */
   pattern: string;
-  /** Opens without waiting for the home screen: it is there to get somebody in. */
-  opensAtOnce?: true;
+  scene: SceneKey;
 }
 
 export const deepLinkRoutes: readonly DeepLinkRoute[] = [
@@ -24,19 +24,14 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   { pattern: 'calendar', scene: CALENDAR_DEEPLINK },
   { pattern: 'tracker', scene: TRACKER_DEEPLINK },
   { pattern: 'settings', scene: SETTING_SCREEN_DEEPLINK },
-  { pattern: 'trainingplan', scene: TRAINING_PLAN_DEEPLINK, preventSubAccount: true },
-  { pattern: 'benchmark', scene: BENCHMARK_TEST_DEEPLINK, preventSubAccount: true },
-  { pattern: 'leaderboard', scene: LEADERBOARDS_DEEPLINK, preventSubAccount: true },
-  { pattern: 'clubhouse', scene: 'contentHub', preventNonEnglish: true, preventNonSoccer: true },
+  { pattern: 'trainingplan', scene: TRAINING_PLAN_DEEPLINK },
+  { pattern: 'benchmark', scene: BENCHMARK_TEST_DEEPLINK },
+  { pattern: 'leaderboard', scene: LEADERBOARDS_DEEPLINK },
+  { pattern: 'clubhouse', scene: 'contentHub' },
   { pattern: 'setupschedule', scene: SETUP_SCHEDULE_DEEPLINK, props: { openedFromScreen: 'HomeScreen' } },
-  { pattern: 'teaminvite/{inviteToken}', scene: 'teamInviteScreen' },
-  {
-    pattern: 'clubhouse/article/{encodedUrlId}',
-    scene: 'contentHubArticle',
-    preventNonEnglish: true,
-    preventNonSoccer: true,
-  },
-  { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', opensAtOnce: true },
+  { pattern: 'teaminvite/{inviteToken}', scene: 'teamInviteScreen', isForOwnAccount: true },
+  { pattern: 'clubhouse/article/{encodedUrlId}', scene: 'contentHubArticle' },
+  { pattern: 'sso/{ssoKey}/{regionApiUrl?}', scene: 'magicSigninErrorScreen', way: 'signIn' },
 ];
 
 export interface MatchedLink {

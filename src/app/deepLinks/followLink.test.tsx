@@ -4,9 +4,11 @@ import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
+import { change } from '@/common/forms/formActions';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
-import { router, sceneLayers, sceneSteps } from '@/core/router/router';
+import { navigationRef, router, sceneLayers, sceneSteps } from '@/core/router/router';
+import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { UserTypes } from '@/core/userTypes';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -18,6 +20,8 @@ const move = (start: () => void) => act(async () => start());
 
 const follow = (link: string) => move(() => followLink(link));
 const showHome = () => move(() => AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT));
+
+const shownProps = () => (navigationRef.getCurrentRoute() as { params?: object } | undefined)?.params;
 
 const openHome = async () => {
   const store = createAppStore();
@@ -71,6 +75,99 @@ it('tells a live coach that a link is not for them, and keeps none for the next 
   await follow('runvik://teaminvite/abc');
   expect(shownDialog()?.message).toMatch(/live sessions/);
   answerDialog('OK');
+});
+
+it('asks before something unsaved is lost, and only then', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  await showHome();
+  await move(() => router.open('feedback'));
+  await follow('runvik://settings');
+  expect(router.currentScene()).toBe('settingsScreen');
+
+  await move(() => router.open('feedback'));
+  await move(() => store.dispatch(change('userFeedbackForm', 'text', 'The pod')));
+  await follow('runvik://calendar');
+  expect(shownDialog()?.title).toBe('Are you sure?');
+  await move(() => answerDialog('Cancel'));
+  expect(router.currentScene()).toBe('feedback');
+  // Another tab keeps what is open there.
+  await move(() => router.reset('nav_tabs'));
+  await move(() => router.open('profileBuildEditScreen'));
+  await move(() => store.dispatch(change('PROFILE_EDIT_FORM', 'displayName', 'Mara')));
+  await follow('runvik://calendar');
+  expect(router.currentScene()).toBe('sessionCards');
+  await follow('runvik://profile');
+  await move(() => answerDialog('Leave'));
+  expect(router.currentScene()).toBe('profileScreen');
+});
+
+it.each([
+  ['changeEmail', 'changeEmailConfirmation'],
+  ['sportSelectionScreen', 'changeSportSuccessScreen'],
+] as const)('leads on from the success of what a push opened: %s', async (scene, success) => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  await showHome();
+  await move(() => routeToScreenIfLoggedIn({ scene }));
+  expect(router.currentScene()).toBe(scene);
+  await move(() => (router.open as (key: string, props: object) => void)(success, { modSportId: 1 }));
+  expect(router.isOccupied()).toBe(true);
+  await move(() => router.popTo('settingsScreen'));
+  expect(router.currentScene()).toBe('settingsScreen');
+  await move(() => router.pop());
+  expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('leaves a scene alone that is shown already', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  await showHome();
+  await follow('runvik://teaminvite/abc');
+  const opened = shownProps();
+  await follow('runvik://teaminvite/abc');
+  expect(shownProps()).toBe(opened);
+  await follow('runvik://teaminvite/other');
+  expect(shownProps()).toEqual({ inviteToken: 'other' });
+});
+
+it('keeps the last link for the sign-in, and an invitation also through the demo', async () => {
+  const store = await openHome();
+  AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT);
+  await follow('runvik://settings');
+  await follow('runvik://teaminvite/abc');
+  act(() => store.dispatch(SET_USER_DATA({ userId: 1, isDemo: true })));
+  await showHome();
+  expect(router.currentScene()).toBe('teamInviteScreen');
+  await follow('runvik://tracker');
+
+  await move(() => AppEventBus.emit(LOGOUT_EVENT));
+  await move(() => router.reset('nav_tabs'));
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, isDemo: false })));
+  await showHome();
+  expect(router.currentScene()).toBe('teamInviteScreen');
+  await move(() => router.popTo('homeScreen'));
+  await showHome();
+  expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('leads nowhere back to the logo, and lets nothing open over it', async () => {
+  await openHome();
+  await move(() => router.reset('landingScreen'));
+  expect(router.isOccupied()).toBe(true);
+  await follow('runvik://sso/key');
+  expect(router.currentScene()).toBe('magicSigninErrorScreen');
+  expect(router.canPop()).toBe(false);
+});
+
+it('leads to the Academy from an article that was opened on the home screen', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
+  act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  await showHome();
+  await move(() => router.open('contentHubArticle', { isHomeScreen: true }));
+  await follow('runvik://clubhouse');
+  expect(router.currentScene()).toBe('contentHubScreen');
 });
 
 it('waits for the profile where a link is for soccer players', async () => {

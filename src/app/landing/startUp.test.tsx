@@ -1,6 +1,6 @@
 import { changeLanguage, getCurrentLanguage } from '@/i18n/translate';
 import '@/app/restOfApp';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
@@ -355,16 +355,15 @@ describe('a mailed link that opens the app', () => {
     jest.restoreAllMocks();
   });
 
-  it('still says that it has expired while the token is tried again', async () => {
+  it('leads home when it has expired and the token is still good, and says so', async () => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
     open();
     act(() => followLink('runvik://sso/used-up'));
-    await pass(4000);
-    expect(screen.getByText('Expired')).toBeTruthy();
-    await pass(4000);
-    expect(screen.getByText('Expired')).toBeTruthy();
-    expect(server.askedFor(AUTH_USER)).toHaveLength(3);
+    await pass(12_000);
+    expect(shownDialog()?.title).toBe('Expired');
+    answerDialog('OK');
+    expect(router.currentScene()).toBe('homeScreen');
   });
 
   it.each([

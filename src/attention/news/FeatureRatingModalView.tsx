@@ -16,6 +16,7 @@ import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { leadOn } from '@/platform/controls/strayTaps';
 import type { AppNewsItem } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 import { rateFeature, type Thumb } from './rateFeature';
@@ -54,6 +55,8 @@ export const FeatureRatingModalView = (props: NewsProps) => {
     } else {
       dispatch(rateFeature(item, value));
     }
+    // The next feature has its thumbs at the same place.
+    leadOn();
     setUnrated(unrated.filter((other) => other !== item));
   };
   const decline = (item: AppNewsItem) => {

@@ -10,27 +10,13 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
-import { followScene } from '@/core/router/followScene';
-import { router } from '@/core/router/router';
-import type { AppThunk } from '@/core/store/AppThunk';
+import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { type AppNewsItem, withLineBreaks } from './AppNewsItem';
 import { AppNewsService } from './AppNewsService';
 import { NewsPicture } from './NewsPicture';
 import { type NewsProps, useNewsItems } from './useNewsItems';
-
-/** A name that no scene has, or one that only the app itself opens, leads nowhere. */
-const openScene =
-  (scene: string | undefined): AppThunk =>
-  (dispatch, getState) => {
-    if (!router.mayOpenFromOutside(scene, getState().userData.isDemo)) {
-      return;
-    }
-    const open = router.open as (key: string, props?: object) => void;
-    const props = scene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined;
-    dispatch(followScene(() => open(scene, props)));
-  };
 
 interface NewsCardProps {
   item: AppNewsItem;
@@ -74,7 +60,11 @@ export const NewsModalView = (props: NewsProps) => {
 
   const follow = ({ confirmGoToScene, appNewsGroupID }: AppNewsItem) => {
     dispatch(AppNewsService.setPositiveButtonClicked(appNewsGroupID));
-    dispatch(openScene(confirmGoToScene));
+    routeToScreenIfLoggedIn({
+      scene: confirmGoToScene ?? '',
+      props: confirmGoToScene === 'scheduler' ? { openedFromScreen: 'Trevani Popup' } : undefined,
+      way: 'overShown',
+    });
     // Not before: what waits behind the news must not cover the scene.
     close();
   };

@@ -46,10 +46,9 @@ const Answer = ({ question: { questionNum, control, response }, onAnswer }: Answ
 export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQuestion[] }) => {
   const dispatch = useAppDispatch();
   const [questions, setQuestions] = useState(surveyData);
-  const [index, setIndex] = useState(0);
   const [step, setStep] = useState<'asking' | 'sending' | 'complete'>('asking');
   const pages = useRef<PagedCarouselHandle>(null);
-  const shown = questions[index];
+  const unanswered = questions.findIndex((question) => !canGoOn(question));
 
   const close = () => dispatch(ATTENTION_ANSWERED('survey'));
   const skip = () => {
@@ -104,8 +103,7 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
       nameOf={({ title }) => title}
       onBack={skip}
       pages={pages}
-      canSwipe={index === questions.length - 1 || (shown !== undefined && canGoOn(shown))}
-      onSettle={setIndex}
+      lastPage={unanswered < 0 ? undefined : unanswered}
       testID="survey"
     />
   );

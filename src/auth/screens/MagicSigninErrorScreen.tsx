@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
 import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
@@ -6,8 +6,10 @@ import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
+import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
 import { signInErrorText } from '@/auth/signIn/signInErrorText';
+import { showAlert } from '@/common/alerts/alertUtil';
 import { MainButton } from '@/common/buttons/MainButton';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
@@ -62,11 +64,16 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     let isLatest = true;
     const redeem = async () => {
       setIsBusy(true);
+      const { userId } = store.getState().userData;
       if (await dispatch(getMagicLoginInfo(ssoKey, regionApiUrl, selectedCountry))) {
-        dispatch(enterApp());
+        // Who was here already goes on where they were.
+        const isSame = userId !== null && userId === store.getState().userData.userId;
+        dispatch(isSame ? leaveMagicLink() : enterApp());
       } else if (isLatest) {
         const { error, errorMessage } = store.getState().login;
         setReason(error ? (errorMessage ?? '') : null);
+        // Other screens would show it as theirs.
+        dispatch(RESET_LOGIN_ERRORS());
       }
       if (isLatest) {
         setIsBusy(false);
@@ -77,6 +84,15 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       isLatest = false;
     };
   });
+
+  const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
+  useEffect(() => {
+    // Whoever is signed in needs no new link, nor another account.
+    if (isSignedIn && reason !== null && reason !== ERROR_NO_CONNECTION) {
+      dispatch(leaveMagicLink());
+      showAlert(messageOf(reason).heading, '');
+    }
+  }, [dispatch, isSignedIn, reason]);
 
   return (
     <SignInPage

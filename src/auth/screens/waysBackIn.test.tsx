@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { switchToDemo } from '@/auth/demo/demoSwitch';
+import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
 import { SSO_SIGNIN, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
 
 let app: Awaited<ReturnType<typeof startSignInStage>>;
@@ -37,11 +39,6 @@ const askForLink = async () => {
 const followLink = async (ssoKey: string) => {
   await open('magicSigninErrorScreen', { ssoKey });
   await pass(1000);
-};
-
-const goBack = async () => {
-  fireEvent.press(screen.getByTestId('Register'));
-  await pass();
 };
 
 it('a forgotten password is replaced with the mailed code, and leads to the sign-in', async () => {
@@ -111,9 +108,18 @@ it('a link that fails leaves who is signed in where they were', async () => {
   await signIn();
   await open('settingsScreen');
   await followLink('used-up');
-  expect(screen.getByText('Expired')).toBeTruthy();
 
-  await goBack();
+  expect(shownDialog()?.title).toBe('Expired');
+  answerDialog('OK');
+  expect(router.currentScene()).toBe('settingsScreen');
+  expect(userId()).toBe(player.userId);
+});
+
+it("one's own new link also leaves who is signed in where they were", async () => {
+  await act(() => app.store.dispatch(sendLoginLink(player.email)));
+  await signIn();
+  await open('settingsScreen');
+  await followLink(/sso\/([^/]+)/.exec(lastMail())?.[1] ?? '');
 
   expect(router.currentScene()).toBe('settingsScreen');
   expect(userId()).toBe(player.userId);

@@ -1,5 +1,6 @@
 import { AppState, Linking } from 'react-native';
 import { translate } from '@/i18n/translate';
+import { isStrayTap } from '@/platform/controls/strayTaps';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { showAlert, showConfirmAlert } from './alertUtil';
@@ -25,6 +26,14 @@ test('dialogs wait for one another, and a failing action holds up none', () => {
   dismissDialog();
   expect(stay).toHaveBeenCalledTimes(1);
   expect(shownDialog()).toBeUndefined();
+});
+
+test('the second tap of a double tap chooses nothing from the menu that the first one opened', () => {
+  const tapAt = (at: number) => isStrayTap({ at, x: 350, y: 80 });
+  expect(tapAt(1000)).toBe(false);
+  optionSheet({ options: [{ text: 'End plan', style: 'destructive' }] });
+  expect(tapAt(1200)).toBe(true);
+  dismissDialog();
 });
 
 test('what is raised in the background waits for the return', () => {

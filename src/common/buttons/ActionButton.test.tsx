@@ -78,8 +78,11 @@ test('a press reaches the caller unless the button is disabled', () => {
 
 test('a double tap passes one step, though the next one has its button at the same place', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 195, y: 806 });
-  render(<ActionButton onPress={() => {}}>Next</ActionButton>);
-  expect(tapAt(1000)).toBe(false);
-  fireEvent.press(screen.getByText('Next'));
-  expect(tapAt(1200)).toBe(true);
+  const button = (text: string) => <ActionButton onPress={() => {}}>{text}</ActionButton>;
+  const { rerender } = render(button('Next'));
+  tapAt(1000);
+  rerender(button('Next'));
+  expect(tapAt(1200)).toBe(false);
+  rerender(button('Finish'));
+  expect(tapAt(1400)).toBe(true);
 });

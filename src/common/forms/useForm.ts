@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
+import { useUnsaved } from '@/core/router/unsaved';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
 import { destroy, initialize } from './formActions';
@@ -40,6 +41,7 @@ export const useForm = <Name extends FormName>(
   const [form] = useState(() => new Form(name, store));
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
+  useUnsaved(() => endsWithScreen && form.getStatus().isDirty);
 
   // A layout effect, as the initial values below: where a scene is drawn anew, the old one's then ends first.
   useLayoutEffect(() => {

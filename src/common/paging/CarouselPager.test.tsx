@@ -64,6 +64,16 @@ test('a page that was caught on its way and pulled back is told as the shown one
   expect(calls).toEqual(['page 1', 'swiped', 'page 0']);
 });
 
+test('ends with the last page that may be reached, while the dots count all', () => {
+  const calls = show({ lastPage: 1 });
+  expect(screen.queryByText('c', { includeHiddenElements: true })).toBeNull();
+  const dots = screen.getAllByRole('tab');
+  expect(dots).toHaveLength(3);
+  fireEvent.press(dots[2] as never);
+  fireEvent.press(screen.getByTestId('carouselRightArrow'));
+  expect(calls).toEqual(['page 1', 'page 1']);
+});
+
 test('nothing is drawn without a height', () => {
   show({ pagerViewHeight: undefined });
   expect(screen.toJSON()).toBeNull();

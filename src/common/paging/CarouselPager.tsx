@@ -20,6 +20,8 @@ interface CarouselPagerProps<Item> {
   pagerViewWidth?: number;
   pagerViewHeight?: DimensionValue;
   firstItem?: number;
+  /** The last page that may be reached. */
+  lastPage?: number;
   showArrows?: boolean;
   /** Hides the row below the pages, arrows included. */
   hideIndicators?: boolean;
@@ -45,6 +47,7 @@ const CarouselPager = <Item,>({
   pagerViewWidth,
   pagerViewHeight,
   firstItem = 0,
+  lastPage = Number.POSITIVE_INFINITY,
   showArrows = false,
   hideIndicators = false,
   hideOnLast = false,
@@ -67,8 +70,10 @@ const CarouselPager = <Item,>({
   const isBlank = hideOnLast && page === last;
   const hasArrows = showArrows && !isBlank;
 
-  const changePage = (index: number) => {
+  const reach = Math.min(lastPage, last);
+  const changePage = (wanted: number) => {
     if (isDisabled || data.length === 0) return;
+    const index = Math.min(wanted, reach);
     carouselPageChanged?.(index);
     carousel.current?.snapTo(index);
     setPage(index);
@@ -83,7 +88,7 @@ const CarouselPager = <Item,>({
   };
 
   const arrow = (step: -1 | 1, name: IconName, testID: string) => {
-    const target = nextPage(page, step, data.length, !disableLoop);
+    const target = Math.min(nextPage(page, step, data.length, !disableLoop), reach);
     return (
       <Touchable
         disabled={isDisabled}
@@ -119,6 +124,7 @@ const CarouselPager = <Item,>({
         itemWidth={pagerItemWidth}
         viewWidth={pagerViewWidth}
         firstItem={firstItem}
+        lastPage={reach}
         scrollEnabled={!isDisabled}
         onSettle={settle}
       />

@@ -22,7 +22,8 @@ interface PagedCarouselProps<Item> {
   /** The dots get a strip of their own below the slides; else they lie over them. */
   paginateBelow?: boolean;
   paginationBottom?: number;
-  enableScrolling?: boolean;
+  /** The last page that may be reached; the dots count all. */
+  lastPage?: number;
   pagerTappableDots?: boolean;
   inactiveSlideOpacity?: number;
   bounces?: boolean;
@@ -36,18 +37,19 @@ const PagedCarousel = <Item,>({
   cardWidth,
   paginateBelow = false,
   paginationBottom = 0,
-  enableScrolling = true,
+  lastPage: reach = Number.POSITIVE_INFINITY,
   pagerTappableDots = true,
   inactiveSlideOpacity = 0.1,
   bounces,
   onSnapToItem,
 }: PagedCarouselProps<Item>) => {
+  const lastPage = Math.min(reach, data.length - 1);
   const screen = useScreenSize();
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);
 
-  const snapTo = (index: number) => carousel.current?.snapTo(index);
-  useImperativeHandle(ref, () => ({ snapToNext: () => snapTo(Math.min(page + 1, data.length - 1)) }));
+  const snapTo = (index: number) => carousel.current?.snapTo(Math.min(index, lastPage));
+  useImperativeHandle(ref, () => ({ snapToNext: () => snapTo(page + 1) }));
 
   const settle = (index: number) => {
     setPage(index);
@@ -75,7 +77,7 @@ const PagedCarousel = <Item,>({
           renderItem={renderItem}
           itemWidth={cardWidth ?? screen.width}
           inactiveOpacity={inactiveSlideOpacity}
-          scrollEnabled={enableScrolling}
+          lastPage={lastPage}
           bounces={bounces}
           onSettle={settle}
         />

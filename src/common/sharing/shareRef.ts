@@ -4,10 +4,21 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
+import { leadOn } from '@/platform/controls/strayTaps';
 import { sharePicture } from '@/platform/files/share';
 import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
+
+/** A long list takes a slow phone more than a second, in which nothing is to be seen. */
+let isTaking = false;
+
+const takeOne = (view: DrawnView, isWhole: boolean) => {
+  isTaking = true;
+  return takeSnapshot(view, isWhole).finally(() => {
+    isTaking = false;
+  });
+};
 
 /**
  * Shares a picture of a view. The component name is for analytics; `isWhole` takes all
@@ -24,11 +35,12 @@ export const shareRef = async (
     showOfflineAlertWarning();
     return;
   }
-  if (isUserKiosk()) return;
+  if (isUserKiosk() || isTaking) return;
+  leadOn();
   report('Share Opened', new AnalyticsEvent(AnalyticsEventNames.shareOpened, { component }));
   if (!view) return;
   try {
-    const url = await takeSnapshot(view, isWhole);
+    const url = await takeOne(view, isWhole);
     if (await sharePicture({ message, url, title })) {
       report(
         'Share Component',

@@ -1,21 +1,29 @@
 /** One entry of the tree of scenes: a container when it has children, else a scene. */
 export interface SceneNode {
   readonly key: string;
-  /** Tabs keep all their children open, a stack those that were opened over its first. */
-  readonly kind?: 'stack' | 'tabs';
+  /**
+   * Tabs keep all their children open, a stack those that were opened over its first. A success tells what was done:
+   * nothing may cover it, and what lies below it is saved.
+   */
+  readonly kind?: 'stack' | 'tabs' | 'success';
   readonly children?: readonly SceneNode[];
   /** Layers lie above the whole tree and are opened and closed beside it. */
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
+  /** No way leads back to it once another scene has opened. */
+  readonly isLeftForGood?: true;
   /** Pop-ups wait until the user has left it. */
   readonly isUndisturbed?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;
   /** But only together with this property. */
   readonly needs?: string;
-  /** But not in the demo. */
+  /** But not in the demo, nor by these users. */
   readonly isClosedInDemo?: true;
+  readonly preventSubAccount?: true;
+  readonly preventNonSoccer?: true;
+  readonly preventNonEnglish?: true;
 }
 
 /** The keys of a tree with everything below it. */

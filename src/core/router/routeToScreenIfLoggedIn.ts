@@ -1,6 +1,3 @@
-import type { RootState } from '@/app/rootReducer';
-import type { SceneKey } from '@/app/sceneTree';
-import { english } from '@/core/config/AppConfig';
 import {
   AppEventBus,
   COACH_USER_AUTHENTICATED,
@@ -10,48 +7,49 @@ import {
 } from '@/core/events/AppEventBus';
 import { logError } from '@/core/log';
 import { appStore } from '@/core/store/appStore';
-import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
-import { followScene } from './followScene';
-import { router } from './router';
+import { awaitsProfile, type Destination, mayOpen } from './Destination';
+import { router, sceneSteps } from './router';
+import { SCENE_FOLLOWED } from './sceneFollowed';
 
-/** The scene that a link or a push opens, and the users who may not see it. */
-export interface Destination {
-  scene: SceneKey;
-  /** What the scene is opened with. */
-  props?: object;
-  preventSubAccount?: true;
-  preventNonSoccer?: true;
-  preventNonEnglish?: true;
-  onSuccess?: () => void;
-}
+const askToLeave = (onLeave: () => void) =>
+  alert(translate('common.are-you-sure'), translate('trainingPlanCommon.start-over-prompt'), [
+    { text: translate('common.Cancel'), style: 'cancel' },
+    { text: translate('common.leave'), style: 'destructive', onPress: onLeave },
+  ]);
 
-const mayOpen = (destination: Destination, { userData, profile }: RootState) =>
-  Boolean(userData.userId) &&
-  router.mayOpenFromOutside(destination.scene, userData.isDemo, destination.props) &&
-  !(destination.preventSubAccount && isStrvSubAccount(userData.userType)) &&
-  !(destination.preventNonSoccer && !profile.profileData?.isSoccer) &&
-  !(destination.preventNonEnglish && userData.language !== english);
-
-const openScene = ({ scene, props, onSuccess }: Destination) => {
+const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
   try {
     router.closeLayers();
-    router.popTo('homeScreen');
+    if (way === undefined) {
+      router.popTo('homeScreen');
+    }
+    const before = router.currentScene();
     // What comes from outside is checked by the screen that takes it.
-    const open = router.open as (key: string, props?: object) => void;
-    appStore.dispatch(followScene(() => open(scene, props)));
+    (router.open as (key: string, props: object) => void)(scene, props);
+    const opened = router.currentScene();
+    if (opened !== undefined && opened !== before) {
+      appStore.dispatch(SCENE_FOLLOWED(opened));
+    }
     onSuccess?.();
   } catch (error) {
     logError(error);
   }
 };
 
-/** Only the profile says whether the user plays soccer, and it may arrive after the home screen. */
-const awaitsProfile = ({ preventNonSoccer }: Destination, { userData, profile }: RootState) =>
-  preventNonSoccer === true && Boolean(userData.userId) && !profile.profileData;
+const leadTo = (destination: Destination) => {
+  const { scene, props = {}, way, onSuccess } = destination;
+  if (router.isShownAs(scene, props)) {
+    onSuccess?.();
+  } else if (router.losesUnsaved(scene, way === undefined)) {
+    askToLeave(() => open(destination));
+  } else {
+    open(destination);
+  }
+};
 
-const openIfAllowed = (destination: Destination) => {
+const leadIfAllowed = (destination: Destination) => {
   if (awaitsProfile(destination, appStore.getState())) {
     const shown = router.currentScene();
     const stop = appStore.subscribe(() => {
@@ -60,55 +58,79 @@ const openIfAllowed = (destination: Destination) => {
         stop();
       } else if (!awaitsProfile(destination, appStore.getState())) {
         stop();
-        openIfAllowed(destination);
+        leadIfAllowed(destination);
       }
     });
   } else if (mayOpen(destination, appStore.getState())) {
-    openScene(destination);
+    leadTo(destination);
   }
 };
 
-const tellLiveCoach = () =>
-  alert('', translate('error.This account is for live sessions and cannot open the link'), [
-    { text: translate('common.ok').toUpperCase() },
-  ]);
+/** The last one that was asked for before the home screen was there. */
+let waiting: Destination | null = null;
+let homeListener: ListenerRecord | undefined;
 
-/**
- * Opens a scene over the home screen, as soon as that has mounted for a signed-in user. Live coaches, who have none, are
- * told; what still waits at a sign-out is not for the next user.
- */
-export const routeToScreenIfLoggedIn = (destination: Destination) => {
-  const { userId, isLiveAppUser } = appStore.getState().userData;
-  if (isLiveAppUser) {
-    tellLiveCoach();
+const followWaiting = () => {
+  const due = waiting;
+  waiting = due?.isForOwnAccount && appStore.getState().userData.isDemo ? due : null;
+  if (due) {
+    leadIfAllowed(due);
+  }
+};
+
+/** Runs a step once the start is over. */
+const afterLogo = (step: () => void) => {
+  const isOver = () => router.currentScene() !== 'landingScreen';
+  if (isOver()) {
+    step();
     return;
   }
-  let isDone = false;
-  const records: ListenerRecord[] = [];
-  const stop = () => {
-    isDone = true;
-    for (const record of records) {
-      AppEventBus.removeListenerFromAll(record);
-    }
-  };
-  const endBy = (step: () => void) => () => {
-    if (!isDone) {
+  const stop = sceneSteps.listen(() => {
+    if (isOver()) {
       stop();
       step();
     }
-  };
-  records.push(
-    AppEventBus.listen(
-      HOME_SCREEN_MOUNT_EVENT,
-      endBy(() => openIfAllowed(destination)),
-      true,
-    ),
-  );
-  records.push(AppEventBus.listen(COACH_USER_AUTHENTICATED, endBy(tellLiveCoach)));
-  if (userId !== null) {
-    records.push(AppEventBus.listen(LOGOUT_EVENT, stop));
+  });
+};
+
+/** They have no home screen, and no other scene of a player's app. */
+const turnLiveCoachAway = () => {
+  if (waiting) {
+    waiting = null;
+    afterLogo(() =>
+      alert('', translate('error.This account is for live sessions and cannot open the link'), [
+        { text: translate('common.ok').toUpperCase() },
+      ]),
+    );
   }
-  if (isDone) {
-    stop();
+};
+
+AppEventBus.listen(COACH_USER_AUTHENTICATED, turnLiveCoachAway);
+AppEventBus.listen(LOGOUT_EVENT, () => {
+  const { userId, isDemo } = appStore.getState().userData;
+  // What a player has tapped is not for the next one.
+  if (userId !== null && !isDemo) {
+    waiting = null;
   }
+});
+
+/**
+ * The one door for links, pushes and pop-ups. What signs somebody in opens at once; all else waits until the home screen
+ * has mounted for a signed-in user, who must have the scene, and is asked before they lose something unsaved.
+ */
+export const routeToScreenIfLoggedIn = (destination: Destination) => {
+  if (destination.way === 'signIn') {
+    open(destination);
+    return;
+  }
+  const earlier = waiting;
+  waiting = destination;
+  if (appStore.getState().userData.isLiveAppUser) {
+    turnLiveCoachAway();
+    return;
+  }
+  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
+  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, followWaiting, true);
+  // An invitation outlasts whatever else is opened in the demo.
+  waiting ??= earlier;
 };

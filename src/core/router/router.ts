@@ -2,15 +2,16 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import type { SceneKey } from '@/app/sceneTree';
 import { leadOn } from '@/platform/controls/strayTaps';
 import type { SceneSteps } from '@/platform/device/backButton';
+import { closedOnTheWay, isShownAs, mayOpenFromOutside, type Viewer } from './fromOutside';
 import { fromNavigators, keepDrawn, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
 import type { SceneProps } from './SceneProps';
 import {
   completeState,
   countStepsBack,
+  isInSuccessScene,
   isInUndisturbedScene,
   isStayingIn,
-  mayOpenFromOutside,
   openScene,
   opensLayer,
   popScene,
@@ -23,6 +24,7 @@ import {
   showFirstTab,
   shownPath,
 } from './sceneState';
+import { holdUnsaved } from './unsaved';
 
 type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps ? SceneProps[Key] : undefined;
 type Properties<Key extends SceneKey> = undefined extends PropsOf<Key> ? [PropsOf<Key>?] : [PropsOf<Key>];
@@ -125,9 +127,11 @@ export const router = {
 
   canPop: () => topmostLayer() !== undefined || popScene(tree, state()) !== null,
 
-  /** False when the scene is not open. */
+  /** One that is not open, since a push has led past it, opens over the home screen. False where there is none. */
   popTo(key: SceneKey) {
-    return show(popToScene(tree, state(), key));
+    const now = state();
+    const home = popToScene(tree, now, 'homeScreen');
+    return show(popToScene(tree, now, key) ?? (home && openScene(tree, home, key)));
   },
 
   /** A fresh copy when it is the shown scene itself; one that lies below is returned to. */
@@ -154,8 +158,16 @@ export const router = {
   currentScene: () => shownPath(state()).at(-1),
 
   /** For a key that came from outside: false for unknown scenes, and for those that only the app itself opens. */
-  mayOpenFromOutside: (key: unknown, isDemo: boolean, props?: object): key is SceneKey =>
-    typeof key === 'string' && mayOpenFromOutside(tree, key, isDemo, props),
+  mayOpenFromOutside: (key: unknown, viewer: Viewer, props?: object): key is SceneKey =>
+    typeof key === 'string' && mayOpenFromOutside(tree, key, viewer, props),
+
+  /** Whether the scene is in front already, as it would be opened. */
+  isShownAs: (key: string, props: object) =>
+    topmostLayer() === undefined && isShownAs(tree, state(), key, props),
+
+  /** Whether a scene's opening from outside would close a screen with something unsaved. */
+  losesUnsaved: (key: string, isOverHome: boolean) =>
+    !isInSuccessScene(tree, state()) && holdUnsaved(closedOnTheWay(tree, state(), isOverHome, key)),
 
   /** Whether a scene is shown or lies below the shown one. */
   isStayingIn: (key: string) => isStayingIn(tree, state(), key),

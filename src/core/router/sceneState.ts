@@ -70,35 +70,19 @@ const shownContainer = (node: SceneNode, state: SceneState) => {
   return container?.children && route?.state ? { index, route, container, inner: route.state } : null;
 };
 
-/** A container is as open as the scene that it opens with. */
-const isOpen = ({ children, ...scene }: SceneNode, isDemo: boolean, props: object): boolean =>
-  children?.[0]
-    ? isOpen(children[0], isDemo, props)
-    : scene.isOpenToOutside === true &&
-      !(isDemo && scene.isClosedInDemo) &&
-      (scene.needs === undefined || scene.needs in props);
-
-/** Whether a key that came from outside names a scene or container that may be opened from there. */
-export const mayOpenFromOutside = (
-  node: SceneNode,
-  key: string,
-  isDemo: boolean,
-  props: object = {},
-): boolean =>
-  (node.children ?? []).some(
-    (child) =>
-      (child.key === key && isOpen(child, isDemo, props)) || mayOpenFromOutside(child, key, isDemo, props),
-  );
-
-/** Whether the shown scene, or a container around it, must not be covered by a pop-up. */
-export const isInUndisturbedScene = (node: SceneNode, state: SceneState): boolean => {
+/** The shown scene with the containers around it, the outermost first. */
+const shownNodes = (node: SceneNode, state: SceneState): SceneNode[] => {
   const route = state.routes[shownIndex(state)];
   const child = route && childOf(node, route.name);
-  return (
-    child?.isUndisturbed === true ||
-    (child !== undefined && route?.state !== undefined && isInUndisturbedScene(child, route.state))
-  );
+  return child ? [child, ...(route.state ? shownNodes(child, route.state) : [])] : [];
 };
+
+export const isInSuccessScene = (tree: SceneNode, state: SceneState) =>
+  shownNodes(tree, state).at(-1)?.kind === 'success';
+
+/** Whether the shown scene, or a container around it, must not be covered by a pop-up. */
+export const isInUndisturbedScene = (tree: SceneNode, state: SceneState) =>
+  isInSuccessScene(tree, state) || shownNodes(tree, state).some(({ isUndisturbed }) => isUndisturbed);
 
 /** The way to a key in the nearest container that is open around the shown scene. */
 const pathNearby = (node: SceneNode, state: SceneState, key: string): string[] | null => {
@@ -143,7 +127,8 @@ const openPath = (
   const present = state.routes.map(({ name }) => name).lastIndexOf(next);
   const route = state.routes[present];
   if (!route || (opening.isAnew && !child.children)) {
-    return { index: state.routes.length, routes: [...state.routes, routeTo(child, rest, opening)] };
+    const below = state.routes.filter(({ name }) => !childOf(node, name)?.isLeftForGood);
+    return { index: below.length, routes: [...below, routeTo(child, rest, opening)] };
   }
   const opened: SceneRoute =
     rest.length > 0 && route.state

@@ -2,13 +2,15 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Pressable, StyleSheet } from 'react-native';
 import { choiceName } from './choiceName';
 import type { DateTimeControlProps } from './DateTimeMode';
+import { leadOn } from './strayTaps';
 
 type Dialog = Pick<
   DateTimeControlProps,
   'minDate' | 'maxDate' | 'onPick' | 'onDismiss' | 'confirmText' | 'cancelText'
 >;
 
-const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) =>
+const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) => {
+  leadOn();
   DateTimePickerAndroid.open({
     mode,
     value,
@@ -21,6 +23,7 @@ const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) =>
     onValueChange: (_event, date) => dialog.onPick(date),
     onDismiss: dialog.onDismiss,
   });
+};
 
 /** The system has no dialog for both: the day comes first, then its time. */
 const openDateAndTime = (value: Date, dialog: Dialog) =>

@@ -1,3 +1,4 @@
+import { leadOn } from '@/platform/controls/strayTaps';
 import { isInBackground, listenToAppState } from '@/platform/device/appState';
 import { type Dialog, openDialog } from './systemDialog';
 
@@ -13,6 +14,7 @@ const showNext = () => {
   const dialog = isInBackground() ? undefined : waiting.shift();
   isOpen = dialog !== undefined;
   if (!dialog) return;
+  leadOn();
   openDialog(dialog, (chosen) => {
     // The next one comes first: an action that fails must not hold up the rest.
     showNext();

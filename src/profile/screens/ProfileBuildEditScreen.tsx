@@ -6,7 +6,7 @@ import type { RootState } from '@/app/rootReducer';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { formValues, useFormValues } from '@/common/forms/formValues';
-import { useForm } from '@/common/forms/useForm';
+import { useForm, useFormStatus } from '@/common/forms/useForm';
 import { firstError } from '@/common/forms/Validator';
 import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
@@ -46,7 +46,6 @@ const BuildPages = () => {
   useLoad(getSubPositionsForSport, sportId);
   const playerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const [weightType, setWeightType] = useState(profile?.weightType);
-  const [current, setCurrent] = useState(0);
   const [answers, setAnswers] = useState({});
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
@@ -77,8 +76,8 @@ const BuildPages = () => {
 
   const values = useFormValues(PROFILE_EDIT_FORM);
   const pages = buildPages({ consentAge, hasPosition }, isInPounds);
-  const { field, rules = [] } = pages[current] ?? {};
-  const isLocked = field !== undefined && firstError(rules, field, values) !== undefined;
+  const unanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
+  const { isSubmitting } = useFormStatus(form);
 
   const turnTo = (index: number) => {
     const done = pages[index - 1]?.field;
@@ -86,7 +85,6 @@ const BuildPages = () => {
       const answer = formValues(store.getState(), PROFILE_EDIT_FORM)[done];
       setAnswers((earlier) => ({ ...earlier, [done]: answer }));
     }
-    setCurrent(index);
   };
   const changeUnit = (toPounds: boolean) => {
     const weight = convertedWeight(values.weight, toPounds);
@@ -125,7 +123,8 @@ const BuildPages = () => {
         showArrows
         disableLoop
         hideOnLast
-        isDisabled={isLocked}
+        lastPage={unanswered < 0 ? undefined : unanswered}
+        isDisabled={isSubmitting}
         carouselPageChanged={turnTo}
         style={styles.pager}
       />

@@ -23,6 +23,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
@@ -56,6 +57,8 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
     initialValues: { sportId: session.sportID ?? ownSportId ?? SportIds.soccer, isUsingHealthKit },
     endsWithScreen: true,
   });
+  // The later steps lie over this one, and not all that is chosen there is in the form.
+  useUnsaved(() => router.currentScene() !== SCENE);
   const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
   // What the next steps offer arrives while the player still reads this one.
   useLoad(getChoicesOfSport, sportId);

@@ -105,6 +105,18 @@ test('a failed save loses nothing, and the next one makes no second pitch', asyn
   expect(puts).toEqual([PITCH({ pitchId: formerPitch }), PITCH({ pitchId: setUp.pitchId })]);
 });
 
+test('a link would lose what was entered from the second step on, until it is saved', async () => {
+  const wouldLose = () => router.losesUnsaved('sessionCards', true);
+  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  expect(wouldLose()).toBe(false);
+  await press('CONTINUE');
+  expect(wouldLose()).toBe(true);
+  act(() => router.open('sessionSetupConfirm'));
+  await pass();
+  expect(wouldLose()).toBe(false);
+});
+
 test('a pitch that the server does not take costs the player none of their other entries', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });

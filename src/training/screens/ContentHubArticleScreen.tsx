@@ -1,7 +1,9 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
@@ -28,18 +30,24 @@ const EXITED = 'ContentHub Article Exited';
 
 const openHome = () => router.open('home');
 
-/** From the home screen an article opens on the academy's tab, which nobody asked for: also a swipe leads back. */
-const useVisit = (isFromHome: boolean) =>
+/**
+ * From the home screen an article opens on the academy's tab: also a swipe leads back, unless a link has asked for that
+ * tab.
+ */
+const useVisit = (isFromHome: boolean) => {
+  const store = useStore<RootState>();
   useFocusEffect(() => {
     MixpanelInstance.timeEvent(EXITED);
     setStatusBarDark();
     return () => {
       setStatusBarLight();
-      if (isFromHome && router.currentScene() === 'contentHubScreen') {
+      const shown = router.currentScene();
+      if (isFromHome && shown === 'contentHubScreen' && store.getState().attention.followedTo !== shown) {
         openHome();
       }
     };
   });
+};
 
 const useVisitReport = (article: ContentHubArticleRecord | undefined) => {
   const details = useRef<AnalyticsProperties>(undefined);

@@ -13,6 +13,7 @@ import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -58,6 +59,7 @@ export const TrainingPlanScheduleScreen = ({
   const isSavingPlan = useAppSelector(({ trainingPlans }) => trainingPlans.isSavingPlan);
   /** In the order in which they were ticked. */
   const [days, setDays] = useState<readonly string[]>([]);
+  useUnsaved(() => days.length > 0);
   useOnMount(() => trackComponentMountEffect(NAME));
   const isChange = isChangeScheduleFlow && !restart;
 

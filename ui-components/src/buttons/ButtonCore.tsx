@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
 import { scaleModerate } from 'ui-components/theme/scale';
-import { leadOn } from '@/platform/controls/strayTaps';
 import { ButtonLabel } from './ButtonLabel';
 import type { ButtonKind, ButtonLook } from './buttonLook';
 import { Touchable } from './Touchable';
@@ -61,13 +60,7 @@ export const ButtonCore = ({
   <Touchable
     style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle]}
     hitSlop={hitSlop ?? touchSlop(look.height)}
-    onPress={
-      onPress &&
-      (() => {
-        leadOn();
-        onPress();
-      })
-    }
+    onPress={onPress}
     onPressIn={onPressIn}
     disabled={disabled}
     testID={buttonTestID}
@@ -77,7 +70,7 @@ export const ButtonCore = ({
       {iconComponent}
       {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
       <ButtonLabel
-        // Another text is measured anew.
+        // Another text is measured anew, and stands for another button.
         key={typeof children === 'string' ? children : undefined}
         style={look.label}
         longStyle={look.longLabel}

@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type Text, type TextStyle } from 'react-native';
 import { HalvornText } from 'ui-components/text/HalvornText';
+import { leadOn } from '@/platform/controls/strayTaps';
 
 interface ButtonLabelProps {
   children?: ReactNode;
@@ -21,6 +22,8 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
     }
   };
   useLayoutEffect(measure);
+  // The next step often has its button where the last one was pressed.
+  useEffect(leadOn, []);
   return (
     <HalvornText
       ref={text}

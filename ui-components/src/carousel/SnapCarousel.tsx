@@ -28,6 +28,8 @@ interface SnapCarouselProps<Item> {
   /** Wider than an item: those beside it show at the edges. */
   viewWidth?: number;
   firstItem?: number;
+  /** The last page that may be reached; those after it are not there yet. */
+  lastPage?: number;
   inactiveOpacity?: number;
   scrollEnabled?: boolean;
   bounces?: boolean;
@@ -37,8 +39,8 @@ interface SnapCarouselProps<Item> {
   onSettle?: (page: number) => void;
 }
 
-const pageAt = (position: number, width: number, count: number) =>
-  Math.max(0, Math.min(count - 1, Math.round(position / width)));
+const pageAt = (position: number, width: number, last: number) =>
+  Math.max(0, Math.min(last, Math.round(position / width)));
 
 /** Pages that follow the finger and always come to rest on one of them. */
 export const SnapCarousel = <Item,>({
@@ -48,12 +50,14 @@ export const SnapCarousel = <Item,>({
   itemWidth,
   viewWidth = itemWidth,
   firstItem = 0,
+  lastPage: reach = Number.POSITIVE_INFINITY,
   inactiveOpacity = 1,
   scrollEnabled = true,
   bounces = true,
   scroller: ownersScroller,
   onSettle,
 }: SnapCarouselProps<Item>) => {
+  const lastPage = Math.min(reach, data.length - 1);
   const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
   /** The page that the owner takes for the shown one. */
@@ -62,10 +66,10 @@ export const SnapCarousel = <Item,>({
   const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
   const turnBy = (pages: number) => {
     const page = Math.round(scroller.goal / itemWidth) + pages;
-    snapTo(Math.max(0, Math.min(data.length - 1, page)));
+    snapTo(Math.max(0, Math.min(lastPage, page)));
   };
   const settle = () => {
-    const page = pageAt(scroller.position, itemWidth, data.length);
+    const page = pageAt(scroller.position, itemWidth, lastPage);
     if (page === settledPage && page === expectedPage.current) return;
     expectedPage.current = page;
     setSettledPage(page);
@@ -112,7 +116,7 @@ export const SnapCarousel = <Item,>({
         contentContainerStyle={{ paddingHorizontal: edge }}
         style={[styles.pager, edgeStyle(edge), { width: viewWidth }]}
       >
-        {data.map((item, index) => (
+        {data.slice(0, lastPage + 1).map((item, index) => (
           <Page
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
             key={index}

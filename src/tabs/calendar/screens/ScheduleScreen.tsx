@@ -22,6 +22,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -112,6 +113,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     track('Step Button Pressed: 1');
     setType(plannedGame);
   };
+  useUnsaved(() => wasEdited && progress !== 'saved');
   // The chosen days of both steps would be lost with the screen.
   useHeldBackButton(type === plannedTraining && progress === 'choosing', showMatches);
   const goBack = () => {

@@ -3,6 +3,7 @@ import { Icon, scaleModerate, Touchable } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { useAppSelector } from '@/core/store/hooks';
 import type { AppNotification } from './AppNotification';
 import { ageText } from './ageText';
 import { leadsOn } from './notificationHandlers';
@@ -15,8 +16,9 @@ interface AppNotificationRowProps {
 /** One notification; an orange dot marks it until it has been opened. */
 export const AppNotificationRow = ({ notification, onPress }: AppNotificationRowProps) => {
   const { title, description, dateCreated, hasBeenClicked, additionalData } = notification;
-  return (
-    <Touchable onPress={() => onPress(notification)} style={styles.row}>
+  const isLink = useAppSelector((state) => leadsOn(additionalData, state));
+  const content = (
+    <>
       <View style={[styles.dot, hasBeenClicked && styles.opened]} />
       <View style={styles.texts}>
         <View style={styles.firstLine}>
@@ -27,10 +29,17 @@ export const AppNotificationRow = ({ notification, onPress }: AppNotificationRow
         </View>
         {description && <BodyText style={styles.description}>{description}</BodyText>}
       </View>
-      {leadsOn(additionalData) && (
-        <Icon name="icon24PxChevronRight" size={scaleModerate(18)} color={appColors.GREYS_GREY_4} />
-      )}
+      {isLink && <Icon name="icon24PxChevronRight" size={scaleModerate(18)} color={appColors.GREYS_GREY_4} />}
+    </>
+  );
+  return isLink || !hasBeenClicked ? (
+    <Touchable onPress={() => onPress(notification)} style={styles.row}>
+      {content}
     </Touchable>
+  ) : (
+    <View accessible style={styles.row}>
+      {content}
+    </View>
   );
 };
 

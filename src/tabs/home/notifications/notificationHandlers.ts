@@ -1,7 +1,8 @@
+import type { RootState } from '@/app/rootReducer';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { RenderBatchQueue } from '@/calendar/loading/RenderBatchQueue';
 import { isRecord } from '@/core/isRecord';
-import { router } from '@/core/router/router';
+import { type Destination, mayOpen } from '@/core/router/Destination';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { appStore } from '@/core/store/appStore';
@@ -18,14 +19,15 @@ const checkForNews = (): AppThunk => (dispatch) => {
   dispatch(AppNewsService.checkForAppNews());
 };
 
+const destinationOf = ({ screen, props }: AdditionalData): Destination => ({
+  scene: String(screen),
+  props: isRecord(props) ? props : undefined,
+});
+
 const openScreen =
-  ({ screen, props: handed }: AdditionalData): AppThunk =>
-  (_dispatch, getState) => {
-    const props = isRecord(handed) ? handed : undefined;
-    if (router.mayOpenFromOutside(screen, getState().userData.isDemo, props)) {
-      routeToScreenIfLoggedIn({ scene: screen, props });
-    }
-  };
+  (data: AdditionalData): AppThunk =>
+  () =>
+    routeToScreenIfLoggedIn(destinationOf(data));
 
 /** Moving several players sends one push for each. */
 const TEAM_CHANGES_MS = 10_000;
@@ -61,9 +63,11 @@ const notificationHandlers = new Map<unknown, Handlers>([
   [NotificationTypes.REFRESH_TEAM_DATA, { received: refreshTeamData, opened: showTeam }],
 ]);
 
-/** Whether a tap on the notification does anything. */
-export const leadsOn = (data: AppNotification['additionalData']) =>
-  notificationHandlers.get(data?.notificationType)?.opened !== undefined;
+/** Whether a tap on the notification does anything, for this user. */
+export const leadsOn = (data: AppNotification['additionalData'], state: RootState) =>
+  data?.notificationType === NotificationTypes.OPEN_SCREEN
+    ? mayOpen(destinationOf(data), state)
+    : notificationHandlers.get(data?.notificationType)?.opened !== undefined;
 
 /** Runs the action of a notification's type, if it has one. */
 export const callNotificationHandler =

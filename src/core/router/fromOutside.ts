@@ -1,0 +1,63 @@
+import type { SceneNode } from './SceneNode';
+import { openScene, popToScene, type SceneRoute, type SceneState } from './sceneState';
+
+/** What decides which scenes a user has at all. */
+export interface Viewer {
+  isDemo: boolean;
+  isSubAccount: boolean;
+  isSoccer: boolean;
+  isEnglish: boolean;
+}
+
+const isForViewer = (scene: SceneNode, { isDemo, isSubAccount, isSoccer, isEnglish }: Viewer) =>
+  !(scene.isClosedInDemo && isDemo) &&
+  !(scene.preventSubAccount && isSubAccount) &&
+  !(scene.preventNonSoccer && !isSoccer) &&
+  !(scene.preventNonEnglish && !isEnglish);
+
+/** A container is as open as the scene that it opens with. */
+const isOpen = ({ children, ...scene }: SceneNode, viewer: Viewer, props: object): boolean =>
+  children?.[0]
+    ? isOpen(children[0], viewer, props)
+    : scene.isOpenToOutside === true &&
+      isForViewer(scene, viewer) &&
+      (scene.needs === undefined || scene.needs in props);
+
+/** Whether a key that came from outside names a scene or container that may be opened from there. */
+export const mayOpenFromOutside = (
+  node: SceneNode,
+  key: string,
+  viewer: Viewer,
+  props: object = {},
+): boolean =>
+  (node.children ?? []).some(
+    (child) =>
+      (child.key === key && isOpen(child, viewer, props)) || mayOpenFromOutside(child, key, viewer, props),
+  );
+
+const shownRoute = ({ index, routes }: SceneState): SceneRoute | undefined => {
+  const route = routes[index ?? routes.length - 1];
+  return route?.state ? shownRoute(route.state) : route;
+};
+
+/** Whether opening a scene would show what is shown already. */
+export const isShownAs = (tree: SceneNode, state: SceneState, key: string, props: object) => {
+  const shown = shownRoute(state);
+  const opened = openScene(tree, state, key, props);
+  const params: object = shown?.params ?? {};
+  return (
+    shown?.key !== undefined &&
+    shown.key === (opened && shownRoute(opened)?.key) &&
+    Object.entries(props).every(([name, value]) => params[name as keyof typeof params] === value)
+  );
+};
+
+const routeKeys = ({ routes }: SceneState): string[] =>
+  routes.flatMap(({ key, state }) => (state ? routeKeys(state) : (key ?? [])));
+
+/** The routes of the scenes that are closed on the way to another one: over the home screen, or over the shown one. */
+export const closedOnTheWay = (tree: SceneNode, state: SceneState, isOverHome: boolean, key: string) => {
+  const start = (isOverHome && popToScene(tree, state, 'homeScreen')) || state;
+  const kept = new Set(routeKeys(openScene(tree, start, key, {}) ?? state));
+  return routeKeys(state).filter((route) => !kept.has(route));
+};

@@ -1,0 +1,36 @@
+import '@/app/restOfApp';
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { sceneTree } from '@/app/sceneTree';
+import { setSceneTree } from '@/core/router/router';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { AppNotificationRow } from './AppNotificationRow';
+
+it.each([
+  ['that only tells something, until it was read', undefined, false, true],
+  ['that only tells something, once it was read', undefined, true, false],
+  ['that leads on, also once it was read', 'settingsScreen', true, true],
+  ['to what the demo does not have, once it was read', 'changeEmail', true, false],
+])('a notification %s', (_which, scene, hasBeenClicked, isButton) => {
+  setSceneTree(sceneTree);
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: 7, isDemo: true }));
+  const notification = {
+    notificationrunvikId: 1,
+    notificationToken: 'a',
+    title: 'Match moved',
+    description: undefined,
+    dateCreated: undefined,
+    hasBeenSeen: true,
+    hasBeenClicked,
+    additionalData: scene === undefined ? undefined : { notificationType: 2, screen: scene },
+  };
+  render(
+    <Provider store={store}>
+      <AppNotificationRow notification={notification} onPress={() => {}} />
+    </Provider>,
+  );
+  expect(screen.queryAllByRole('button')).toHaveLength(isButton ? 1 : 0);
+  screen.getByText('Match moved');
+});
