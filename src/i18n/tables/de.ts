@@ -581,6 +581,7 @@ export const translationsDe: TranslationTable = {
     'Open mail app': 'Mail-App öffnen',
     "We've sent you an email with a quick sign-in link that confirms your account":
       'Wir haben dir eine E-Mail mit einem Schnellanmelde-Link geschickt, der dein Konto bestätigt.',
+    'Which app would you like to open?': 'Welche App möchtest du öffnen?',
   },
   registrationInitialScreen: {
     'Connected with Google +': 'Mit Google verbunden',
@@ -1211,6 +1212,8 @@ export const translationsDe: TranslationTable = {
     'Try again later': 'Versuch es später noch mal.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Steck den Halvorn One Pod in die Weste oder stell ihn auf die Ladestation, um den Flugmodus zu beenden. Tippe dann auf ERNEUT PRÜFEN.',
+    'Turn it on in the Control Center or in Settings > Bluetooth':
+      'Schalte es im Kontrollzentrum oder unter Einstellungen > Bluetooth ein.',
     'Update complete': 'Update fertig',
     'Update failed': 'Update fehlgeschlagen',
     'Update in progress': 'Update läuft',

@@ -575,6 +575,7 @@ export const translationsEn = {
     'Open mail app': 'Open mail app',
     "We've sent you an email with a quick sign-in link that confirms your account":
       "We've sent you an email with a quick sign-in link that confirms your account.",
+    'Which app would you like to open?': 'Which app would you like to open?',
   },
   registrationInitialScreen: {
     'Connected with Google +': 'Connected with Google',
@@ -1200,6 +1201,8 @@ export const translationsEn = {
     'Try again later': 'Try again later.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH.',
+    'Turn it on in the Control Center or in Settings > Bluetooth':
+      'Turn it on in the Control Center or in Settings > Bluetooth.',
     'Update complete': 'Update complete',
     'Update failed': 'Update failed',
     'Update in progress': 'Update in progress',

@@ -578,6 +578,7 @@ export const translationsEs: TranslationTable = {
     'Open mail app': 'Abrir correo',
     "We've sent you an email with a quick sign-in link that confirms your account":
       'Te hemos enviado un correo con un enlace de acceso rápido para confirmar tu cuenta.',
+    'Which app would you like to open?': '¿Qué app quieres abrir?',
   },
   registrationInitialScreen: {
     'Connected with Google +': 'Conectado con Google',
@@ -1200,6 +1201,8 @@ export const translationsEs: TranslationTable = {
     'Try again later': 'Inténtalo más tarde.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Para quitar el modo avión, pon el Halvorn One Pod en el chaleco o en la base de carga y toca REFRESCAR.',
+    'Turn it on in the Control Center or in Settings > Bluetooth':
+      'Actívalo en el centro de control o en Ajustes > Bluetooth.',
     'Update complete': 'Actualización completada',
     'Update failed': 'No se pudo actualizar',
     'Update in progress': 'Actualizando',

@@ -578,6 +578,7 @@ export const translationsFr: TranslationTable = {
     'Open mail app': "Ouvrir l'appli de messagerie",
     "We've sent you an email with a quick sign-in link that confirms your account":
       "Nous t'avons envoyé un e-mail avec un lien de connexion rapide qui confirme ton compte.",
+    'Which app would you like to open?': 'Quelle appli veux-tu ouvrir ?',
   },
   registrationInitialScreen: {
     'Connected with Google +': 'Connecté avec Google',
@@ -1204,6 +1205,8 @@ export const translationsFr: TranslationTable = {
     'Try again later': 'Réessaie plus tard.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       'Pour désactiver le mode avion, glisse le Halvorn One Pod dans la brassière ou pose-le sur la station de charge, puis touche ACTUALISER.',
+    'Turn it on in the Control Center or in Settings > Bluetooth':
+      'Active-le dans le centre de contrôle ou dans Réglages > Bluetooth.',
     'Update complete': 'Mise à jour terminée',
     'Update failed': 'Échec de la mise à jour',
     'Update in progress': 'Mise à jour en cours',

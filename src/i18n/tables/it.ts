@@ -577,6 +577,7 @@ export const translationsIt: TranslationTable = {
     'Open mail app': 'Apri email',
     "We've sent you an email with a quick sign-in link that confirms your account":
       "Ti abbiamo inviato un'email con un link di accesso rapido per confermare il tuo account.",
+    'Which app would you like to open?': 'Quale app vuoi aprire?',
   },
   registrationInitialScreen: {
     'Connected with Google +': 'Connesso con Google',
@@ -1207,6 +1208,8 @@ export const translationsIt: TranslationTable = {
     'Try again later': 'Riprova più tardi.',
     'Turn off Airplane Mode by placing the Halvorn One Pod into the vest or onto the charging dock, then hit REFRESH':
       "Per disattivare la modalità aereo, metti l'Halvorn One Pod nella pettorina o sulla base di ricarica, poi tocca RICONTROLLA.",
+    'Turn it on in the Control Center or in Settings > Bluetooth':
+      'Attivalo nel Centro di Controllo o in Impostazioni > Bluetooth.',
     'Update complete': 'Aggiornamento completato',
     'Update failed': 'Aggiornamento non riuscito',
     'Update in progress': 'Aggiornamento in corso',

@@ -1,6 +1,6 @@
 import type { IconName } from 'ui-components';
 import { translate } from '@/i18n/translate';
-import { isAndroid } from '@/platform/device/os';
+import { isAndroid, isIOS } from '@/platform/device/os';
 import type { BleStatusState } from '@/pod/bluetooth/bleStatusSlice';
 import type { PodTrouble } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
@@ -38,7 +38,11 @@ export const getCTAData = (
   if (!bleStatus.bluetoothAdapterEnabled) {
     return {
       headingText: translate('common.Bluetooth required'),
-      instructionText: translate('common.Please make sure bluetooth is on'),
+      instructionText: translate(
+        isIOS()
+          ? 'trackerScreen.Turn it on in the Control Center or in Settings > Bluetooth'
+          : 'common.Please make sure bluetooth is on',
+      ),
       buttonText: translate('common.Turn On').toUpperCase(),
       onPress: actions.handleTurnOnBluetooth,
     };
