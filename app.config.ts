@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withGradleProperties,
+} from 'expo/config-plugins';
+import permissionTexts from './src/i18n/permissionTexts.json';
 
 const environment = process.env;
 
@@ -11,8 +17,16 @@ const kitPlugins: NonNullable<ExpoConfig['plugins']> = [];
 if (environment.EXPO_PUBLIC_ONESIGNAL_APP_ID) {
   kitPlugins.push([
     'onesignal-expo-plugin',
-    // Xcode itself makes the mode "production" for the store. The target is that of the app.
-    { mode: 'development', iPhoneDeploymentTarget: '16.4' },
+    {
+      // Xcode itself makes it "production" for the store.
+      mode: 'development',
+      // That of the app.
+      iPhoneDeploymentTarget: '16.4',
+      // Without one, Android shows the service's bell.
+      smallIcons: ['./assets/push-icon.png'],
+      // Its part for locations would have to be explained to the store.
+      disableLocation: true,
+    },
   ]);
 }
 if (environment.EXPO_PUBLIC_IOS_CLIENT_KEY) {
@@ -41,6 +55,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: '#000000',
   icon: './assets/icon.png',
+  locales: Object.fromEntries(Object.entries(permissionTexts).map(([language, ios]) => [language, { ios }])),
   ios: {
     bundleIdentifier: environment.IOS_BUNDLE_IDENTIFIER || 'com.example.runvik',
     buildNumber: BUILD_NUMBER,
@@ -49,12 +64,9 @@ const config: ExpoConfig = {
     supportsTablet: false,
     usesAppleSignIn: true,
     infoPlist: {
-      NSBluetoothAlwaysUsageDescription: 'Your pod hands over its sessions by Bluetooth.',
-      NSPhotoLibraryAddUsageDescription: 'Save the pictures that you share.',
-      // The app never asks, but the push service's part could, and the store wants a reason.
-      NSLocationWhenInUseUsageDescription: 'Your location helps to find your pod.',
+      ...permissionTexts.en,
       // The kinds of links that the app may ask about. The plugin for mail apps adds all of theirs but the last.
-      LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'sms', 'App-Prefs', 'szn-email'],
+      LSApplicationQueriesSchemes: ['https', 'mailto', 'tel', 'sms', 'szn-email'],
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
   },
@@ -76,7 +88,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-secure-store', { faceIDPermission: false }],
     // Android would offer a choice of its own, which the app's settings overrule.
-    ['expo-localization', { supportedLocales: { ios: ['en', 'fr', 'it', 'de', 'es'] } }],
+    ['expo-localization', { supportedLocales: { ios: Object.keys(permissionTexts) } }],
     'expo-font',
     'expo-apple-authentication',
     'react-native-email-link',
@@ -93,8 +105,8 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Choose a picture for your profile or team.',
-        cameraPermission: 'Take a picture for your profile or team.',
+        photosPermission: permissionTexts.en.NSPhotoLibraryUsageDescription,
+        cameraPermission: permissionTexts.en.NSCameraUsageDescription,
         microphonePermission: false,
       },
     ],
@@ -140,4 +152,17 @@ const withPhoneLinks = (app: ExpoConfig) =>
     return android;
   });
 
-export default withPhoneLinks(withOldBluetooth(withLargeStore(config)));
+/** Android would lay a bar in the system's colour, white by day, under the three buttons. */
+const withBlackButtonBar = (app: ExpoConfig) =>
+  withAndroidStyles(app, (android) => {
+    android.modResults = AndroidConfig.Styles.assignStylesValue(android.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:enforceNavigationBarContrast',
+      value: 'false',
+      targetApi: '29',
+    });
+    return android;
+  });
+
+export default withBlackButtonBar(withPhoneLinks(withOldBluetooth(withLargeStore(config))));

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { availableLocale } from '@/i18n/availableLocale';
-import { openDeviceSettings } from '@/platform/device/deviceSettings';
+import permissionTexts from '@/i18n/permissionTexts.json';
 import { openEmailApp } from '@/platform/links/emailApp';
 import { readPhoneBuild } from '../../scripts/jest/phoneBuild';
 import { isOwnLink } from './deepLinks/deepLinkRoutes';
@@ -17,12 +17,18 @@ test.each([
   expect(infoPlist[key]).toMatch(/\w+ \w+/);
 });
 
+test('every question is explained in each of the languages', () => {
+  const questions = Object.keys(infoPlist).filter((key) => key.endsWith('UsageDescription'));
+  for (const { localeISO } of availableLocale) {
+    expect(Object.keys(permissionTexts[localeISO]).sort()).toEqual(questions.sort());
+  }
+});
+
 test('an iPhone answers whatever the app asks about links, and hands it its own', async () => {
   const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
-  await openEmailApp();
-  await openDeviceSettings();
+  await openEmailApp({ title: '', message: '', cancelLabel: '' });
   const schemes = asked.mock.calls.map(([url]) => url.split(':', 1)[0]);
-  expect(schemes).toEqual(expect.arrayContaining(['message', 'App-Prefs']));
+  expect(schemes).toContain('message');
   expect(infoPlist.LSApplicationQueriesSchemes).toEqual(expect.arrayContaining([...schemes, 'mailto']));
 
   const own = infoPlist.CFBundleURLTypes?.flatMap((type) => type.CFBundleURLSchemes);

@@ -11,6 +11,13 @@ import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { openEmailApp } from '@/platform/links/emailApp';
 
+const openInbox = () =>
+  openEmailApp({
+    title: translate('registrationCheckEmailScreen.Open mail app'),
+    message: translate('registrationCheckEmailScreen.Which app would you like to open?'),
+    cancelLabel: translate('common.Cancel'),
+  });
+
 /** Says that a sign-in link is on its way. */
 export const RegistrationCheckEmailScreen = () => {
   const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationCheckEmailScreen);
@@ -36,7 +43,7 @@ export const RegistrationCheckEmailScreen = () => {
             testID="createManualPassword"
             onPress={goToCreatePassword}
           />
-          <MainButton primary onPress={openEmailApp}>
+          <MainButton primary onPress={openInbox}>
             {translate('registrationCheckEmailScreen.Open mail app')}
           </MainButton>
         </>

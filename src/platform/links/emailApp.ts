@@ -1,8 +1,15 @@
 import { openInbox } from 'react-native-email-link';
 
-/** Opens the inbox, with a choice where there are several. Resolves to whether there is one. */
-export const openEmailApp = () =>
-  openInbox().then(
+/** The words of the choice between several inboxes. Android asks with the title alone. */
+interface Choice {
+  title: string;
+  message: string;
+  cancelLabel: string;
+}
+
+/** Resolves to whether there is an inbox. */
+export const openEmailApp = (choice: Choice) =>
+  openInbox(choice).then(
     () => true,
     () => false,
   );

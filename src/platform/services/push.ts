@@ -50,7 +50,6 @@ export const createPushClient = (appId: string | undefined, _serverAddress: stri
   // Its native part is missing where there are no pushes, and loading it would fail there.
   const { OneSignal } = require('react-native-onesignal') as typeof import('react-native-onesignal');
   OneSignal.initialize(appId);
-  OneSignal.Location.setShared(false);
   return {
     listen: ({ onReceived, onOpened }) => {
       const receive = (event: NotificationWillDisplayEvent) => onReceived(event.getNotification());

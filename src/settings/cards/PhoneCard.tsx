@@ -3,6 +3,7 @@ import { CommandRow, SettingsCard } from '@/common/settingsList/SettingsCard';
 import { screens } from '@/core/analytics/screens';
 import { logError } from '@/core/log';
 import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
 import { openNativeBluetoothSettings } from '@/pod/bluetooth/bluetoothPermissions';
 import { trackSetting } from './trackSetting';
 
@@ -24,10 +25,13 @@ export const PhoneCard = () => (
       text={translate('settingsScreen.Enable Notifications')}
       onPress={openAppPage('Enable Notification Button Pressed')}
     />
-    <CommandRow
-      text={translate('settingsScreen.Enable Location')}
-      onPress={openAppPage('Enable Location Button Pressed')}
-    />
+    {/* An iPhone is never asked for its location. */}
+    {!isIOS() && (
+      <CommandRow
+        text={translate('settingsScreen.Enable Location')}
+        onPress={openAppPage('Enable Location Button Pressed')}
+      />
+    )}
     <CommandRow text={translate('settingsScreen.Bluetooth')} onPress={openBluetooth} />
   </SettingsCard>
 );
