@@ -1,7 +1,9 @@
+import { URL as PhoneUrl } from 'whatwg-url-minimum';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { trustedServer } from './trustedServer';
 
 beforeEach(() => {
+  jest.spyOn(globalThis, 'URL', 'get').mockReturnValue(PhoneUrl as typeof URL);
   jest.replaceProperty(EnvConfig, 'TRUSTED_SERVER_HOSTS', ['.runvik.example', 'runvik.co.uk']);
 });
 
@@ -14,6 +16,7 @@ it.each([
   // Some parsers take what stands before the at sign for a user's name.
   ['https://api.runvik.example\\@evil.example', 'https://api.runvik.example/@evil.example'],
   ['https://api.runvik.example@evil.example/', null],
+  ['https://evil.example／.runvik.example', null],
   ['https://user@eu.runvik.example/', null],
   ['http://eu.runvik.example/app', null],
   ['https://runvik.example', null],
