@@ -1,3 +1,4 @@
+import * as phone from 'expo-localization';
 import { formatDateFromUnix, formatNumber, getLocaleDateFromUnixSeconds } from './format';
 import { changeLanguage } from './translate';
 
@@ -45,4 +46,15 @@ test('numbers have the decimal mark of the language, other texts stay', () => {
   changeLanguage('de');
   expect(shown()).toEqual(['5,04', '-0,5', '12', '3-1', '1:30', '2.1.11']);
   expect(getLocaleDateFromUnixSeconds(DAY / 1000)).toBe('16.12.2026');
+});
+
+test.each([
+  ['en-GB', '16/12/2026'],
+  ['en-US', '12/16/2026'],
+  ['th-TH', '16/12/2026'],
+  ['th-TH-u-nu-thai', '16/12/2026'],
+])('the English date on a phone of %s', (languageTag, date) => {
+  const [locale] = phone.getLocales();
+  jest.spyOn(phone, 'getLocales').mockReturnValue([{ ...locale, languageTag }]);
+  expect(getLocaleDateFromUnixSeconds(DAY / 1000)).toBe(date);
 });

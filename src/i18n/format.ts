@@ -66,7 +66,15 @@ export const formatDateFromUnix = (ms: number, pattern: string) => {
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(seconds * 1000, pattern);
 
-const SHORT_DATE = { year: 'numeric', month: '2-digit', day: '2-digit', timeZone: 'UTC' } as const;
+const SHORT_DATE = {
+  year: 'numeric',
+  month: '2-digit',
+  day: '2-digit',
+  timeZone: 'UTC',
+  // Some regions count other years, or write other digits.
+  calendar: 'gregory',
+  numberingSystem: 'latn',
+} as const;
 
 const shortDateIn = (locale: string) => {
   try {
