@@ -33,7 +33,12 @@ export const isStorable = ({ method, path }: Pick<ServerRequest, 'method' | 'pat
   !PLAYER_AVATAR_REGEX.test(path);
 
 /** The content service takes its key in the query, which must not lie in the open store. */
-const keyOf = (path: string) => answerKey(path.replace(/([?&]access_token=)[^&#]*/g, '$1'));
+const ACCESS_TOKEN = /([?&]access_token=)[^&#]*/g;
+
+/** Trends are asked for up to today, but those seen yesterday serve as well. */
+const DATE_OF_TRENDS = /^(trends\/)\d+\//;
+
+const keyOf = (path: string) => answerKey(path.replace(ACCESS_TOKEN, '$1').replace(DATE_OF_TRENDS, '$1'));
 
 /** The last stored answer, for screens that show it until the server answers again. */
 export const lastAnswer = async (path: string): Promise<ServerAnswer | null> => {

@@ -1,5 +1,6 @@
 import { createApi } from '@/core/api/Api';
-import { keepAnswer } from '@/core/api/offlineCache';
+import { GET_TREND_DATA } from '@/core/api/endpoints';
+import { keepAnswer, lastAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { changeCurrentSession, currentSession } from '@/core/session/session';
 import { startTestServer } from '../../../../local-server/startTestServer';
@@ -93,4 +94,13 @@ test('a late answer ends the offline mode, and serves whoever then asks again', 
   expect(network.isOfflineModeOn()).toBe(false);
   expect(await read()).toMatchObject({ data: ['new'] });
   expect(asked).toBe(1);
+});
+
+test('trends are stored for any day, by time frame and player', async () => {
+  const trends = (day: number, dayFilter: number) =>
+    GET_TREND_DATA({ date: day * 86_400 - 1, dayFilter, playerId: 7 });
+  keepAnswer(trends(20_446, 7), { status: 200, data: 'week' });
+  keepAnswer(trends(20_446, 30), { status: 200, data: 'month' });
+  expect(await lastAnswer(trends(20_447, 7))).toMatchObject({ data: 'week' });
+  expect(await lastAnswer(trends(20_447, 90))).toBeNull();
 });
