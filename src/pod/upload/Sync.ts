@@ -1,9 +1,11 @@
 import type { Api } from '@/core/api/Api';
 import type { AppDispatch } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { messageOf } from '@/pod/link/messageOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { listPod } from './podList';
+import { MIN_GROWTH_TIME_MS } from './recording';
 import type { SessionSource } from './SessionSource';
 
 /** One sync on its way. */
@@ -16,8 +18,8 @@ export interface Sync<Session extends RecordedSession> {
   onArrival: () => void;
   /** What was offered before, if that is known, and all that the pod has listed since. */
   known: readonly Session[] | undefined;
-  /** What the pod listed last, and when. */
-  latest: { recorded: readonly Session[]; newSessions: readonly Session[]; at: number };
+  /** What the pod listed last. A session that it was recording is longer once `growth` has ended. */
+  latest: { recorded: readonly Session[]; newSessions: readonly Session[]; growth: Promise<void> };
   looks: number;
   /** The server's ids of sessions that need not be sent, as far as they were found. */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
@@ -48,7 +50,7 @@ export const look = async <Session extends RecordedSession>(sync: Sync<Session>)
   const { leftOut, ...listing } = await listPod(source.ask, known);
   const all = [...(known ?? []), ...listing.recorded];
   sync.known = [...new Map(all.map((session) => [sessionNumberOf(session), session])).values()];
-  sync.latest = { ...listing, at: Date.now() };
+  sync.latest = { ...listing, growth: sleep(MIN_GROWTH_TIME_MS) };
   sync.looks += 1;
   const isOpen = (session: Session) =>
     !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));

@@ -3,7 +3,7 @@ export const atMostOnceASecond = (work: () => void) => {
   let doneAt = Number.NEGATIVE_INFINITY;
   return () => {
     const now = Date.now();
-    if (now - doneAt >= 1000) {
+    if (Math.abs(now - doneAt) >= 1000) {
       doneAt = now;
       work();
     }

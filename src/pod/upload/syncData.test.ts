@@ -58,6 +58,23 @@ test('brings every session to the server and tells the store as it goes', async 
   expect(ticked).toEqual([]);
 });
 
+test("the phone's clock, set back during a sync, holds up neither the sync nor its progress", async () => {
+  simulatedPods.onCommand = (name) => {
+    commands.push(name);
+    if (name === 'getSession' && commands.filter((command) => command === name).length === 2) {
+      jest.setSystemTime(Date.now() - 3_600_000);
+    }
+  };
+  const progress = new Set<number>();
+  stage.store.subscribe(() => progress.add(stage.podState().progress));
+  simulatedPods.pace = 100;
+
+  await sync();
+
+  expectAllSynced();
+  expect([...progress].filter((percent) => percent > 50 && percent < 99).length).toBeGreaterThan(10);
+});
+
 const page = { status: 200, type: 'text/html', body: '<!DOCTYPE html><title>Free Wi-Fi</title>' };
 const json = (status: number, body: string) => ({ status, type: 'application/json', body });
 

@@ -82,7 +82,7 @@ export const syncData =
         source: only ? onlyThese(source, only, arrived) : source,
         onArrival,
         known: only ? [] : offered?.filter(source.isOfFamily),
-        latest: { recorded: [], newSessions: [], at: 0 },
+        latest: { recorded: [], newSessions: [], growth: Promise.resolve() },
         looks: 0,
         arrivedBefore: new Map(),
         waiting: [],

@@ -10,8 +10,9 @@ export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number
   let highest = 0;
   let handedOnAt = Number.NEGATIVE_INFINITY;
   return (progress: number, ...rest: Rest) => {
+    // Set back meanwhile, the clock would hold all progress up.
     const now = Date.now();
-    if (progress > highest && now - handedOnAt >= MIN_PAUSE_MS) {
+    if (progress > highest && Math.abs(now - handedOnAt) >= MIN_PAUSE_MS) {
       highest = progress;
       handedOnAt = now;
       handOn(progress, ...rest);

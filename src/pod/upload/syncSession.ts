@@ -1,6 +1,5 @@
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
-import { sleep } from '@/core/time/waiting';
 import { Silence } from '@/platform/device/Silence';
 import { rawFile } from '@/platform/files/rawFile';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
@@ -12,7 +11,7 @@ import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { idAmong, readUnsetSessions } from './lostAnswers';
 import { forgetMissedSessions, rememberMissedSessions } from './missedSessions';
-import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
+import { isLonger } from './recording';
 import type { Emptiness } from './SessionSource';
 import { look, SessionMissed, type Sync } from './Sync';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
@@ -20,12 +19,12 @@ import { type SessionUploadRequest, uploadSession } from './upload';
 
 /** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
 const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
-  const { recorded, at } = sync.latest;
+  const { recorded, growth } = sync.latest;
   const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
   if (!recorded.slice(-1).some(isSame)) {
     return false;
   }
-  await sleep(Math.max(0, at + MIN_GROWTH_TIME_MS - Date.now()));
+  await growth;
   await look(sync);
   const listed = sync.latest.recorded.find(isSame);
   if (!listed) {

@@ -14,10 +14,11 @@ import { logError } from '@/core/log';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf, MILLIS_IN_SECOND, momentOf } from '@/core/time/time';
+import { daysOf } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { HealthKitService } from '@/platform/services/healthKit';
 import { SESSION_DETAILS_OUTDATED } from '@/sessions/details/sessionDetailsSlice';
+import { momentsOf } from '@/sessions/setup/entries/sessionTimes';
 import { setupRequest } from '@/sessions/setup/entries/setupRequest';
 import { SYNCED_SESSION_SETUP_COMPLETE } from '@/sessions/synced/syncSessionsSlice';
 import {
@@ -38,7 +39,10 @@ interface SaveOptions {
 /** Pitch and set-up together take no longer than the splash over them, also when both are sent twice. */
 const PATIENCE_MS = 28_000;
 
-const timeoutUntil = (end: number) => ({ timeoutMs: Math.max(1, (end - Date.now()) / 2) });
+/** The phone's clock may be set meanwhile. */
+const timeoutUntil = (end: number) => ({
+  timeoutMs: Math.min(PATIENCE_MS, Math.max(1, end - Date.now())) / 2,
+});
 
 const SavedPitch = v.object({ pitchId: numeric });
 
@@ -129,8 +133,7 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
     topSpeedMS: session.sessionTopSpeedMS ?? 0,
     powerPlays: session.sessionPowerPlays ?? 0,
     sprintDistanceM: session.sessionSprintDistanceM ?? 0,
-    start: momentOf(session.sessionTimestampStart) / MILLIS_IN_SECOND,
-    end: momentOf(session.sessionTimestampEnd) / MILLIS_IN_SECOND,
+    ...momentsOf(session),
     sportId,
   });
 };

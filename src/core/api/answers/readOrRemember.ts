@@ -20,7 +20,7 @@ const LATE_ANSWER_HOLDS_MS = 1000;
 const readings = new Map<string, Reading>();
 
 const isStillGood = ({ session, isOvertaken, arrivedAt = Date.now() }: Reading, request: ServerRequest) =>
-  session === request.session && !isOvertaken() && Date.now() - arrivedAt < LATE_ANSWER_HOLDS_MS;
+  session === request.session && !isOvertaken() && Math.abs(Date.now() - arrivedAt) < LATE_ANSWER_HOLDS_MS;
 
 const begin = (key: string, request: ServerRequest): Reading => {
   const { path, session } = request;

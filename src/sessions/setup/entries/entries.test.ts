@@ -1,6 +1,7 @@
 import { firstError, type Validator } from '@/common/forms/Validator';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { likelyHalves, likelyTraining } from './likelyEntries';
+import { momentsOf } from './sessionTimes';
 import { setupRequest } from './setupRequest';
 import { matchRules, trainingRules } from './timeRules';
 
@@ -142,4 +143,19 @@ test('times are sent as moments of the session, in whole seconds', () => {
   const known = { ...common, positions: [], session: late, sessionType: 1 } as const;
   expect(setupRequest(tennis, known).subPositionId).toBeUndefined();
   expect(() => setupRequest({}, { ...common, session: late, sessionType: 0 })).toThrow('missing');
+});
+
+test.each([
+  [
+    'the server tells that it was played in Tokyo',
+    at('10:00:00') - 9 * 3_600_000,
+    at('10:00:00') - 9 * 3_600_000,
+  ],
+  ["the server tells the clock's time alone", at('10:00:00'), at('10:00:00') - 2 * 3_600_000],
+  ['the server tells a start that was entered later', at('10:20:10'), at('10:00:00') - 2 * 3_600_000],
+])('a phone two hours ahead of UTC knows when a session was played: %s', (_case, startTime, start) => {
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-120);
+  const moments = momentsOf({ ...evenTraining, startTime: startTime / 1000 });
+  jest.restoreAllMocks();
+  expect(moments).toEqual({ start: start / 1000, end: start / 1000 + 3630 });
 });

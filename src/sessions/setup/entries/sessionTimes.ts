@@ -2,6 +2,8 @@ import {
   convertTimeStringToUnix,
   MILLIS_IN_DAY,
   MILLIS_IN_MINUTE,
+  MILLIS_IN_SECOND,
+  momentOf,
   timestampToMinutesStart,
 } from '@/core/time/time';
 import { formatDateFromUnix } from '@/i18n/format';
@@ -11,6 +13,25 @@ export interface RecordedTime {
   sessionTimestampStart: number;
   sessionTimestampEnd: number;
 }
+
+/** All zones are whole quarters of an hour apart. */
+const ZONE_STEP_S = 15 * 60;
+
+/**
+ * When a session was played, in Unix seconds. Its player may be in another zone by now, so that the server's own start
+ * counts, unless that is the clock's time as well.
+ */
+export const momentsOf = ({
+  startTime,
+  sessionTimestampStart,
+  sessionTimestampEnd,
+}: RecordedTime & { startTime: number }) => {
+  const aheadOfUtc = Math.floor(sessionTimestampStart / MILLIS_IN_SECOND) - startTime;
+  const isZoneTold = aheadOfUtc !== 0 && aheadOfUtc % ZONE_STEP_S === 0;
+  const toMoment = (wallClock: number) =>
+    isZoneTold ? wallClock / MILLIS_IN_SECOND - aheadOfUtc : momentOf(wallClock) / MILLIS_IN_SECOND;
+  return { start: toMoment(sessionTimestampStart), end: toMoment(sessionTimestampEnd) };
+};
 
 /**
  * A time of day within a session, with the seconds of its start. After midnight it is the next day's, as far as
