@@ -19,7 +19,7 @@ export const AppShell = () => {
       <PortalHost>
         <AppRouter isCovered={isCovered} />
       </PortalHost>
-      <CoverContext value={cover}>{rest && <rest.Overlays />}</CoverContext>
+      <CoverContext value={cover}>{rest && <rest.Overlays isCovered={isCovered} />}</CoverContext>
     </View>
   );
 };

@@ -10,12 +10,14 @@ import { NetworkLoadingIndicator } from './NetworkLoadingIndicator';
 import { ProComparisonModal } from './proComparison/ProComparisonModal';
 import { startAppWideWork } from './startAppWideWork';
 import { ToastView } from './ToastView';
+import { useTimeZone } from './useTimeZone';
 
-/** Draws what lies over all scenes, and watches what belongs to no screen. */
-export const Overlays = () => {
+/** Draws what lies over all scenes, and watches what belongs to no screen. `isCovered` while one of them is open. */
+export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   const dispatch = useAppDispatch();
   const { bottom } = useInsets();
   useEffect(() => startAppWideWork(dispatch), [dispatch]);
+  useTimeZone(isCovered);
   return (
     <>
       <ErrorIndicator style={[styles.errors, { bottom: bottom + ABOVE_TOAST }]} />

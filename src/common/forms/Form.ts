@@ -2,8 +2,7 @@ import type { RootState } from '@/app/rootReducer';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { change, touch } from './formActions';
 import { formSubmitting } from './formSlice';
-import { recordOf, submittedValues } from './formValues';
-import { isSameValue } from './isSameValue';
+import { isEdited, recordOf, submittedValues } from './formValues';
 import { firstError, type Validator } from './Validator';
 
 interface FormStatus {
@@ -113,12 +112,12 @@ export class Form<Name extends FormName> {
 
   /** The same record as long as nothing in it has changed. */
   readonly getStatus = (): FormStatus => {
-    const { values, initial, touched, isSubmitting } = this.record();
+    const record = this.record();
     const status = {
       isValid: this.isValid(),
-      isTouched: [...this.fields.values()].some(({ name }) => touched[name]),
-      isDirty: Object.keys(values).some((field) => !isSameValue(values[field], initial[field])),
-      isSubmitting,
+      isTouched: [...this.fields.values()].some(({ name }) => record.touched[name]),
+      isDirty: isEdited(record),
+      isSubmitting: record.isSubmitting,
     };
     if (!isSameList(Object.values(this.status), Object.values(status))) this.status = status;
     return this.status;

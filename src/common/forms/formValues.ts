@@ -2,9 +2,13 @@ import type { RootState } from '@/app/rootReducer';
 import { useAppSelector } from '@/core/store/hooks';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { emptyForm, type FormsState } from './formSlice';
+import { isSameValue } from './isSameValue';
 import { withoutOuterBlanks } from './Validator';
 
 export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? emptyForm;
+
+export const isEdited = ({ values, initial }: typeof emptyForm) =>
+  Object.keys(values).some((field) => !isSameValue(values[field], initial[field]));
 
 /** As they stand in the fields. Only the typed actions write them, so that they are what `Forms` says. */
 export const formValues = <Name extends FormName>({ form }: Pick<RootState, 'form'>, name: Name) =>

@@ -6,6 +6,8 @@ import { useUnsaved } from '@/core/router/unsaved';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
 import { destroy, initialize } from './formActions';
+import type { FormsState } from './formSlice';
+import { isEdited, recordOf } from './formValues';
 
 interface FormOptions<Name extends FormName> {
   /** They fill what is missing; what the player has edited stays, also when they change. */
@@ -26,6 +28,10 @@ const countScreens = (name: FormName, change: number) => {
   screenCounts.set(name, count);
   return count;
 };
+
+/** Whether a mounted screen holds what was entered and not saved. */
+export const isFormEdited = (forms: FormsState) =>
+  [...screenCounts].some(([name, count]) => count > 0 && isEdited(recordOf(forms, name)));
 
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 

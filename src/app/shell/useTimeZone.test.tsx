@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import * as phone from 'expo-localization';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { change } from '@/common/forms/formActions';
+import { useForm } from '@/common/forms/useForm';
+import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
+import { SYNC_START } from '@/pod/podActions';
+import { useTimeZone } from './useTimeZone';
+
+afterEach(() => jest.restoreAllMocks());
+
+const land = () => {
+  const [calendar] = phone.getCalendars();
+  jest.spyOn(phone, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: 'Asia/Tokyo' }] as never);
+};
+
+test('the app begins anew in another zone, but never over a sync, a pop-up or what was typed', () => {
+  const restart = jest.fn(async () => {});
+  Object.assign(globalThis.expo, { reloadAppAsync: restart });
+  const store = createAppStore();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const app = renderHook(useTimeZone, { wrapper, initialProps: false });
+  const restartsOnReturn = () => {
+    restart.mockClear();
+    act(() => AppEventBus.emit(APP_INTO_FOREGROUND));
+    return restart.mock.calls.length > 0;
+  };
+  expect(restartsOnReturn()).toBe(false);
+  land();
+  expect(restartsOnReturn()).toBe(true);
+
+  app.rerender(true);
+  expect(restartsOnReturn()).toBe(false);
+  app.rerender(false);
+
+  const screen = renderHook(() => useForm('userFeedbackForm'), { wrapper });
+  expect(restartsOnReturn()).toBe(true);
+  act(() => store.dispatch(change('userFeedbackForm', 'text', 'My pod')));
+  expect(restartsOnReturn()).toBe(false);
+  screen.unmount();
+  expect(restartsOnReturn()).toBe(true);
+
+  act(() => store.dispatch(SYNC_START([])));
+  expect(restartsOnReturn()).toBe(false);
+});

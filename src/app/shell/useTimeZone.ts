@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { isFormEdited } from '@/common/forms/useForm';
+import { APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
+import { logError } from '@/core/log';
+import { router } from '@/core/router/router';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { useAppDispatch } from '@/core/store/hooks';
+import { restartApp, watchTimeZone } from '@/platform/device/restart';
+
+/** Not while a pod is at work, nor over what the player has entered or should finish. */
+const restartUnlessBusy =
+  (isCovered: boolean): AppThunk =>
+  (_dispatch, getState) => {
+    const { pod, flash, form } = getState();
+    const isPodAtWork = pod.isBusy || flash.progress !== null;
+    if (!isPodAtWork && !isCovered && !router.isOccupied() && !isFormEdited(form)) {
+      restartApp().catch(logError);
+    }
+  };
+
+/** Begins the app anew when it returns in another zone, or at a later return. `isCovered` while a pop-up is open. */
+export const useTimeZone = (isCovered: boolean) => {
+  const dispatch = useAppDispatch();
+  const [hasLeftZone] = useState(watchTimeZone);
+  useAppEvent(APP_INTO_FOREGROUND, () => {
+    if (hasLeftZone()) {
+      dispatch(restartUnlessBusy(isCovered));
+    }
+  });
+};
