@@ -3,7 +3,7 @@ import { withDeadline } from '@/platform/device/withDeadline';
 import { looksLikeWebPage } from '@/platform/links/looksLikeWebPage';
 import { fileForm } from './fileForm';
 import { postForm } from './postForm';
-import { fileAt } from './rawFile';
+import { fileAt, pathOf } from './rawFile';
 import { followUpload, MAX_STALL_MS } from './uploadLimits';
 
 export interface FileUpload {
@@ -33,7 +33,7 @@ export interface FileDownload {
 export interface FileTransfer {
   /** Posts a file as a form. Resolves at any status; rejects only when no answer came, by a `Silence` if that took long. */
   upload: (upload: FileUpload) => Promise<UploadAnswer>;
-  /** Fetches a file into the cache and resolves to its path; rejects at any status but a good one. */
+  /** Fetches a file into the cache and resolves to its plain path; rejects at any status but a good one. */
   download: (download: FileDownload) => Promise<string>;
 }
 
@@ -82,6 +82,6 @@ export const fileTransfer: FileTransfer = {
       file.delete();
       throw new Error('A web page came in place of the file');
     }
-    return file.uri;
+    return pathOf(file.uri);
   },
 };

@@ -8,10 +8,13 @@ export interface RawFileStatus {
 
 const SCHEME = 'file://';
 
+/** The path of what lies at a file's address. */
+export const pathOf = (address: string) => decodeURI(address.slice(SCHEME.length));
+
 /** The folder of what the app keeps: an address on Android, a plain path on iOS. */
 export const documentsFolder = () => {
   const address = Paths.document.uri.replace(/\/$/, '');
-  return isIOS() ? decodeURI(address.slice(SCHEME.length)) : address;
+  return isIOS() ? pathOf(address) : address;
 };
 
 const addressOf = (path: string) => (path.startsWith(SCHEME) ? path : SCHEME + encodeURI(path));

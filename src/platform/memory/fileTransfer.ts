@@ -34,7 +34,7 @@ export const fileTransfer: FileTransfer = {
       throw new Error('A web page came in place of the file');
     }
     downloads += 1;
-    const path = `file:///cache/download-${downloads}.${extension}`;
+    const path = `/cache/download-${downloads}.${extension}`;
     await rawFile.create(path, bytes);
     return path;
   },

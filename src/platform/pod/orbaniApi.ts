@@ -1,3 +1,5 @@
+import { orbaniDeviceApi } from './orbaniDeviceApi';
+
 /** A newer pod in range. */
 export interface OrbaniDevice {
   id: string;
@@ -57,14 +59,18 @@ export interface OrbaniSession {
 }
 
 /** The bytes of one piece of a session, or the error that ends the transfer. */
-export type OrbaniChunk = readonly number[] | { readonly error: unknown };
+export type OrbaniChunk = (ArrayLike<number> & { readonly error?: null }) | { readonly error: object };
 
 export type OrbaniChunkListener = (chunk: OrbaniChunk, index: number, count: number) => void;
 
 type ById<Value> = Readonly<Record<string, Value>>;
 
-/** The newer pod's device interface, which belongs to the phone build. */
+/**
+ * What the newer pods' device interface can do. Whoever asks checks the answer all the same. Answers about several pods
+ * are records by device id.
+ */
 export interface OrbaniApi {
+  /** The pods in range. */
   getDevices: (scanKey: string) => Promise<ById<OrbaniDevice> | undefined>;
   readDeviceData: (
     ids: readonly string[],
@@ -72,27 +78,23 @@ export interface OrbaniApi {
     window: number,
   ) => Promise<ById<OrbaniReading> | undefined>;
   getDeviceDetail: (id: string) => Promise<OrbaniDetail>;
+  /** Off, and on again a moment later, puts the pod into download mode; off ends it. */
   setPassThroughOn: (id: string, isOn: boolean) => Promise<void>;
   disconnectDevices: (ids: readonly string[]) => Promise<void>;
   turnOffDevices: (ids: readonly string[]) => Promise<void>;
-  /** Each an `OrbaniSession`; outside data, checked by who asks. */
-  getSessions: (id: string) => Promise<ById<unknown> | undefined>;
+  /** Of a pod in download mode, as the next. */
+  getSessions: (id: string) => Promise<ById<OrbaniSession> | undefined>;
   /** Calls the listener once a piece, in order, and completes when the transfer ends. */
   downloadSession: (id: string, index: number, onChunk: OrbaniChunkListener) => Promise<void>;
 }
 
-declare global {
-  /** Put here by the phone build: a module behind the bridge could call a listener only once. */
-  var orbaniDeviceApi: OrbaniApi | undefined;
-}
-
 const deviceApi = () => {
-  if (!globalThis.orbaniDeviceApi) {
+  if (!orbaniDeviceApi) {
     throw new Error(
       "This build can't talk to newer pods: the pod maker's device interface is not part of it",
     );
   }
-  return globalThis.orbaniDeviceApi;
+  return orbaniDeviceApi;
 };
 
 export const orbaniApi: OrbaniApi = {

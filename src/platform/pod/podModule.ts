@@ -1,36 +1,83 @@
 import { DeviceEventEmitter, NativeEventEmitter, type NativeModule, NativeModules } from 'react-native';
 import { isIOS } from '@/platform/device/os';
 
-/** A session as the module lists it; outside data, checked by who asks. */
-type Answer = Promise<unknown>;
+/** The pod that a search has found and registered for the user. */
+export interface FoundPod {
+  uuid: string;
+  /** Its Bluetooth name. */
+  localName?: string | null;
+  /** The number of the latest session on it. */
+  lastSession?: number;
+}
 
-type PodCommand = (uuid: string, localName: string | null) => Answer;
+/** A session on a pod. */
+export interface ListedSession {
+  /** The pod's folder for it. */
+  sessionNumber: number;
+  estimatedNumMessages: number;
+  /** Goes to the server unread, as text. */
+  snapshotBuffer: unknown;
+  /** Tenths of a second since 2016-12-31 00:00 UTC. */
+  startTime: number;
+}
 
-/** What the pod maker's module can do. Every rejection may carry a `code`. */
+export interface PodFullState {
+  /** 1 and 2: it charges. 3 to 5: it stands by. 6 to 8: it records. */
+  podState: number;
+  /** Percent. */
+  batteryLevel: number;
+  /** Its first five characters name the version: "X1.23 build 7". */
+  firmwareVersion: string;
+  /** The number of the session that it writes next. */
+  activeFolder: number;
+}
+
+type PodCommand<Answer = unknown> = (uuid: string, localName: string | null) => Promise<Answer>;
+
+/**
+ * What the module of the classic pods' maker can do. Whoever asks checks the answer all the same. A rejection may carry a
+ * `code`, by `ErrorCodes`; on Android the error of a search that timed out is named `ScanTimeoutException` instead.
+ */
 export interface PodCommands {
-  getBluetoothState: () => Answer;
+  /** Whether it is on. */
+  getBluetoothState: () => Promise<boolean>;
   /** Android only, as the next. */
-  isLocationPermissionGranted: () => Answer;
-  isGPSEnabled: () => Answer;
-  stopScan: () => Answer;
-  /** Finds a pod and registers it with the server at `podUrl`. */
-  searchAndPair: (userId: number, token: string, appVersion: string, podUrl: string) => Answer;
+  isLocationPermissionGranted: () => Promise<boolean>;
+  isGPSEnabled: () => Promise<boolean>;
+  stopScan: () => Promise<unknown>;
+  /**
+   * Finds a pod and registers it with the server at `podUrl`. Answers a `FoundPod` as JSON. When all pods in range are
+   * other users', it rejects, with their number as the message.
+   */
+  searchAndPair: (userId: number, token: string, appVersion: string, podUrl: string) => Promise<string>;
   /** Android only: all that the single readings tell. */
-  getPodFullState: (uuid: string, localName: string | null, light: boolean) => Answer;
-  getPodState: PodCommand;
-  getBatteryLevel: PodCommand;
-  getFirmwareVersion: PodCommand;
-  getActiveFolderNumber: PodCommand;
-  getSnapshots: (uuid: string, localName: string | null, start: number, count: number) => Answer;
-  /** Resolves to the path of a file. */
+  getPodFullState: (uuid: string, localName: string | null, light: boolean) => Promise<PodFullState>;
+  getPodState: PodCommand<PodFullState['podState']>;
+  getBatteryLevel: PodCommand<PodFullState['batteryLevel']>;
+  getFirmwareVersion: PodCommand<PodFullState['firmwareVersion']>;
+  getActiveFolderNumber: PodCommand<PodFullState['activeFolder']>;
+  /** At most `count` sessions from a position on. */
+  getSnapshots: (
+    uuid: string,
+    localName: string | null,
+    start: number,
+    count: number,
+  ) => Promise<readonly ListedSession[] | null>;
+  /** Writes a session to a file and answers its path. Tells its progress meanwhile, as the next. */
   getSession: (
     uuid: string,
     localName: string | null,
     sessionNumber: number,
     estimatedNumMessages: number,
-  ) => Answer;
-  updateFirmware: (uuid: string, localName: string | null, filePath: string) => Answer;
-  setLedState: (uuid: string, localName: string | null, light: boolean, sequence: boolean) => Answer;
+  ) => Promise<string>;
+  /** `filePath` is a plain path, no address. */
+  updateFirmware: (uuid: string, localName: string | null, filePath: string) => Promise<unknown>;
+  setLedState: (
+    uuid: string,
+    localName: string | null,
+    light: boolean,
+    sequence: boolean,
+  ) => Promise<unknown>;
   resetPod: PodCommand;
   clearPod: PodCommand;
   formatPod: PodCommand;
@@ -39,16 +86,33 @@ export interface PodCommands {
   turnOffPod: PodCommand;
 }
 
-export type PodEvent = 'ProgressEvent' | 'AdapterStateEvent';
+/** What the module tells by itself. */
+export interface PodEvents {
+  /** Percent of a transfer. */
+  ProgressEvent: number;
+  /** Whether Bluetooth is on from now on. */
+  AdapterStateEvent: boolean;
+}
+
+export type PodEvent = keyof PodEvents;
 
 export interface PodModule {
   commands: PodCommands;
   /** Returns a function that ends the listening. */
-  listen: (event: PodEvent, listener: (value: unknown) => void) => () => void;
+  listen: <Event extends PodEvent>(event: Event, listener: (value: PodEvents[Event]) => void) => () => void;
 }
 
 type NativePodModule = PodCommands &
-  NativeModule & { setEventNames: (progress: PodEvent, adapterState: PodEvent) => void };
+  NativeModule & { setEventNames?: (progress: PodEvent, adapterState: PodEvent) => void };
+
+/** The module learns under which names it is listened to: by a method if it has one, else by two properties. */
+const nameEvents = (module: NativePodModule) => {
+  if (module.setEventNames) {
+    module.setEventNames('ProgressEvent', 'AdapterStateEvent');
+  } else {
+    Object.assign(module, { ProgressEvent: 'ProgressEvent', AdapterStateEvent: 'AdapterStateEvent' });
+  }
+};
 
 /** React Native answers null for a module that the build lacks. */
 const nativeModule = (): NativePodModule | null =>
@@ -62,7 +126,7 @@ export const openPodModule = (): PodModule | null => {
   if (!commands) {
     return null;
   }
-  commands.setEventNames('ProgressEvent', 'AdapterStateEvent');
+  nameEvents(commands);
   const emitter = new NativeEventEmitter(commands);
   return {
     commands,

@@ -9,8 +9,7 @@ import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { familyOf } from '@/pod/familyOf';
 import { BleManager } from '@/pod/link/BleManager';
-import { ErrorCodes } from '@/pod/link/ErrorCodes';
-import { codeOf, isScanTimeout, messageOf } from '@/pod/link/messageOf';
+import { isPodNotFound, messageOf } from '@/pod/link/messageOf';
 import { PodMode } from '@/pod/PodMode';
 import type { PodRecord } from '@/pod/PodRecord';
 import { giveBackPod } from '@/pod/pairing/giveBackPod';
@@ -58,8 +57,7 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
 };
 
 /** All else that the module says may have happened to a pod that it did find. */
-const foundNothing = (error: unknown) =>
-  codeOf(error) === ErrorCodes.ScanningTimedOut || isScanTimeout(error) || messageOf(error) === '0';
+const foundNothing = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
 
 const reportFailedSearch =
   (error: unknown): AppThunk =>

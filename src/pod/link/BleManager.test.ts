@@ -1,5 +1,6 @@
 import { sleep } from '@/core/time/waiting';
 import { simulatedPods } from '@/platform/memory/podModule';
+import { rawFile } from '@/platform/memory/rawFile';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { liveCoach } from '../../../local-server/data/accounts';
 import { BleManager } from './BleManager';
@@ -96,10 +97,12 @@ test('a reading that ends after it was given up asks the pod for nothing more', 
 });
 
 describe('an update', () => {
-  const flash = () => BleManager.updateFirmware(stage.pod.uuid, null, 'file:///new.bin', () => {});
+  const filePath = '/cache/new.bin';
+  const flash = () => BleManager.updateFirmware(stage.pod.uuid, null, filePath, () => {});
   const progress = () => stage.store.getState().flash.progress;
 
   test('is disturbed by nobody, whoever signs in meanwhile', async () => {
+    await rawFile.create(filePath, new Uint8Array(2048));
     const began = flash();
     await stage.pass(sleep(10));
     stage.signOut();

@@ -1,3 +1,5 @@
+import { ErrorCodes } from './ErrorCodes';
+
 /** The text of what was thrown; a pod's module may throw anything. */
 export const messageOf = (error: unknown): string => {
   if (typeof error === 'string') {
@@ -8,7 +10,7 @@ export const messageOf = (error: unknown): string => {
   return typeof message === 'string' ? message : 'Unknown Error';
 };
 
-/** Android's module tells by an exception's name that a search timed out; the package before it may change. */
+/** Android's module may tell by an exception's name that a search timed out; the package before it may change. */
 export const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
 
 /** The number that a pod's module gives with an error, as a number or as text. */
@@ -17,3 +19,7 @@ export const codeOf = (error: unknown): number | undefined => {
   const number = Number.parseInt(String(code), 10);
   return Number.isNaN(number) ? undefined : number;
 };
+
+/** Whether a search ended without the pod, in either way that a module tells it. */
+export const isPodNotFound = (error: unknown) =>
+  codeOf(error) === ErrorCodes.ScanningTimedOut || isScanTimeout(error);

@@ -162,13 +162,20 @@ export const turnOffDevice = (pod: PodRecord) =>
     return true;
   });
 
-/** A device that is let go also leaves download mode. */
+/** The device leaves download mode first, which it would keep otherwise. */
 export const disconnectFromDevice =
   (deviceId: string): DeviceThunk<void> =>
   (dispatch) => {
     downloading = downloading === deviceId ? null : downloading;
     lettingGo = dispatch(
-      orElse<void>(undefined, (devices) => devices().disconnectDevices([deviceId]), MAX_WAIT_TO_LEAVE_MS),
+      orElse<void>(
+        undefined,
+        async (devices) => {
+          await devices().setPassThroughOn(deviceId, false).catch(logError);
+          await devices().disconnectDevices([deviceId]);
+        },
+        MAX_WAIT_TO_LEAVE_MS,
+      ),
     );
     return lettingGo;
   };

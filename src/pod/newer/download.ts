@@ -30,10 +30,10 @@ const receivePieces = (
   let isWhole = false;
   let isOver = false;
 
-  const write = async (bytes: readonly number[], percent: number) => {
+  const write = async (bytes: Uint8Array<ArrayBuffer>, percent: number) => {
     // Late pieces of a failed transfer must not end up in the next one's file.
     if (!isOver) {
-      await rawFile.append(filePath, Uint8Array.from(bytes));
+      await rawFile.append(filePath, bytes);
       progressCallback(percent);
     }
   };
@@ -44,14 +44,15 @@ const receivePieces = (
         throw new RequestFailure('ended');
       }
       const takePiece: OrbaniChunkListener = (chunk, index, count) => {
-        if (isOver || signal.aborted || 'error' in chunk) {
-          return reject('error' in chunk ? chunk.error : new RequestFailure('ended'));
+        if (isOver || signal.aborted || chunk.error) {
+          return reject(chunk.error ?? new RequestFailure('ended'));
         }
         heard();
-        dataLength += chunk.length;
+        const bytes = Uint8Array.from(chunk);
+        dataLength += bytes.length;
         pieces += 1;
         isWhole = index + 1 === count && pieces === count;
-        writing = writing.then(() => write(chunk, Math.ceil(((index + 1) * 99) / count)));
+        writing = writing.then(() => write(bytes, Math.ceil(((index + 1) * 99) / count)));
         writing.catch(reject);
       };
       orbaniApi

@@ -3,8 +3,7 @@ import { sleep } from '@/core/time/waiting';
 import { translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
 import { familyOf } from '@/pod/familyOf';
-import { ErrorCodes } from '@/pod/link/ErrorCodes';
-import { codeOf, messageOf } from '@/pod/link/messageOf';
+import { isPodNotFound, messageOf } from '@/pod/link/messageOf';
 import {
   FORCE_POLL_START,
   FORCE_POLL_STOP,
@@ -77,7 +76,7 @@ const poll =
         showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
         return;
       }
-      if (codeOf(error) !== ErrorCodes.ScanningTimedOut) {
+      if (!isPodNotFound(error)) {
         dispatch(NOTIFICATION_ERROR(messageOf(error)));
       }
       showOutcome(

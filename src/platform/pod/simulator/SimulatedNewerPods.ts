@@ -112,7 +112,7 @@ export class SimulatedNewerPods implements OrbaniApi {
   async disconnectDevices(ids: readonly string[]) {
     await this.begin('disconnectDevices');
     for (const id of ids) {
-      this.podOf(id).isInDownloadMode = false;
+      this.podOf(id);
     }
   }
 
@@ -125,7 +125,9 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async getSessions(id: string) {
     await this.begin('getSessions');
-    return { ...this.alterList([...this.readyPodOf(id).sessions]) };
+    // A spoiled list is none, which whoever asks has to notice.
+    const listed = this.alterList([...this.readyPodOf(id).sessions]) as OrbaniSession[];
+    return Object.fromEntries(listed.entries());
   }
 
   async downloadSession(id: string, index: number, onChunk: OrbaniChunkListener) {
@@ -141,7 +143,8 @@ export class SimulatedNewerPods implements OrbaniApi {
       }
       await wait((STEPS_OF_TRANSFER * this.pace) / count);
       this.readyPodOf(id);
-      onChunk(recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH), piece, count);
+      const bytes = recordedBytes(session, piece * PIECE_LENGTH, PIECE_LENGTH);
+      onChunk(Object.assign(bytes, { error: null }), piece, count);
     }
   }
 

@@ -1,5 +1,13 @@
+import { isIOS } from '@/platform/device/os';
 import { piecesOfFile, rawFile } from '@/platform/memory/rawFile';
-import type { PodCommands, PodEvent, PodModule } from '@/platform/pod/podModule';
+import type {
+  FoundPod,
+  ListedSession,
+  PodCommands,
+  PodEvent,
+  PodEvents,
+  PodModule,
+} from '@/platform/pod/podModule';
 import { recordingFile } from './recordingFile';
 
 export interface Recording {
@@ -38,8 +46,6 @@ export interface SimulatedPod {
   faults: Set<PodFault>;
 }
 
-type Listener = (value: unknown) => void;
-
 /** The steps in which a transfer reports its progress. */
 const STEPS = 20;
 /** The server's status for a pod that somebody else has registered. */
@@ -56,7 +62,11 @@ const wait = async (ms: number) => {
 
 const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
 
-const snapshotOf = ({ sessionNumber, startedAt, size }: Recording) => ({
+/** Each system's module has its own way to say that no pod was found in time. */
+const scanTimeout = (message: string) =>
+  isIOS() ? failure(801, message) : new Error('example.pods.ScanTimeoutException');
+
+const snapshotOf = ({ sessionNumber, startedAt, size }: Recording): ListedSession => ({
   sessionNumber,
   estimatedNumMessages: Math.ceil(size / MESSAGE_BYTES),
   snapshotBuffer: `session-${sessionNumber}`,
@@ -73,12 +83,12 @@ export class SimulatedPods implements PodModule {
   /** Spoils what a pod lists. */
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   private isAdapterOn = true;
-  private readonly listeners: Record<PodEvent, Set<Listener>> = {
+  private readonly listeners: { [Event in PodEvent]: Set<(value: PodEvents[Event]) => void> } = {
     ProgressEvent: new Set(),
     AdapterStateEvent: new Set(),
   };
 
-  listen(event: PodEvent, listener: Listener) {
+  listen<Event extends PodEvent>(event: Event, listener: (value: PodEvents[Event]) => void) {
     this.listeners[event].add(listener);
     return () => {
       this.listeners[event].delete(listener);
@@ -114,7 +124,8 @@ export class SimulatedPods implements PodModule {
     getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
-      return this.alterList(recordings.slice(start, start + count).map(snapshotOf));
+      // A spoiled list is none, which whoever asks has to notice.
+      return this.alterList(recordings.slice(start, start + count).map(snapshotOf)) as ListedSession[];
     },
     getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
     updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),
@@ -154,7 +165,7 @@ export class SimulatedPods implements PodModule {
     await wait(this.pace);
     const pod = this.podsInRange.find((candidate) => candidate.uuid === uuid);
     if (!pod) {
-      throw failure(801, 'The pod is not in range');
+      throw scanTimeout('The pod is not in range');
     }
     return pod;
   }
@@ -170,10 +181,11 @@ export class SimulatedPods implements PodModule {
     for (const pod of found) {
       if (!pod.faults.has('taken') && (await this.register(pod, `${userId}:${token}`, appVersion, podUrl))) {
         const { uuid, localName, recordings } = pod;
-        return JSON.stringify({ uuid, localName, lastSession: recordings.at(-1)?.sessionNumber ?? 0 });
+        const found: FoundPod = { uuid, localName, lastSession: recordings.at(-1)?.sessionNumber ?? 0 };
+        return JSON.stringify(found);
       }
     }
-    throw found.length > 0 ? new Error(String(found.length)) : failure(801, 'No pod in range');
+    throw found.length > 0 ? new Error(String(found.length)) : scanTimeout('No pod in range');
   }
 
   private async register(
@@ -217,14 +229,17 @@ export class SimulatedPods implements PodModule {
       throw failure(604, 'The session is empty');
     }
     await this.transfer(pod);
-    const path = `file:///cache/${uuid}-${sessionNumber}.dat`;
+    const path = `/cache/${uuid}-${sessionNumber}.dat`;
     await rawFile.create(path, recordingFile(sessionNumber, recording.startedAt, recording.size));
     return path;
   }
 
   private async flash(uuid: string, filePath: string) {
     const pod = await this.reach('updateFirmware', uuid);
-    const beginning = piecesOfFile(filePath)?.[0]?.subarray(0, 5) ?? [];
+    const beginning = piecesOfFile(filePath)?.[0]?.subarray(0, 5);
+    if (!beginning || !filePath.startsWith('/')) {
+      throw new Error(`No such file: ${filePath}`);
+    }
     await this.transfer(pod);
     if (pod.faults.has('refusedFlash')) {
       throw new Error('The pod refused the firmware');
@@ -233,7 +248,7 @@ export class SimulatedPods implements PodModule {
     Object.assign(pod, { firmware: `${String.fromCharCode(...beginning)} simulated`, lights: 'off' });
   }
 
-  private emit(event: PodEvent, value: unknown) {
+  private emit<Event extends PodEvent>(event: Event, value: PodEvents[Event]) {
     for (const listener of [...this.listeners[event]]) {
       listener(value);
     }
