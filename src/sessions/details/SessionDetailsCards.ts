@@ -36,7 +36,7 @@ export const SessionDetailsCards = v.pipe(
   v.transform((answer) => ({ ...answer, hasGaps: !v.is(v.array(SessionMetricCard), answer.metricCards) })),
   v.object({
     metricCards: listOf(SessionMetricCard),
-    comparisonCards: v.optional(listOf(SessionComparisonCard), []),
+    comparisonCards: v.nullish(listOf(SessionComparisonCard), []),
     /** With gaps, a metric without a card may have been measured all the same. */
     hasGaps: v.boolean(),
   }),

@@ -80,11 +80,14 @@ export type PowerPlay = v.InferOutput<typeof PowerPlay>;
 export const PitchSize = v.looseObject({ width: numeric, length: numeric });
 export type PitchSize = v.InferOutput<typeof PitchSize>;
 
-export const SplitPowerPlays = v.object({ activityType: v.string(), powerPlays: listOf(PowerPlay) });
+export const SplitPowerPlays = v.object({
+  activityType: v.string(),
+  powerPlays: v.nullish(listOf(PowerPlay), []),
+});
 export type SplitPowerPlays = v.InferOutput<typeof SplitPowerPlays>;
 
 export const SessionPowerPlays = v.object({
-  powerPlaysData: v.optional(listOf(SplitPowerPlays), []),
+  powerPlaysData: v.nullish(listOf(SplitPowerPlays), []),
   pitch: maybe(PitchSize),
 });
 export type SessionPowerPlays = v.InferOutput<typeof SessionPowerPlays>;
@@ -100,7 +103,7 @@ export type TopSpeedPoint = v.InferOutput<typeof TopSpeedPoint>;
 
 const SplitPosition = v.object({ activityType: v.string(), topSpeedPoint: maybe(TopSpeedPoint) });
 
-export const SessionPositionalSplits = v.object({ positionalData: v.optional(listOf(SplitPosition), []) });
+export const SessionPositionalSplits = v.object({ positionalData: v.nullish(listOf(SplitPosition), []) });
 export type SessionPositionalSplits = v.InferOutput<typeof SessionPositionalSplits>;
 
 export const ProComparison = v.looseObject({

@@ -98,7 +98,7 @@ test('a metric that the server knows nothing of has its map alone', async () => 
   server.editAnswers(SESSION_DETAILS_CARDS({ playerId, sessionId: match }), (cards: object) => ({
     ...cards,
     metricCards: [],
-    comparisonCards: [],
+    comparisonCards: null,
   }));
   render(
     <Provider store={createAppStore()}>
