@@ -1,4 +1,5 @@
 import fastify from 'fastify';
+import { refuseIncompleteRequests } from './completeRequests';
 import { accountRoutes } from './routes/account/accountRoutes';
 import { profileRoutes } from './routes/account/profileRoutes';
 import { settingsRoutes } from './routes/account/settingsRoutes';
@@ -49,6 +50,8 @@ const APP_SERVER: readonly RouteModule[] = [
   attentionRoutes,
 ];
 
+const PREFIX = '/api';
+
 /** Half an hour of a pod's recording is about one megabyte. */
 const LARGEST_BODY = 64 * 1024 * 1024;
 
@@ -72,11 +75,12 @@ export const createServer = (state: ServerState) => {
   attentionSwitches(server, state);
   server.register(
     async (api) => {
+      refuseIncompleteRequests(api, PREFIX);
       for (const addRoutes of APP_SERVER) {
         addRoutes(api, state);
       }
     },
-    { prefix: '/api' },
+    { prefix: PREFIX },
   );
   return server;
 };

@@ -60,7 +60,7 @@ const postAll = async (url: string, headers: Record<string, string>, recordings:
       headers: { ...headers, sessionnumber: String(sessionNumber) },
       body: form,
     });
-    await response.text();
+    expect([response.status, await response.text()]).toEqual([200, expect.any(String)]);
   }
 };
 
@@ -99,7 +99,8 @@ test('a sync takes little longer than sending its bytes', async () => {
   const syncs: number[] = [];
   const posts: number[] = [];
   for (let round = 0; round < 2 * ROUNDS; round += 2) {
-    const headers = { 'X-XSRF-TOKEN': token, deviceuuid: pod.uuid };
+    const told = { appversion: '1', deviceuuid: pod.uuid, firmwareversion: '', snapshot: '' };
+    const headers = { 'X-XSRF-TOKEN': token, ...told };
     posts.push(await timeOf(() => postAll(`${origin}/api/session`, headers, recordingsOf(round))));
     pod.recordings = recordingsOf(round + 1);
     syncs.push(await timeOf(syncAll));

@@ -81,6 +81,9 @@ const signInRoutes: Routes = (server, state, desk) => {
     const password = textOf(request.body, 'password');
     const externalToken = textOf(request.body, 'externalToken');
     if (externalToken) {
+      if (!textOf(request.body, 'registrationType')) {
+        return refuse(reply, 400, 'The service that issued the token is missing');
+      }
       return answerToToken(state.accountOfEmail(emailOfExternalToken(externalToken)), reply);
     }
     if (!password) {
@@ -133,6 +136,9 @@ const registrationRoutes: Routes = (server, state, desk) => {
     const password = textOf(body, 'password') || null;
     if (!isEmail(email) || (!password && !textOf(body, 'externalToken'))) {
       return refuse(reply, 400, 'Email is malformed');
+    }
+    if (password && textOf(body, 'password_confirmation') !== password) {
+      return refuse(reply, 400, 'The password is not confirmed');
     }
     if (state.accountOfEmail(email)) {
       return refuse(reply, 409, 'Unique');

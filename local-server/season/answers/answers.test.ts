@@ -79,13 +79,15 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 const send = async (method: Method, path: string, body?: object, { userId } = player) => {
   const account = state.accounts.find((candidate) => candidate.userId === userId);
-  const headers = account && { 'x-xsrf-token': state.newToken(account) };
+  const headers = { appversion: '1', ...(account && { 'x-xsrf-token': state.newToken(account) }) };
   const answer = await server.inject({ method, url: `/api/${path}`, headers, payload: body });
   return { status: answer.statusCode, data: answer.json() };
 };
 
 const ask = async <const Schema extends v.GenericSchema>(path: string, schema: Schema) =>
   v.parse(schema, (await send('GET', path)).data);
+
+const heatmapOf = (sessionId: number) => `${SESSION_HEATMAP({ sessionId })}?xRes=231&yRes=131`;
 
 const today = () => dayStartOf(wallClock());
 
@@ -100,6 +102,15 @@ const latestDayOf = (occasion: string) => {
 const idOf = (occasion: string) => playerId * 100_000 + latestDayOf(occasion);
 
 const recordOf = (sessionId: number) => ask(SESSION_DETAILS({ sessionId }), SessionRecord);
+
+const matchSetUp = {
+  sessionType: 1,
+  pitchId: -1,
+  playerId,
+  isDirectionPlayUp: null,
+  sportID: 1,
+  title: '',
+};
 
 test('the app finds what it reads in every answer', async () => {
   const sessionId = idOf('match');
@@ -118,7 +129,7 @@ test('the app finds what it reads in every answer', async () => {
     [SESSION_DETAILS({ sessionId }), SessionRecord],
     [SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards],
     [SESSION_FIVE_MIN({ sessionId }), v.array(FiveMinuteSeries)],
-    [SESSION_HEATMAP({ sessionId }), SessionHeatmapData],
+    [heatmapOf(sessionId), SessionHeatmapData],
     [SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays],
     [SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats],
     [SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits],
@@ -169,7 +180,7 @@ test("a session's summary, halves, five minutes, list entry and map tell the sam
   expect(all?.activityDistance).toBe(readingOf('distance'));
   expect(countOf(fives[0]?.data)).toBeCloseTo(readingOf('distance') ?? 0, 0);
 
-  const heat = await ask(SESSION_HEATMAP({ sessionId }), SessionHeatmapData);
+  const heat = await ask(heatmapOf(sessionId), SessionHeatmapData);
   expect(countOf(heat.firstHalf?.zonal)).toBe(100);
   expect(heat.secondHalf?.heatmap?.data.every(([, , value]) => value > 0)).toBe(true);
 });
@@ -177,7 +188,7 @@ test("a session's summary, halves, five minutes, list entry and map tell the sam
 test('a set-up cuts the session, a pitch moves its heat alone, and both come back', async () => {
   const sessionId = idOf('match');
   const before = await recordOf(sessionId);
-  const heatOf = () => ask(SESSION_HEATMAP({ sessionId }), SessionHeatmapData);
+  const heatOf = () => ask(heatmapOf(sessionId), SessionHeatmapData);
   const firstHeat = await heatOf();
   const pitchId = before.pitchId ?? 0;
   const pitch = (await send('GET', PITCH({ pitchId }))).data;
@@ -186,10 +197,9 @@ test('a set-up cuts the session, a pitch moves its heat alone, and both come bac
   expect(moved.pitchId).not.toBe(pitchId);
 
   const request = {
-    sessionType: 1,
+    ...matchSetUp,
     pitchId: moved.pitchId,
     isDirectionPlayUp: 0,
-    sportID: 1,
     positionID: 2,
     subPositionId: 6,
     gameFormatId: 1,
@@ -214,7 +224,7 @@ test('a set-up cuts the session, a pitch moves its heat alone, and both come bac
   expect(whole).toBeGreaterThan(Number(before.sessionDistanceM) + 900);
   await send('PATCH', SESSION_DETAILS({ sessionId }), { ...request, secondHalfDuration: 0 });
   expect((await recordOf(sessionId)).sessionDistanceM).toBeLessThan(5500);
-  expect((await send('PATCH', SESSION_DETAILS({ sessionId }), { sessionType: 1 })).status).toBe(400);
+  expect((await send('PATCH', SESSION_DETAILS({ sessionId }), matchSetUp)).status).toBe(400);
 });
 
 test('a best is beaten only by a better one, and goes with its session', async () => {
@@ -261,7 +271,7 @@ test('what comes off a pod is a recording as long as its file, to be set up', as
   expect(match.sessionDistanceM).toBeGreaterThan(8000);
 
   const half = { firstHalfStartTime: Number(match.firstHalfStartTime) * 1000, firstHalfDuration: null };
-  await send('PATCH', SESSION_DETAILS({ sessionId }), { sessionType: 1, title: 'vs. Us', ...half });
+  await send('PATCH', SESSION_DETAILS({ sessionId }), { ...matchSetUp, title: 'vs. Us', ...half });
   expect(await unset()).toHaveLength(1);
   expect((await recordOf(sessionId)).title).toBe('vs. Us');
 });
@@ -295,7 +305,7 @@ test('a saved plan comes back, with the details of what stays in it', async () =
 });
 
 test('a profile and its units come back, and all answers follow the units', async () => {
-  const changes = { displayName: 'Mara', dateBirth: 946_684_800, weight: '64.5', weightType: '2' };
+  const changes = { playerId, displayName: 'Mara', dateBirth: 946_684_800, weight: '64.5', weightType: '2' };
   await send('PATCH', UPDATE_PROFILE({ playerId }), changes);
   await send('PATCH', UPDATE_USER_METRICS, { distance: 2, topSpeed: 2, sprintDistance: 2 });
   expect(await ask(GET_PROFILE({ playerId }), ProfileAnswer)).toMatchObject({

@@ -78,7 +78,7 @@ test('after a change of sport the old position counts as none', async () => {
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId, isProfileComplete: true }));
-  await store.dispatch(updateSport(playerId, { sportID: SportIds.rugby }));
+  await store.dispatch(updateSport(playerId, { sportID: SportIds.rugby, sportName: 'Rugby' }));
   await store.dispatch(getProfile(playerId));
   expect(store.getState().profile.profileData?.position).toBe('Central Midfield');
   render(
