@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { scaleByHeight } from 'ui-components/theme/scale';
@@ -62,6 +63,7 @@ export const ModSuccessBackground = ({
           fadeDuration={0}
           accessible={false}
         />
+        <LinearGradient {...SHADE} style={styles.shade} />
         <ModAnimator
           animationType={showCompleteAnim ? ANIMATION_TYPES.complete : ANIMATION_TYPES.tick}
           style={styles.animator}
@@ -72,6 +74,14 @@ export const ModSuccessBackground = ({
     </View>
   );
 };
+
+const shade = (alpha: string) => `${legacyColors.darkNavyBlue}${alpha}` as const;
+
+/** Where the texts stand, no goal or net of the picture may run through them. */
+const SHADE = {
+  colors: [shade('00'), shade('F2'), shade('F2'), shade('33')],
+  locations: [0.35, 0.5, 0.68, 1],
+} as const;
 
 const cover = { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 } as const;
 
@@ -85,5 +95,6 @@ const styles = StyleSheet.create({
     opacity: 0.5,
     backgroundColor: legacyColors.darkNavyBlue,
   },
+  shade: cover,
   animator: { width: scaleByHeight(300), height: scaleByHeight(300) },
 });

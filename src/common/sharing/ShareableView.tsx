@@ -1,9 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { PictureContext } from 'ui-components/images/picture';
 import { BrandedPicture } from '@/common/cards/BrandedPicture';
 import { logError } from '@/core/log';
 import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 import { shareRef } from './shareRef';
+import { useWithoutControls } from './useWithoutControls';
 
 export interface ShareableViewHandle {
   /** Shares a picture of the content; `isWhole` takes all that a scroll view holds. */
@@ -47,13 +49,16 @@ const ShareableView = ({
     return () => clearTimeout(timer);
   }, [branded]);
 
+  const { isPictured, draw } = useWithoutControls();
+
   const shareComponent = (message: string, title: string, isWhole = false, component = 'Not Set') => {
-    const share = (view: DrawnView | null) => shareRef(view, message, title, isWhole, component);
-    if (!showBranding || !content.current) {
-      share(content.current);
+    const share = (view: DrawnView | null) => shareRef(view, message, title, isWhole, component, draw);
+    const view = content.current;
+    if (!showBranding || !view) {
+      share(view);
       return;
     }
-    takeSnapshot(content.current, isWhole).then(
+    draw(() => takeSnapshot(view, isWhole)).then(
       (url) => setBranded({ url, share: () => share(brandedPicture.current) }),
       logError,
     );
@@ -66,26 +71,30 @@ const ShareableView = ({
     },
     style,
     testID,
-
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };
 
   return (
-    <>
-      {useScrollView ? (
-        <ScrollView {...contentProps} scrollEnabled={scrollEnabled}>
-          {children}
-        </ScrollView>
-      ) : (
-        // Android has no picture of a view that it left out of its tree.
-        <View collapsable={false} {...contentProps}>
-          {children}
-        </View>
-      )}
+    <PictureContext value={isPictured}>
+      {/* What lies below must not move while the picture's buttons are gone. */}
+      <View
+        style={isPictured ? { height: size.height } : style}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      >
+        {useScrollView ? (
+          <ScrollView {...contentProps} scrollEnabled={scrollEnabled}>
+            {children}
+          </ScrollView>
+        ) : (
+          // Android has no picture of a view that it left out of its tree.
+          <View collapsable={false} {...contentProps}>
+            {children}
+          </View>
+        )}
+      </View>
       {branded && (
         <BrandedPicture ref={brandedPicture} url={branded.url} {...size} brandInside={brandInside} />
       )}
-    </>
+    </PictureContext>
   );
 };
 

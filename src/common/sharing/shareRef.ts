@@ -20,6 +20,9 @@ const takeOne = (view: DrawnView, isWhole: boolean) => {
   });
 };
 
+/** Takes a picture at the moment at which the view is ready for it. */
+export type Draw = (take: () => Promise<string>) => Promise<string>;
+
 /**
  * Shares a picture of a view. The component name is for analytics; `isWhole` takes all
  * that a scroll view holds.
@@ -30,6 +33,7 @@ export const shareRef = async (
   title: string,
   isWhole = false,
   component = 'Not Set',
+  draw: Draw = (take) => take(),
 ) => {
   if (ConnectivityManager.getInstance().isOfflineModeOn()) {
     showOfflineAlertWarning();
@@ -40,7 +44,7 @@ export const shareRef = async (
   report('Share Opened', new AnalyticsEvent(AnalyticsEventNames.shareOpened, { component }));
   if (!view) return;
   try {
-    const url = await takeOne(view, isWhole);
+    const url = await draw(() => takeOne(view, isWhole));
     if (await sharePicture({ message, url, title })) {
       report(
         'Share Component',

@@ -279,7 +279,7 @@ export const translationsDe: TranslationTable = {
     'You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?':
       'Wenn du den Pod zurücksetzt, verlierst du alle nicht synchronisierten Sessions. Möchtest du wirklich fortfahren?',
     'Your new team is ready to go!': 'Dein neues Team ist startklar!',
-    'Your score': 'Deine Tore',
+    'Your score': 'Dein Ergebnis',
     amazing: 'Super',
     and: 'und',
     'are-you-sure': 'Bist du sicher?',

@@ -276,7 +276,7 @@ export const translationsEs: TranslationTable = {
     'You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?':
       'Si restableces el pod, perderás todas las sesiones sin sincronizar. ¿Seguro que quieres seguir?',
     'Your new team is ready to go!': '¡Tu nuevo equipo ya está listo!',
-    'Your score': 'Tus goles',
+    'Your score': 'Tu marcador',
     amazing: 'Genial',
     and: 'y',
     'are-you-sure': '¿Seguro?',

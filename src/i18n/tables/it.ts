@@ -275,7 +275,7 @@ export const translationsIt: TranslationTable = {
     'You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?':
       'Se ripristini il pod, perderai tutte le sessioni da sincronizzare. Vuoi davvero continuare?',
     'Your new team is ready to go!': 'La tua nuova squadra è pronta!',
-    'Your score': 'I tuoi gol',
+    'Your score': 'Il tuo punteggio',
     amazing: 'Alla grande',
     and: 'e',
     'are-you-sure': 'Confermi?',

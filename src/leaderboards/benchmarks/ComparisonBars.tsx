@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   difference: { flexDirection: 'row', alignItems: 'center', marginTop: scaleModerate(4) },
   axis: { position: 'absolute', left: 0, right: 0, height: HEIGHT },
   line: { flex: 1, borderTopWidth: 1, borderStyle: 'dotted', borderTopColor: uiKitColors.GREYS_GREY_2 },
-  axisText: { ...uiKitTypography.CAPTION_1, color: uiKitColors.GREYS_GREY_4 },
+  axisText: { ...uiKitTypography.CAPTION_1, color: uiKitColors.GREYS_GREY_5 },
 });

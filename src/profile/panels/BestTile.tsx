@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
+import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -13,12 +14,11 @@ interface BestTileProps {
   value: number | undefined;
   unit: string;
   onPress: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A player's best figure. A tap opens its trend. */
-export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps) => (
-  <Touchable style={[styles.tile, style]} onPress={onPress}>
+export const BestTile = ({ metric, value, unit, onPress }: BestTileProps) => (
+  <Touchable style={styles.tile} onPress={onPress}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
       {getMetricDisplayNameLocalised(metric).toUpperCase()}
     </BodyText>
@@ -28,7 +28,7 @@ export const BestTile = ({ metric, value, unit, onPress, style }: BestTileProps)
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
       {unit && translateUnit(unit)}
     </BodyText>
-    <View style={styles.details}>
+    <View style={[styles.details, useLeftOutOfPicture().out]}>
       <Icon name="icon24PxDetails" size={16} color={appColors.PRIMARY_HALVORN_ORANGE} />
       <BodyText style={styles.detailsText}>{translate('common.Details').toUpperCase()}</BodyText>
     </View>
@@ -42,7 +42,10 @@ const styles = StyleSheet.create({
     paddingVertical: scaleModerate(16),
     paddingHorizontal: scaleModerate(8),
     borderRadius: cardBorderRadius,
-    backgroundColor: appColors.GREYS_GREY_1,
+    // On a black page nothing else parts the tiles.
+    borderWidth: 1,
+    borderColor: appColors.GREYS_GREY_2,
+    backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
   },
   value: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1, marginTop: scaleModerate(8) },
   details: {

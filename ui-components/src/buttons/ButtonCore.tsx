@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
+import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import { scaleModerate } from 'ui-components/theme/scale';
 import { ButtonLabel } from './ButtonLabel';
 import type { ButtonKind, ButtonLook } from './buttonLook';
@@ -58,7 +59,7 @@ export const ButtonCore = ({
   accessibilityLabel,
 }: ButtonCoreProps) => (
   <Touchable
-    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle]}
+    style={[(noFlex && look.fixedTouch) || look.touch, buttonStyle, useLeftOutOfPicture().out]}
     hitSlop={hitSlop ?? touchSlop(look.height)}
     onPress={onPress}
     onPressIn={onPressIn}

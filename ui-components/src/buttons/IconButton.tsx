@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from 'ui-components/images/Icon';
+import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import { Touchable } from './Touchable';
 import { touchSlop } from './touchSlop';
 
@@ -30,7 +31,7 @@ export const IconButton = ({
     accessibilityLabel={accessibilityLabel}
     testID={testID}
   >
-    <Icon name={name} size={ICON_SIZE} />
+    <Icon name={name} size={ICON_SIZE} style={useLeftOutOfPicture().iconOut} />
   </Touchable>
 );
 

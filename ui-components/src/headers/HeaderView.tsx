@@ -13,6 +13,7 @@ import { Touchable } from 'ui-components/buttons/Touchable';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
 import { Icon, type IconName } from 'ui-components/images/Icon';
 import { iconButtonName } from 'ui-components/images/iconNames';
+import { useLeftOutOfPicture } from 'ui-components/images/picture';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleByHeight, scaleModerate } from 'ui-components/theme/scale';
 import { textStyle } from 'ui-components/theme/typography';
@@ -63,6 +64,7 @@ type SlotProps = {
 };
 
 const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, label }: SlotProps) => {
+  const { iconOut } = useLeftOutOfPicture();
   if (isHidden) return null;
   if (!icon) return component;
   return (
@@ -74,7 +76,7 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
       testID={label}
       accessibilityLabel={iconButtonName(icon) ?? label}
     >
-      <Icon name={icon} size={ICON_SIZE} color={color} />
+      <Icon name={icon} size={ICON_SIZE} color={color} style={iconOut} />
     </Touchable>
   );
 };

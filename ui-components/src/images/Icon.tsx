@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { Path } from 'react-native-svg';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import { Drawing } from './Drawing';
 import { iconShapes } from './iconShapes';
+import { PictureContext } from './picture';
 
 export type IconName = keyof typeof iconShapes;
 
@@ -25,7 +27,12 @@ type IconProps = {
   testID?: string;
 };
 
+/** Promises a list to choose from. */
+const OPENS_LIST: IconName = 'icon24PxChevronDown';
+
 export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
+  const isPictured = useContext(PictureContext);
+  if (isPictured && name === OPENS_LIST) return null;
   const shape: IconShape = iconShapes[name];
   const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;

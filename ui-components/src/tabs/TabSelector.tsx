@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { touchSlop } from 'ui-components/buttons/touchSlop';
+import { PictureContext } from 'ui-components/images/picture';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
@@ -32,6 +33,8 @@ export const TabSelector = <Key extends string | number>({
 }: TabSelectorProps<Key>) => {
   const [selectedKey, setSelectedKey] = useState(firstKey ?? tabDataArray[0]?.key);
 
+  const isPictured = useContext(PictureContext);
+
   const select = ({ key, name }: TabData<Key>) => {
     setSelectedKey(key);
     onTabSelected(key, name);
@@ -41,6 +44,7 @@ export const TabSelector = <Key extends string | number>({
     <View role="tablist" aria-label={accessibilityLabel} style={[styles.row, style]} {...tabKeys}>
       {tabDataArray.map((tab) => {
         const isSelected = tab.key === selectedKey;
+        if (isPictured && !isSelected) return null;
         return (
           <Tab
             key={tab.key}
@@ -52,7 +56,7 @@ export const TabSelector = <Key extends string | number>({
             <HalvornText style={[styles.name, isSelected && styles.selectedName]}>
               {tab.name.toUpperCase()}
             </HalvornText>
-            <View style={[styles.bar, isSelected && styles.selectedBar]} />
+            <View style={[styles.bar, isSelected && !isPictured && styles.selectedBar]} />
           </Tab>
         );
       })}
@@ -74,7 +78,7 @@ const styles = StyleSheet.create({
   },
   name: {
     ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1_BOLD,
-    color: uiKitColors.HALVORN_GREY_3_666666,
+    color: uiKitColors.GREYS_GREY_5,
     textAlign: 'center',
   },
   selectedName: { color: uiKitColors.PRIMARY_HALVORN_WHITE },

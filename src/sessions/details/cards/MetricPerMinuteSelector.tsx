@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
+import { PictureContext } from 'ui-components/images/picture';
 import BodyText from '@/common/components/BodyText';
 import ModalPicker from '@/common/fields/ModalPicker';
 import appColors from '@/common/styles/appColors';
@@ -24,6 +26,7 @@ export const MetricPerMinuteSelector = ({
   metricsPerMinFilter,
   handleCallback,
 }: MetricPerMinuteSelectorProps) => {
+  const isPictured = useContext(PictureContext);
   const options = [
     { value: MetricsPerMinFilter.TOTAL, label: translate('common.Total').toUpperCase() },
     {
@@ -41,7 +44,7 @@ export const MetricPerMinuteSelector = ({
       accessibilityLabel={getMetricDisplayNameLocalised(metric)}
       testID="metricPerMinute"
       viewComponent={
-        <View style={[styles.place, styles.pill]}>
+        <View style={[styles.place, styles.pill, isPictured && styles.plain]}>
           <Icon name="icon24PxChevronDown" size={16} />
           <BodyText style={appTypography.MARK_PRO_DARK_THEME_BUTTON_BUTTON_2}>
             {options.find(({ value }) => value === metricsPerMinFilter)?.label}
@@ -66,4 +69,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: appColors.PRIMARY_HALVORN_WHITE,
   },
+  plain: { borderColor: appColors.transparent },
 });

@@ -4,7 +4,6 @@ import { scaleModerate } from 'ui-components';
 import CardContainer from '@/common/cards/CardContainer';
 import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
 import { EmptyText } from '@/common/loading/EmptyText';
-import appColors from '@/common/styles/appColors';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricObjectFromKey, MetricTypes } from '@/core/reference/metrics';
@@ -50,7 +49,6 @@ export const PersonalPerformanceCard = () => {
             metric={key}
             value={value}
             unit={unit}
-            style={styles.tile}
             onPress={() => router.open('homeMetricsTrendScreen', { selectedMetric: key, sessionTypeFilter })}
           />
         ))}
@@ -78,5 +76,4 @@ const styles = StyleSheet.create({
     gap: scaleModerate(10),
     marginTop: scaleModerate(16),
   },
-  tile: { backgroundColor: appColors.PRIMARY_HALVORN_BLACK },
 });
