@@ -13,7 +13,7 @@ interface MetricViewProps {
 }
 
 /** A metric's value between its name and its unit. */
-export const MetricView = ({ name, value = '-', unit, testID: label }: MetricViewProps) => (
+export const MetricView = ({ name, value, unit, testID: label }: MetricViewProps) => (
   <View style={styles.column}>
     <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={label}>
       {name}

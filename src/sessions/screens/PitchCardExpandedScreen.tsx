@@ -54,7 +54,9 @@ export const PitchCardExpandedScreen = ({
       </View>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{title}</BodyText>
       <AnimatedNumber value={value} style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3} />
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{translateUnit(unit)}</BodyText>
+      <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
+        {value !== undefined && translateUnit(unit)}
+      </BodyText>
     </View>
   );
 

@@ -86,6 +86,9 @@ const TWO_LINES = 26;
 
 const isLong = (title = '') => title.length > TWO_LINES;
 
+/** Longer ones, in the middle of the header, run into a text at its end. */
+const CENTRED = 16;
+
 export const HeaderView = ({
   headerText,
   lightTheme,
@@ -102,10 +105,12 @@ export const HeaderView = ({
 }: HeaderViewProps) => {
   const color = lightTheme ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
+  const isCentred = !slots.rightComponent || (headerText ?? '').length <= CENTRED;
+  const side = [styles.side, isCentred && styles.equalSide];
   return (
     <View style={[styles.header, { paddingTop }, style]}>
       <View style={styles.row}>
-        <View style={styles.side}>
+        <View style={side}>
           <Slot
             icon={slots.leftIcon}
             component={slots.leftComponent}
@@ -127,7 +132,7 @@ export const HeaderView = ({
             </HalvornText>
           </View>
         )}
-        <View style={[styles.side, styles.rightSide]}>
+        <View style={[side, styles.rightSide]}>
           <Slot
             icon={slots.rightIcon}
             component={slots.rightComponent}
@@ -158,12 +163,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: HEIGHT,
   },
-  // Equal shares keep the title in the middle whatever the slots hold, and a long one off their icons.
   side: {
-    flex: 1,
+    flexGrow: 1,
     minWidth: scaleByHeight(35) + ICON_SIZE,
     flexDirection: 'row',
     alignItems: 'center',
+  },
+  // Keeps the title in the middle whatever the slots hold.
+  equalSide: {
+    flex: 1,
   },
   rightSide: {
     justifyContent: 'flex-end',

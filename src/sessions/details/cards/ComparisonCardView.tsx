@@ -27,7 +27,7 @@ interface ComparisonPercentBarProps {
 const ComparisonPercentBar = ({
   percentage = 0,
   metaHeading,
-  metaValue = 0,
+  metaValue,
   metaUnit,
   skipAnimation,
 }: ComparisonPercentBarProps) => (
@@ -46,7 +46,7 @@ const ComparisonPercentBar = ({
       skipAnimation={skipAnimation}
       style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
     />
-    <BodyText style={styles.unit}>{metaUnit || ' '}</BodyText>
+    <BodyText style={styles.unit}>{(metaValue !== undefined && metaUnit) || ' '}</BodyText>
   </View>
 );
 

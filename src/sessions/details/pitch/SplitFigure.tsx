@@ -24,7 +24,9 @@ export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: Sp
         skipAnimation={skipAnimation}
         style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2}
       />
-      <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translateUnit(unit)}</BodyText>
+      {value !== undefined && (
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1}>{translateUnit(unit)}</BodyText>
+      )}
     </View>
     {direction && <Icon name={direction === 'up' ? 'arrowUp' : 'arrowDown'} />}
   </View>

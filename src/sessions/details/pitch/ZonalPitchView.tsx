@@ -3,6 +3,7 @@ import { scaleByHeight } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { formatNumber } from '@/i18n/format';
 
 interface ZonalPitchViewProps {
   /** From the bottom up. */
@@ -20,7 +21,9 @@ export const ZonalPitchView = ({ zonal, isExpanded }: ZonalPitchViewProps) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a band is known by its place.
       <View key={band} style={[styles.band, band !== CLEAR_BAND && styles.darkBand]}>
         <View style={[styles.label, isExpanded && styles.largeLabel]}>
-          <BodyText style={isExpanded ? styles.largeText : styles.text}>{`${percentage}%`}</BodyText>
+          <BodyText
+            style={isExpanded ? styles.largeText : styles.text}
+          >{`${formatNumber(percentage)}%`}</BodyText>
         </View>
       </View>
     ))}

@@ -14,8 +14,17 @@ interface MetricArcProps {
   isMain?: boolean;
 }
 
+/** More characters than this, such as "16.65", reach the small arc. */
+const ROOMY = 4;
+
+const valueStyle = (text: string, isMain: boolean) => {
+  if (isMain) return styles.mainValue;
+  return text.length > ROOMY ? styles.longValue : styles.value;
+};
+
 const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
   const { metricName = '', value = 0, unit } = metric;
+  const text = formatNumber(value);
   const label = (
     <BodyText style={styles.label} numberOfLines={1}>
       {getMetricDisplayNameLocalised(metricName)}
@@ -35,7 +44,7 @@ const MetricArc = ({ metric, isMain = false }: MetricArcProps) => {
       >
         <View style={styles.texts}>
           {isMain && label}
-          <BodyText style={isMain ? styles.mainValue : styles.value}>{formatNumber(value)}</BodyText>
+          <BodyText style={valueStyle(text, isMain)}>{text}</BodyText>
           {/* A line stays free, so that all values stand in one row. */}
           <BodyText style={styles.label}>{translateUnit(unit) || ' '}</BodyText>
         </View>
@@ -71,4 +80,8 @@ const styles = StyleSheet.create({
   label: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, textAlign: 'center' },
   mainValue: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
   value: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+  longValue: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4,
+    lineHeight: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight,
+  },
 });

@@ -1,3 +1,4 @@
+import appColors from '@/common/styles/appColors';
 import legacyColors from '@/common/styles/legacyColors';
 
 const { solidRed, solidOrange, solidGreen } = legacyColors;
@@ -10,8 +11,14 @@ const BLEND = 0.03;
 
 const locationOf = (percentage: number) => START + (percentage / 100) * LENGTH;
 
+/** Nothing is good or bad without a target. */
+const UNRATED = { colors: [appColors.GREYS_GREY_5], locations: [START] };
+
 /** Green in the target range, orange close to it, red elsewhere. */
 export const getArcProps = (minPercentage = 0, maxPercentage = 0) => {
+  if (maxPercentage <= 0) {
+    return UNRATED;
+  }
   const min = locationOf(minPercentage);
   const max = locationOf(maxPercentage);
   const middle = (START + min) / 2;

@@ -32,3 +32,10 @@ test('the wanted band is green, up to the end of the arc or with orange and red 
   expect(places(50, 100)).toEqual([0.1667, 0.3033, 0.3333, 0.47, 0.5, 0.8333]);
   expect(places(40, 70)).toEqual([0.1667, 0.27, 0.3, 0.4033, 0.4333, 0.6333, 0.6633, 0.7667, 0.7967, 1]);
 });
+
+test.each([
+  [undefined, undefined],
+  [0, 0],
+])('nothing is rated without a target: %s to %s', (min, max) => {
+  expect(getArcProps(min, max).colors).toHaveLength(1);
+});
