@@ -20,8 +20,6 @@ interface PickerRowProps {
   /** What the row shows: the choice, or what is to be chosen. */
   text: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Android only. */
-  hideChevron?: boolean;
   /** The control and its heading, under which openings are reported. */
   name: string;
   heading: string;
@@ -44,7 +42,6 @@ export const PickerRow = ({
   onValueChange,
   text,
   textStyle,
-  hideChevron = false,
   name,
   heading,
   mayOpen = () => true,
@@ -86,9 +83,7 @@ export const PickerRow = ({
       ) : (
         <View style={styles.row} aria-hidden>
           <BodyText style={[styles.text, textStyle]}>{text}</BodyText>
-          {!hideChevron && (
-            <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
-          )}
+          <Icon name="icon24PxChevronDown" size={scaleModerate(24)} style={styles.chevron} />
         </View>
       )}
       <PickerCore

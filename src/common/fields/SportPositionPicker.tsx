@@ -12,7 +12,6 @@ interface SportPositionPickerProps {
   children: readonly PickerItem[];
   /** Shown for a value that no item has. */
   placeholder: string;
-  hideChevron?: boolean;
   textStyle?: StyleProp<TextStyle>;
   pickerContainerStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -26,7 +25,6 @@ export const SportPositionPicker = ({
   onValueChange,
   children,
   placeholder,
-  hideChevron,
   textStyle,
   pickerContainerStyle,
   accessibilityLabel,
@@ -43,7 +41,6 @@ export const SportPositionPicker = ({
         }}
         text={chosen ?? placeholder}
         textStyle={[textStyle, !value && styles.placeholder]}
-        hideChevron={hideChevron}
         name="SportPositionPicker"
         heading={heading}
         mayOpen={canReachServer}

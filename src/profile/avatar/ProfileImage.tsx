@@ -1,4 +1,4 @@
-import { type ColorValue, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ColorValue, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
 import { Avatar } from 'ui-components/cards/Avatar';
 import { isPicture, RoundImage } from 'ui-components/cards/RoundImage';
@@ -39,11 +39,10 @@ const frameStyle = (size: number, backgroundColor: ColorValue) => ({
 
 const badgeTop = (size: number) => ({ marginTop: scaleByHeight(Math.trunc(size * 0.67)) });
 
-type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'isSquadBadge' | 'backgroundColor'>> & {
-  size: number;
-};
+type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'backgroundColor'>> & { size: number };
 
 type EditablePictureProps = PictureProps &
+  Required<Pick<ProfileImageProps, 'isSquadBadge'>> &
   Pick<ProfileImageProps, 'showPlus' | 'showAddText' | 'onImageChanged'>;
 
 const EditablePicture = ({
@@ -71,31 +70,18 @@ const EditablePicture = ({
   );
 };
 
-const ReadOnlyPicture = ({
-  image,
-  isSquadBadge,
-  size,
-  backgroundColor,
-  isCoach,
-}: PictureProps & { isCoach: boolean }) => {
-  const side = scaleByHeight(size);
-  return (
-    <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
-      {isSquadBadge && image ? (
-        <Image source={image} resizeMode="contain" style={{ width: side, height: side }} />
-      ) : (
-        <RoundImage source={image} size={side} />
-      )}
-      {isCoach && (
-        <View style={[styles.badge, badgeTop(size)]}>
-          <BodyText style={styles.coach} accessibilityLabel={translate('common.coach')}>
-            {translate('profileImage.C')}
-          </BodyText>
-        </View>
-      )}
-    </View>
-  );
-};
+const ReadOnlyPicture = ({ image, size, backgroundColor, isCoach }: PictureProps & { isCoach: boolean }) => (
+  <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
+    <RoundImage source={image} size={scaleByHeight(size)} />
+    {isCoach && (
+      <View style={[styles.badge, badgeTop(size)]}>
+        <BodyText style={styles.coach} accessibilityLabel={translate('common.coach')}>
+          {translate('profileImage.C')}
+        </BodyText>
+      </View>
+    )}
+  </View>
+);
 
 /** A player's picture or a team's badge; where it may be edited, a tap lets the user change it. */
 const ProfileImage = ({
@@ -109,12 +95,11 @@ const ProfileImage = ({
 }: ProfileImageProps) => {
   const picture = {
     image: isSquadBadge && !isPicture(image) ? imgProfileBadge : image,
-    isSquadBadge,
     size: imageSize || USUAL_SIZE,
     backgroundColor,
   };
   return allowEdit ? (
-    <EditablePicture {...picture} {...editing} />
+    <EditablePicture {...picture} {...editing} isSquadBadge={isSquadBadge} />
   ) : (
     <ReadOnlyPicture {...picture} isCoach={isCoach} />
   );

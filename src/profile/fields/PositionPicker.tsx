@@ -78,7 +78,6 @@ export const PositionPicker = ({
         value={input.value}
         onValueChange={(value) => input.onChange(Number(value))}
         placeholder={input.value === '' ? placeholder : unlisted}
-        hideChevron={!isBuildProfile}
         textStyle={textStyle}
         accessibilityLabel={accessibilityLabel}
         testID={testID}
