@@ -524,7 +524,7 @@ export const translationsDe: TranslationTable = {
     'Sync Profile': 'Profil synchronisieren',
     'Type your first and last name': 'Gib deinen Vor- und Nachnamen ein',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'Wir können dein Profil automatisch einrichten, wenn du dein Health-Kit-Profil mit Halvorn One synchronisierst.',
+      'Wir können dein Profil automatisch einrichten, wenn du dein Profil aus Apple Health mit Halvorn One synchronisierst.',
     Weight: 'Gewicht',
     'Weight should be a number between {{0}} and {{1}}':
       'Das Gewicht muss eine Zahl zwischen {{0}} und {{1}} sein',
@@ -677,9 +677,9 @@ export const translationsDe: TranslationTable = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Mit der Art der Session können wir die passenden Werte auf deine Session anwenden.',
     Disabled: 'Deaktiviert',
-    'Enable Health Kit': 'Health Kit aktivieren',
+    'Enable Health Kit': 'Apple Health aktivieren',
     Enabled: 'Aktiviert',
-    HealthKit: 'HealthKit',
+    HealthKit: 'Apple Health',
     'Please select a session type': 'Bitte wähle die Art der Session',
     'Sport Played': 'Sportart',
     'What type of session?': 'Was für eine Session?',
@@ -1299,8 +1299,8 @@ export const translationsDe: TranslationTable = {
     'Type your answer here': 'Schreib hier deine Antwort',
   },
   healthKitEnableButton: {
-    'HealthKit can be enabled in the HealthKit app': 'Du kannst HealthKit in der HealthKit-App aktivieren.',
-    'HealthKit is enabled': 'HealthKit ist aktiviert.',
+    'HealthKit can be enabled in the HealthKit app': 'Du kannst das in der App Apple Health aktivieren.',
+    'HealthKit is enabled': 'Apple Health ist aktiviert.',
   },
   matchDayIndicator: {
     M: 'M',

@@ -519,7 +519,7 @@ export const translationsEn = {
     'Sync Profile': 'Sync Profile',
     'Type your first and last name': 'Type your first and last name',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'We can set up your profile automatically if you sync your HealthKit profile with Halvorn One.',
+      'We can set up your profile automatically if you sync your Apple Health profile with Halvorn One.',
     Weight: 'Weight',
     'Weight should be a number between {{0}} and {{1}}': 'Weight should be a number between {{0}} and {{1}}',
     'You can also create your profile by inputting your information':
@@ -671,9 +671,9 @@ export const translationsEn = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Choosing your session type will allow us to apply the proper metrics to your session.',
     Disabled: 'Disabled',
-    'Enable Health Kit': 'Enable HealthKit',
+    'Enable Health Kit': 'Enable Apple Health',
     Enabled: 'Enabled',
-    HealthKit: 'HealthKit',
+    HealthKit: 'Apple Health',
     'Please select a session type': 'Please select a session type',
     'Sport Played': 'Sport Played',
     'What type of session?': 'What type of session?',
@@ -1287,8 +1287,8 @@ export const translationsEn = {
     'Type your answer here': 'Type your answer here',
   },
   healthKitEnableButton: {
-    'HealthKit can be enabled in the HealthKit app': 'HealthKit can be enabled in the HealthKit app.',
-    'HealthKit is enabled': 'HealthKit is enabled.',
+    'HealthKit can be enabled in the HealthKit app': 'You can turn this on in the Apple Health app.',
+    'HealthKit is enabled': 'Apple Health is enabled.',
   },
   matchDayIndicator: {
     M: 'M',

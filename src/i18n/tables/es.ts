@@ -522,7 +522,7 @@ export const translationsEs: TranslationTable = {
     'Sync Profile': 'Sincronizar perfil',
     'Type your first and last name': 'Escribe tu nombre y apellidos',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'Si sincronizas tu perfil de Health Kit con Halvorn One, creamos tu perfil automáticamente.',
+      'Si sincronizas tu perfil de Apple Health con Halvorn One, creamos tu perfil automáticamente.',
     Weight: 'Peso',
     'Weight should be a number between {{0}} and {{1}}': 'El peso debe ser un número entre {{0}} y {{1}}',
     'You can also create your profile by inputting your information':
@@ -673,9 +673,9 @@ export const translationsEs: TranslationTable = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Elige el tipo de sesión para que le apliquemos las métricas correctas.',
     Disabled: 'Desactivado',
-    'Enable Health Kit': 'Activar Health Kit',
+    'Enable Health Kit': 'Activar Apple Health',
     Enabled: 'Activado',
-    HealthKit: 'HealthKit',
+    HealthKit: 'Apple Health',
     'Please select a session type': 'Elige un tipo de sesión',
     'Sport Played': 'Deporte practicado',
     'What type of session?': '¿Qué tipo de sesión?',
@@ -1287,8 +1287,8 @@ export const translationsEs: TranslationTable = {
     'Type your answer here': 'Escribe aquí tu respuesta',
   },
   healthKitEnableButton: {
-    'HealthKit can be enabled in the HealthKit app': 'Puedes activar HealthKit en la app HealthKit.',
-    'HealthKit is enabled': 'HealthKit está activado.',
+    'HealthKit can be enabled in the HealthKit app': 'Puedes activarlo en la app Apple Health.',
+    'HealthKit is enabled': 'Apple Health está activado.',
   },
   matchDayIndicator: {
     M: 'M',

@@ -522,7 +522,7 @@ export const translationsFr: TranslationTable = {
     'Sync Profile': 'Synchroniser le profil',
     'Type your first and last name': 'Saisis ton prénom et ton nom',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'Nous pouvons remplir ton profil automatiquement si tu synchronises ton profil Health Kit avec Halvorn One.',
+      'Nous pouvons remplir ton profil automatiquement si tu synchronises ton profil Apple Health avec Halvorn One.',
     Weight: 'Poids',
     'Weight should be a number between {{0}} and {{1}}': 'Le poids doit être un nombre entre {{0}} et {{1}}',
     'You can also create your profile by inputting your information':
@@ -674,9 +674,9 @@ export const translationsFr: TranslationTable = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       "Le type de session nous permet d'appliquer les bonnes stats à ta session.",
     Disabled: 'Désactivé',
-    'Enable Health Kit': 'Activer Health Kit',
+    'Enable Health Kit': 'Activer Apple Health',
     Enabled: 'Activé',
-    HealthKit: 'HealthKit',
+    HealthKit: 'Apple Health',
     'Please select a session type': 'Choisis un type de session',
     'Sport Played': 'Sport pratiqué',
     'What type of session?': 'Quel type de session ?',
@@ -1291,8 +1291,8 @@ export const translationsFr: TranslationTable = {
     'Type your answer here': 'Écris ta réponse ici',
   },
   healthKitEnableButton: {
-    'HealthKit can be enabled in the HealthKit app': "Tu peux activer HealthKit dans l'appli HealthKit.",
-    'HealthKit is enabled': 'HealthKit est activé.',
+    'HealthKit can be enabled in the HealthKit app': "Tu peux l'activer dans l'appli Apple Health.",
+    'HealthKit is enabled': 'Apple Health est activé.',
   },
   matchDayIndicator: {
     M: 'J',

@@ -521,7 +521,7 @@ export const translationsIt: TranslationTable = {
     'Sync Profile': 'Sincronizza profilo',
     'Type your first and last name': 'Scrivi nome e cognome',
     'We can setup your profile automatically if you sync your Health Kit profile with Halvorn One':
-      'Se sincronizzi il profilo di Health Kit con Halvorn One, creiamo noi il tuo profilo.',
+      'Se sincronizzi il profilo di Apple Health con Halvorn One, creiamo noi il tuo profilo.',
     Weight: 'Peso',
     'Weight should be a number between {{0}} and {{1}}': 'Il peso deve essere un numero tra {{0}} e {{1}}',
     'You can also create your profile by inputting your information':
@@ -672,9 +672,9 @@ export const translationsIt: TranslationTable = {
     'Choosing your session type will allow us to apply the proper metrics to your session':
       'Scegli il tipo di sessione, così applichiamo le statistiche giuste.',
     Disabled: 'Disattivato',
-    'Enable Health Kit': 'Attiva Health Kit',
+    'Enable Health Kit': 'Attiva Apple Health',
     Enabled: 'Attivato',
-    HealthKit: 'HealthKit',
+    HealthKit: 'Apple Health',
     'Please select a session type': 'Scegli un tipo di sessione',
     'Sport Played': 'Sport praticato',
     'What type of session?': 'Che tipo di sessione?',
@@ -1294,8 +1294,8 @@ export const translationsIt: TranslationTable = {
     'Type your answer here': 'Scrivi qui la tua risposta',
   },
   healthKitEnableButton: {
-    'HealthKit can be enabled in the HealthKit app': "Puoi attivare HealthKit nell'app HealthKit.",
-    'HealthKit is enabled': 'HealthKit è attivato.',
+    'HealthKit can be enabled in the HealthKit app': "Puoi attivarlo nell'app Apple Health.",
+    'HealthKit is enabled': 'Apple Health è attivato.',
   },
   matchDayIndicator: {
     M: 'M',
