@@ -1,5 +1,5 @@
 import { formatDate, parseDate } from '@/common/forms/dateText';
-import { MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
+import { MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
 
 /** How forms hold a birth date: "9th May 2000". */
 export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
@@ -14,6 +14,11 @@ export const birthDateText = (seconds: number) => {
   const sameDayHere = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
   return formatDate(sameDayHere, BIRTH_DATE_FORMAT);
 };
+
+const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;
+
+/** The phone's health data name the midnight of where the user lives, up to half a day off UTC's. */
+export const nearestDay = (seconds: number) => Math.round(seconds / SECONDS_IN_DAY) * SECONDS_IN_DAY;
 
 /** In Unix seconds. */
 export const birthDateSeconds = (text: string) => {

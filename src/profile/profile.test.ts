@@ -94,7 +94,11 @@ test("health data fill in what they know; of the rest the birth date is the prof
     weight: '163',
     genderID: 2,
   });
-  expect(answersFrom({ dateOfBirth: born }, true)).toEqual({ dob: '9th May 2000' });
+  // Midnight in New Zealand, in Greenwich and in Hawaii.
+  for (const hoursEast of [12, 0, -10]) {
+    const dateOfBirth = born - hoursEast * 3600;
+    expect(answersFrom({ dateOfBirth }, true)).toEqual({ dob: '9th May 2000' });
+  }
 });
 
 test('pounds that are shown and saved again keep the kilograms', () => {

@@ -4,7 +4,7 @@ import { logError } from '@/core/log';
 import { kilogramsToPounds } from '@/core/reference/weight';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { HealthKitService, type HealthProfile } from '@/platform/services/healthKit';
-import { birthDateText } from '@/profile/birthDate';
+import { birthDateText, nearestDay } from '@/profile/birthDate';
 import { PROFILE_EDIT_FORM } from './profileForm';
 
 /** What the phone does not know is left out, but for a birth date that the profile has. */
@@ -13,7 +13,7 @@ export const answersFrom = (
   isInPounds: boolean,
   ownBirthDate?: number,
 ) => {
-  const born = dateOfBirth ?? ownBirthDate;
+  const born = dateOfBirth === undefined ? ownBirthDate : nearestDay(dateOfBirth);
   return {
     dob: born === undefined ? undefined : birthDateText(born),
     weight: weight ? String(isInPounds ? kilogramsToPounds(weight) : Math.round(weight)) : undefined,

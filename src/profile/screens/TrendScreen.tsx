@@ -123,12 +123,11 @@ export const TrendScreen = ({
     !userData.isKinetagUser &&
     !isStrvSubAccount(userData.userType) &&
     playerId === userData.playerId;
-  const hasRealData = !userData.isDemo && !isLocked;
   const realSeries = seriesOf(trendData, type);
-  const series = hasRealData ? realSeries : sampleSeries(metric);
-  const isLoading = hasRealData && !trendData && load.status === 'loading';
-  const isEmpty = hasRealData && trendData !== undefined && !series?.sessions?.length;
-  const hasFailed = hasRealData && !trendData && load.status === 'failed';
+  const series = isLocked ? sampleSeries(metric) : realSeries;
+  const isLoading = !isLocked && !trendData && load.status === 'loading';
+  const isEmpty = !isLocked && trendData !== undefined && !series?.sessions?.length;
+  const hasFailed = !isLocked && !trendData && load.status === 'failed';
 
   const content = useRef<View>(null);
   // Keeps the keyboard focus off the sample, as the lock does with touches.
@@ -166,10 +165,10 @@ export const TrendScreen = ({
   const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
   const typeText = (value: SessionTypeFilter) => {
     const name = types.find((option) => option.value === value)?.key ?? '';
-    if (hasFailed || (hasRealData && !trendData)) {
+    if (!isLocked && !trendData) {
       return name;
     }
-    const shown = hasRealData ? seriesOf(trendData, value) : series;
+    const shown = isLocked ? series : seriesOf(trendData, value);
     return `${name} (${shown?.sessions?.length ?? 0})`;
   };
 
@@ -245,8 +244,8 @@ export const TrendScreen = ({
                   <TrendBarChart
                     series={series}
                     metric={metric}
-                    today={hasRealData ? today : SAMPLE_TODAY}
-                    dayCount={hasRealData ? dayCount : SAMPLE_DAYS}
+                    today={isLocked ? SAMPLE_TODAY : today}
+                    dayCount={isLocked ? SAMPLE_DAYS : dayCount}
                     isDimmed={isLoading || isEmpty}
                     style={sharedStyles.flex1}
                     accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}

@@ -19,7 +19,7 @@ const SESSIONS = [
   [30, 7.8],
 ] as const;
 
-/** A sample month for players without sessions. */
+/** A sample month for players without a pod. */
 export const sampleSeries = (metric: MetricKey): TrendSeries => ({
   sessions: SESSIONS.map(([day, value]) => ({
     dayStartTime: `2019-08-${String(day).padStart(2, '0')}`,
