@@ -98,7 +98,9 @@ class PlayerPlans {
 
   end() {
     if (this.current) {
-      this.current.workouts = this.current.workouts.filter(({ day }) => day <= today());
+      this.current.workouts = this.current.workouts.filter(
+        ({ day, completed }) => day < today() || completed,
+      );
       this.current = null;
     }
   }

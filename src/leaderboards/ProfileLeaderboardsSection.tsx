@@ -13,6 +13,7 @@ import { translate } from '@/i18n/translate';
 import type { LeaderboardRecord } from './LeaderboardRecord';
 import { beginLeaderboardsPoll } from './leaderboardsPoll';
 import {
+  hasRows,
   LEADERBOARDS_UPDATE_SELECTED,
   selectShowsLeaderboards,
   selectSnapshot,
@@ -38,9 +39,6 @@ const goToTracker = (label: string) => () => {
   track(label);
   router.open('tracker');
 };
-
-const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
-  Object.values(rankings).some((ranks) => ranks !== undefined && ranks.length > 0);
 
 /** The player's place in this month's leaderboard. Draws nothing where the user is offered no leaderboards. */
 export const ProfileLeaderboardsSection = ({

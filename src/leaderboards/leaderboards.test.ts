@@ -80,9 +80,12 @@ test('the card shows the month among the likes of the player, and asks again onl
   await store.dispatch(tryRefreshLeaderboards());
   expect(asked).toHaveLength(1);
 
-  answer = () => [leaderboard(1, 'year', 'personal')];
-  await store.dispatch(forceRefreshLeaderboards());
-  expect(selectYearly(state())?.leaderboardID).toBe(1);
+  const year = leaderboard(1, 'year', 'personal');
+  for (const month of [[], [{ ...leaderboard(3, 'month', 'personal'), rankings: { distance: [] } }]]) {
+    answer = () => [year, ...month];
+    await store.dispatch(forceRefreshLeaderboards());
+    expect(selectYearly(state())?.leaderboardID).toBe(1);
+  }
 });
 
 test('a chosen leaderboard comes with its podium, whatever else arrives later', async () => {

@@ -98,9 +98,15 @@ const defaultOf = (timeRange: string, { leaderboards: { own, records } }: RootSt
 /** The leaderboard of the card: this month's. */
 export const selectSnapshot = (state: RootState) => defaultOf('month', state);
 
-/** Offered to players who are in no leaderboard of this month. */
-export const selectYearly = (state: RootState) =>
-  selectSnapshot(state) ? undefined : defaultOf('year', state);
+/** Early in a month nobody may have been ranked yet. */
+export const hasRows = ({ rankings = {} }: LeaderboardRecord) =>
+  Object.values(rankings).some((ranks) => ranks !== undefined && ranks.length > 0);
+
+/** Offered to players who find nobody in a leaderboard of this month. */
+export const selectYearly = (state: RootState) => {
+  const snapshot = selectSnapshot(state);
+  return snapshot && hasRows(snapshot) ? undefined : defaultOf('year', state);
+};
 
 /** The player's own category. */
 export const selectDefaultLeaderboard = (state: RootState) => selectSnapshot(state) ?? selectYearly(state);

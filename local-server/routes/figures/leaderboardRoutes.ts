@@ -63,13 +63,14 @@ const cohortOf = ({ ageRange, positionName }: FilterDetails) =>
  */
 export const leaderboardRoutes: RouteModule = (server, state) => {
   const contenderOf = (account: Account): Contender => {
-    const { displayName, genderID, subPositionID = 0, bornAt = 0 } = profileOf(state, account);
+    const { displayName, genderID, subPositionID = 0, bornAt = 0, sportID } = profileOf(state, account);
     const country = countries.find(({ countryCode }) => countryCode === account.country);
     return {
       playerId: account.playerId,
       name: displayName,
       isWoman: genderID === 2,
       subPositionId: subPositionID,
+      sportId: sportID,
       bornAt,
       country: country?.countryName ?? '',
     };
@@ -159,7 +160,13 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(LEADERBOARD_FILTERS),
-    signedIn(state, (): LeaderboardFilters => ({ filterMap: filterTree(), topFilterNames: TOP_FILTERS })),
+    signedIn(
+      state,
+      (account): LeaderboardFilters => ({
+        filterMap: filterTree(contenderOf(account)),
+        topFilterNames: TOP_FILTERS,
+      }),
+    ),
   );
   server.put(
     route(LEADERBOARD_PRIVACY),

@@ -3,6 +3,7 @@ import type { MetricKey } from '@/core/reference/metrics';
 import type { FilterDetails, RankEntry, Rankings } from '@/leaderboards/LeaderboardRecord';
 import type { FilterType } from '@/leaderboards/leaderboardsSlice';
 import { subPositions } from '../../data/positions';
+import { SOCCER, sports } from '../../data/sports';
 import { type Athlete, athleteOf, COUNTRIES, RIVALS } from '../athletes';
 import { DAY_MS, yearsSince } from '../clock';
 import { added } from '../figures';
@@ -12,8 +13,11 @@ import { seasonOf } from '../season';
 
 export type Contender = Pick<
   Athlete,
-  'playerId' | 'name' | 'isWoman' | 'subPositionId' | 'bornAt' | 'country'
+  'playerId' | 'name' | 'isWoman' | 'subPositionId' | 'bornAt' | 'country' | 'sportId'
 >;
+
+const SPORTS = sports.map(({ name }) => name.toLowerCase());
+const sportOf = ({ sportId = SOCCER }: Contender) => SPORTS[sportId - 1] ?? '';
 
 const ALL = 'all';
 const GLOBAL = 'global';
@@ -39,7 +43,7 @@ const genderOf = ({ isWoman }: Contender) => (isWoman ? 'female' : 'male');
 
 /** What leaderboards there are: one for each way to combine these. */
 const FILTERS: readonly (readonly [FilterType, readonly string[]])[] = [
-  ['sportName', ['soccer']],
+  ['sportName', SPORTS],
   ['timeFrame', ['month', 'year']],
   ['aggregation', ['total', 'best']],
   ['countryName', [GLOBAL, ...COUNTRIES.map((country) => country.toLowerCase())]],
@@ -63,16 +67,22 @@ export const filtersOf = (leaderboardId: number) => {
 };
 
 /** The combinations as a tree, a level for each filter. */
-export const filterTree = (chosen: FilterDetails = {}, level = 0): Record<string, unknown> => {
+const branchOf = (chosen: FilterDetails, level: number): Record<string, unknown> => {
   const [type, values] = FILTERS[level] ?? [];
   return type && values
-    ? Object.fromEntries(values.map((value) => [value, filterTree({ ...chosen, [type]: value }, level + 1)]))
+    ? Object.fromEntries(values.map((value) => [value, branchOf({ ...chosen, [type]: value }, level + 1)]))
     : { leaderboardID: leaderboardIdOf(chosen) };
+};
+
+/** Players are ranked in their own sport. */
+export const filterTree = (player: Contender) => {
+  const sportName = sportOf(player);
+  return { [sportName]: branchOf({ sportName }, 1) };
 };
 
 /** Those whom players compare themselves with first. */
 export const categoryOf = (player: Contender, timeFrame: string, now: number): FilterDetails => ({
-  sportName: 'soccer',
+  sportName: sportOf(player),
   timeFrame,
   aggregation: 'total',
   countryName: GLOBAL,
