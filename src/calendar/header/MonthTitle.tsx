@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { HalvornText, Icon, scaleModerate } from 'ui-components';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import appTypography from '@/common/styles/appTypography';
+import { useTitleOfPage } from './useShownTitle';
 
 interface MonthTitleProps {
   title: string;
@@ -14,6 +15,7 @@ interface MonthTitleProps {
 /** The month's name above its weeks, which opens or closes the month grid. */
 export const MonthTitle = ({ title, direction, onPress, testID }: MonthTitleProps) => (
   <Touchable
+    ref={useTitleOfPage()}
     disabled={!direction}
     accessibilityRole={direction ? 'button' : 'header'}
     aria-expanded={direction && direction === 'up'}

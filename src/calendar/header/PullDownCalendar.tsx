@@ -6,6 +6,7 @@ import appColors from '@/common/styles/appColors';
 import { claimVerticalDrags, pullSurfaceStyle } from '@/platform/controls/dragging';
 import { setInert } from '@/platform/controls/paging';
 import type { usePullDown } from './usePullDown';
+import { ShownTitleContext, useShownTitle } from './useShownTitle';
 
 interface PullDownCalendarProps {
   pullDown: ReturnType<typeof usePullDown>;
@@ -34,6 +35,7 @@ export const PullDownCalendar = ({
   const header = useRef<View>(null);
   useEffect(() => claimVerticalDrags(header.current), []);
   useHeldBackButton(isOpen, close);
+  const tellShown = useShownTitle(isOpen);
   // Moves the views without changing their height, which would need a new layout at each frame.
   const pulled = (from: number) => ({
     transform: [
@@ -51,15 +53,17 @@ export const PullDownCalendar = ({
         {...handlers}
         style={[styles.header, { height: openHeight }, pulled(-travel)]}
       >
-        <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([HANDOVER, 1], [0, 1]) }]}>
-          {month}
-        </Layer>
-        <Layer
-          isShown={!isOpen}
-          style={[styles.week, { height: closedHeight, opacity: opacity([0, HANDOVER], [1, 0]) }]}
-        >
-          {week}
-        </Layer>
+        <ShownTitleContext value={tellShown}>
+          <Layer isShown={isOpen} style={[styles.month, { opacity: opacity([HANDOVER, 1], [0, 1]) }]}>
+            {month}
+          </Layer>
+          <Layer
+            isShown={!isOpen}
+            style={[styles.week, { height: closedHeight, opacity: opacity([0, HANDOVER], [1, 0]) }]}
+          >
+            {week}
+          </Layer>
+        </ShownTitleContext>
       </Animated.View>
       <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
         {children}

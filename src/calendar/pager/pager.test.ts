@@ -4,6 +4,7 @@ import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { currentSession } from '@/core/session/session';
 import { calendarFormats } from './calendarFormats';
 import { PageLoads } from './PageLoads';
+import { dayThatNames } from './usePagersInStep';
 
 const { day, week, month } = calendarFormats;
 
@@ -16,6 +17,13 @@ test.each([
   ['a December', month, Date.UTC(2026, 11, 31), Date.UTC(2026, 10, 30)],
 ])('the page of %s begins where it should', (_case, { pageOf, startOf }, moment, start) => {
   expect(startOf(pageOf(moment))).toBe(start);
+});
+
+test('a week goes by the month of the chosen day, and where none is chosen by that of its Friday', () => {
+  const monday = Date.UTC(2026, 5, 29);
+  const tuesday = Date.UTC(2026, 5, 30);
+  expect(dayThatNames(monday, tuesday)).toBe(tuesday);
+  expect(dayThatNames(monday, Date.UTC(2026, 5, 28))).toBe(Date.UTC(2026, 6, 3));
 });
 
 test('after February comes March, though February begins on a page of January', () => {

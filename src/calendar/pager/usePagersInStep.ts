@@ -1,10 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
-import { MILLIS_IN_DAY } from '@/core/time/time';
+import { MILLIS_IN_DAY, timestampToWeekStart } from '@/core/time/time';
 import type { LazyCalendarHandle } from './LazyCalendar';
 
-/** A week's Friday lies in the month that names the week. */
-export const DAYS_TO_FRIDAY = 4;
+const DAYS_TO_FRIDAY = 4;
+
+/** The day whose month names a week: the selected one, in other weeks the Friday. */
+export const dayThatNames = (weekStart: number, selectedDay: number | null) =>
+  selectedDay !== null && timestampToWeekStart(selectedDay) === weekStart
+    ? selectedDay
+    : weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY;
 
 /** Pagers for the days, the weeks and the months, which all show the selected day wherever it was chosen. */
 export const usePagersInStep = () => {
@@ -36,7 +41,7 @@ export const usePagersInStep = () => {
     months,
     /** Call this when the user has swiped to another week without selecting a day. */
     followWeek: (weekStart: number) => {
-      namedMonth.current = weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY;
+      namedMonth.current = dayThatNames(weekStart, selectedDay);
       showMonthOfWeek();
     },
     /** Call this when the user has closed the month grid without selecting a day. */

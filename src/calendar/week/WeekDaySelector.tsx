@@ -6,7 +6,7 @@ import { weekdayColor } from '@/calendar/day/dateColor';
 import { useToday } from '@/calendar/day/useToday';
 import { MONTH_TITLE_HEIGHT, MonthTitle } from '@/calendar/header/MonthTitle';
 import { LazyCalendar, type LazyCalendarHandle } from '@/calendar/pager/LazyCalendar';
-import { DAYS_TO_FRIDAY } from '@/calendar/pager/usePagersInStep';
+import { dayThatNames } from '@/calendar/pager/usePagersInStep';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
@@ -59,7 +59,9 @@ interface WeekProps {
 
 const Week = ({ weekStart, onSelectDay, onMonthPress, testID }: WeekProps) => {
   const today = useToday();
-  const month = formatDateFromUnix(weekStart + DAYS_TO_FRIDAY * MILLIS_IN_DAY, 'MMMM YYYY');
+  const month = useAppSelector(({ calendar }) =>
+    formatDateFromUnix(dayThatNames(weekStart, calendar.selectedDayKey), 'MMMM YYYY'),
+  );
   return (
     <View style={styles.page}>
       <MonthTitle title={month} direction="down" onPress={onMonthPress} testID={`${testID}Expand`} />

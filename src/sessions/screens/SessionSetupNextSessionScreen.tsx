@@ -30,15 +30,12 @@ const SCREEN = screens.SessionSetupNextSessionScreen;
 
 const { plannedGame, plannedTraining } = SessionTypes;
 
-const BUTTON: Record<PlannedType, { planned: TranslationKey; empty: TranslationKey }> = {
-  [plannedGame]: {
-    planned: 'sessionSetupNextSessionScreen.Confirm Schedule',
-    empty: 'sessionSetupNextSessionScreen.No games scheduled',
-  },
-  [plannedTraining]: {
-    planned: 'common.Continue',
-    empty: 'sessionSetupNextSessionScreen.No training scheduled',
-  },
+/** A plan's workouts may be marked where no training is planned. */
+const buttonText = (type: PlannedType, isPlanned: boolean): TranslationKey => {
+  if (type === plannedTraining) return 'common.Continue';
+  return isPlanned
+    ? 'sessionSetupNextSessionScreen.Confirm Schedule'
+    : 'sessionSetupNextSessionScreen.No games scheduled';
 };
 
 /** Lets a player without plans mark their next matches, then their next trainings, and saves them with the set-up. */
@@ -96,7 +93,6 @@ export const SessionSetupNextSessionScreen = ({
     }
   };
 
-  const { planned, empty } = BUTTON[type];
   return (
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
@@ -104,7 +100,7 @@ export const SessionSetupNextSessionScreen = ({
         <SchedulePicker type={type} onToggle={() => setHasMarked(true)} />
         <View style={styles.footer}>
           <MainButton primary disabled={isBusy} onPress={goOn}>
-            {translate(isPlanned ? planned : empty)}
+            {translate(buttonText(type, isPlanned))}
           </MainButton>
         </View>
       </SafeAreaScreen>

@@ -1,7 +1,8 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import type { Ref } from 'react';
+import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 import { spaceKeyPresses } from './spaceKeyPresses';
 
-type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { onPress?: () => void };
+type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & { ref?: Ref<View>; onPress?: () => void };
 
 /** Dims while it is pressed; a button unless another role is given. */
 export const Touchable = ({ accessibilityRole = 'button', onPress, ...props }: TouchableProps) => (

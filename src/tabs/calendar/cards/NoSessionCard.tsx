@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate } from 'ui-components';
+import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { useToday } from '@/calendar/day/useToday';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
@@ -8,7 +8,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
-import appColors from '@/common/styles/appColors';
+import { EmptyText } from '@/common/loading/EmptyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
@@ -58,11 +58,11 @@ const DaysUntilMatchCard = ({ today, daysUntilMatch }: { today: number; daysUnti
   );
 };
 
+/** Its button floats below. */
 const AddSessionsPrompt = () => {
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
   return (
     <View style={styles.prompt}>
-      <Icon name="calendar" size={scaleModerate(56)} color={appColors.PRIMARY_HALVORN_ORANGE} />
       <BodyText style={styles.heading} isHeading>
         {translate(canChoosePlan ? 'calendarScreen.add-sessions' : 'calendarScreen.add-sessions-only')}
       </BodyText>
@@ -75,6 +75,9 @@ const AddSessionsPrompt = () => {
 export const NoSessionCard = ({ day }: { day: number }) => {
   const today = useToday();
   const days = useAppSelector((state) => calcDaysUntilMatch(day, selectMatchDays(state), true));
+  if (day < today) {
+    return <EmptyText>{translate('sessionsListScreen.No sessions to show')}</EmptyText>;
+  }
   return day === today && days ? (
     <DaysUntilMatchCard today={today} daysUntilMatch={days} />
   ) : (
@@ -84,7 +87,7 @@ export const NoSessionCard = ({ day }: { day: number }) => {
 
 const styles = StyleSheet.create({
   cardText: { marginVertical: scaleModerate(16) },
-  prompt: { alignItems: 'center', padding: scaleModerate(32), gap: scaleModerate(12) },
-  heading: { ...appTypography.HEADING_1, textAlign: 'center' },
+  prompt: { padding: scaleModerate(24), gap: scaleModerate(8) },
+  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, textAlign: 'center' },
   text: { ...appTypography.BODY_1, textAlign: 'center' },
 });

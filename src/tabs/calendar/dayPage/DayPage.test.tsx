@@ -62,6 +62,7 @@ test('an empty day invites to plan, unless it has passed', () => {
   screen.getByText('Add Sessions');
   show(today - MILLIS_IN_DAY, {});
   expect(screen.queryByText('Add Sessions')).toBeNull();
+  screen.getByText('No sessions to show');
 });
 
 test("the days are counted to the player's own next match, whatever the server told about later ones", () => {

@@ -4,7 +4,6 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import type { DayCardBundle, DaySessionCard, SquadDayCard, SquadPlannedSession } from '@/calendar/DayCards';
-import { useToday } from '@/calendar/day/useToday';
 import { CardGuard } from '@/common/cards/CardGuard';
 import { Loaded } from '@/common/loading/Loaded';
 import type { Load } from '@/common/loading/useLoad';
@@ -58,7 +57,6 @@ const keyOf = ({ squadId, ...session }: SquadDayCard | SquadPlannedSession) =>
 type DayListProps = Omit<DayPageProps, 'load'> & { bundle: DayCardBundle };
 
 const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
-  const today = useToday();
   const { height: demoHeight } = useDemoBand();
   const { row, roomInList } = buttonPlace();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
@@ -70,7 +68,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       : squadPlannedSessions;
   const workouts = useWorkouts(bundle.trainingPlanWorkouts);
   const isEmpty = [squadSessions, cards, plannedSessions, workouts].every(({ length }) => length === 0);
-  const noSession = isEmpty && day >= today && <NoSessionCard day={day} />;
+  const noSession = isEmpty && <NoSessionCard day={day} />;
 
   const isLocked = useAppSelector(selectIsLocked);
   const lockedSession = isLocked ? cards.find(({ hasBeenSetUp }) => hasBeenSetUp) : undefined;

@@ -21,10 +21,16 @@ const returnInTheMorning = () => {
   AppEventBus.emit(APP_INTO_FOREGROUND);
 };
 
+const readOnAndReturn = () => {
+  passMidnight();
+  returnInTheMorning();
+};
+
 test.each([
   ['lies behind another tab', false, DAY, passMidnight, DAY + MILLIS_IN_DAY],
   ['is being read', true, DAY, passMidnight, DAY],
   ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
+  ['was read at midnight', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
   ['shows a day that was chosen', false, DAY - MILLIS_IN_DAY, returnInTheMorning, DAY - MILLIS_IN_DAY],
 ])('when a day ends, a calendar that %s shows the right one', (_case, isSeen, selected, endDay, shown) => {
   const store = createAppStore();
