@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { Image, type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { useHeaderTop } from 'ui-components/headers/useHeaderTop';
 import BodyText from '@/common/components/BodyText';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appTypography from '@/common/styles/appTypography';
 import sharedStyles, { cardBorderRadius } from '@/common/styles/sharedStyles';
@@ -74,11 +75,11 @@ export const InfoSections = ({ request, onClose }: InfoSectionsProps) => {
       <BodyText style={styles.title} isHeading>
         {heading.toUpperCase()}
       </BodyText>
-      <ScrollView ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <PageScroll ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {sections?.map((section) => (
           <InfoModalSection key={section.orderIndex} {...section} onLayout={showWanted(section.orderIndex)} />
         ))}
-      </ScrollView>
+      </PageScroll>
     </SafeAreaScreen>
   );
 };

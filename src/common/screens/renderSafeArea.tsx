@@ -1,16 +1,15 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { type ReactNode, use } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { isIOS } from '@/platform/device/os';
 import { useInsets } from '@/platform/screen/insets';
+import { useBottomEdge } from './useBottomEdge';
 
-/** The tab bar already adds the bottom inset for its screens, and an Android header the top one. */
+/** An Android header already adds the top inset. */
 const SafeArea = ({ children }: { children: ReactNode }) => {
-  const { top, bottom, left, right } = useInsets();
-  const isAboveTabBar = Boolean(use(BottomTabBarHeightContext));
+  const { top, left, right } = useInsets();
   const edges = {
     paddingTop: isIOS() ? top : 0,
-    paddingBottom: isAboveTabBar ? 0 : bottom,
+    paddingBottom: useBottomEdge(),
     paddingLeft: left,
     paddingRight: right,
   };

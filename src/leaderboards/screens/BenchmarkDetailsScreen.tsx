@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-components';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { loadOfPart, useLoad } from '@/common/loading/useLoad';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -61,7 +62,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
       <TabSelector tabDataArray={metricTabs()} onTabSelected={selectMetric} />
       <Loaded load={loadOfPart(load, test !== undefined)} hasContent={test !== undefined}>
         {() => (
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             <ShareableCard
               name="BenchmarkMetricCard"
               what={getMetricDisplayNameLocalised(metric)}
@@ -100,7 +101,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
                 <Loaded load={load}>{() => null}</Loaded>
               </HalvornOneCard>
             )}
-          </ScrollView>
+          </PageScroll>
         )}
       </Loaded>
     </SafeAreaScreen>

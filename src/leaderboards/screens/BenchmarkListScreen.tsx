@@ -6,6 +6,7 @@ import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
 import sharedStyles from '@/common/styles/sharedStyles';
@@ -51,6 +52,7 @@ export const BenchmarkListScreen = () => {
             <>
               <TabSelector tabDataArray={metricTabs()} onTabSelected={setMetric} />
               <FlatList
+                renderScrollComponent={renderPageScroll}
                 data={benchmarks}
                 extraData={metric}
                 keyExtractor={({ sessionId }) => String(sessionId)}

@@ -4,6 +4,7 @@ import { scaleModerate, TabSelector } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
@@ -69,6 +70,7 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
       {/* Nameless places above a list of names would look like a fault. */}
       {(topThree.length > 0 || ranks.length === 0) && <Podium topThree={topThree} />}
       <FlatList
+        renderScrollComponent={renderPageScroll}
         ref={list}
         data={rows}
         keyExtractor={({ playerID }) => String(playerID)}

@@ -1,12 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
@@ -16,6 +10,7 @@ import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import SwiperTabs from '@/common/paging/SwiperTabs';
 import { useTabSwipe } from '@/common/paging/useTabSwipe';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appColors from '@/common/styles/appColors';
@@ -145,7 +140,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
         hideOptions={isDemo || (playerId !== undefined && playerId !== ownPlayerId)}
       />
       <View style={sharedStyles.flex1} {...handlers}>
-        <ScrollView
+        <PageScroll
           stickyHeaderIndices={[1]}
           contentContainerStyle={[styles.content, { paddingBottom: demoBand }]}
           scrollEnabled={!isSwiping}
@@ -180,7 +175,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
           >
             {body()}
           </View>
-        </ScrollView>
+        </PageScroll>
       </View>
       <DemoOverlayView />
     </SafeAreaScreen>

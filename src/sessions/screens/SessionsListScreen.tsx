@@ -11,6 +11,7 @@ import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import { opacityAnimation } from '@/common/styles/animations';
@@ -78,6 +79,7 @@ const Sessions = ({ cards, type, sportId }: SessionsProps) => {
   return (
     <Animated.View style={[styles.list, { opacity }]}>
       <SectionList
+        renderScrollComponent={renderPageScroll}
         sections={sessionSections(cards, type, sportId)}
         keyExtractor={({ sessionId }) => String(sessionId)}
         renderSectionHeader={({ section }) => <Month title={section.title} />}

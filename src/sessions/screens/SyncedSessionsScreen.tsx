@@ -5,6 +5,7 @@ import ScreenHeader from '@/common/components/ScreenHeader';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appTypography from '@/common/styles/appTypography';
@@ -44,6 +45,7 @@ export const SyncedSessionsScreen = () => {
         <Loaded load={load} hasContent={sessions.length > 0}>
           {() => (
             <FlatList
+              renderScrollComponent={renderPageScroll}
               data={sessions}
               keyExtractor={({ key }) => String(key)}
               ListEmptyComponent={<EmptyText>{translate('common.No new sessions found')}</EmptyText>}

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import { MainButton } from '@/common/buttons/MainButton';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import CarouselPager from '@/common/paging/CarouselPager';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { loadDeviceOptionData } from '@/core/appSettings/loadAppSettings';
 import { StoreUrl } from '@/core/config/AppConfig';
@@ -36,7 +37,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
   const { width } = useScreenSize();
   return (
     <TitledScreen scene="kinetagOptionScreen" title={translate('common.Halvorn One Pod')} onBack={onBack}>
-      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+      <PageScroll bounces={false} contentContainerStyle={styles.content}>
         <Loaded load={load} hasContent={features.length > 0}>
           {() => (
             <CarouselPager
@@ -59,7 +60,7 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
             </MainButton>
           </View>
         )}
-      </ScrollView>
+      </PageScroll>
     </TitledScreen>
   );
 };

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LinkButton, scaleModerate } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
@@ -21,7 +22,7 @@ const openMailLink = opening(`mailto:${SupportEmail}`, 'Mail link pressed');
 /** Links to help outside of the app. */
 export const SettingsCustomerSupportInfoScreen = () => (
   <TitledScreen scene="settingsCustomerSupportInfo" title={translate('common.Useful Information')}>
-    <ScrollView contentContainerStyle={styles.list}>
+    <PageScroll contentContainerStyle={styles.list}>
       <PictureCard
         picture="FAQs.png"
         title={translate('settingsCustomerSupportInfoScreen.FAQs')}
@@ -40,7 +41,7 @@ export const SettingsCustomerSupportInfoScreen = () => (
         )}
         link={<LinkButton onPress={openMailLink}>{SupportEmail}</LinkButton>}
       />
-    </ScrollView>
+    </PageScroll>
   </TitledScreen>
 );
 

@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HalvornText, scaleModerate } from 'ui-components';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import SettingsListItem from '@/common/settingsList/SettingsListItem';
 import appColors from '@/common/styles/appColors';
@@ -72,7 +73,7 @@ export const SettingsDataAndPrivacyScreen = () => {
         leftIconFunc={router.pop}
         isRightHidden
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         {offersLeaderboards && <LeaderboardPrivacy />}
         <SettingsSquadPrivacyComponent />
         {ownsAccount && (
@@ -86,7 +87,7 @@ export const SettingsDataAndPrivacyScreen = () => {
         >
           {translate('settingsScreen.View our')}
         </TermsConditionsLabel>
-      </ScrollView>
+      </PageScroll>
     </SafeAreaScreen>
   );
 };

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { withFontFile } from 'ui-components/theme/fontStyle';
 import { showAlert } from '@/common/alerts/alertUtil';
 import BodyText from '@/common/components/BodyText';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import SettingsToggleItem from '@/common/settingsList/SettingsToggleItem';
@@ -112,10 +113,10 @@ export const SettingsDebugScreen = () => {
   return (
     <TitledScreen scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')} onBack={goBack}>
       {isDebugger && (
-        <ScrollView>
+        <PageScroll>
           <ErrorSwitch />
           {pod && familyOf(pod).isOwnBrand && <PodCommandsCard pod={pod} />}
-        </ScrollView>
+        </PageScroll>
       )}
     </TitledScreen>
   );

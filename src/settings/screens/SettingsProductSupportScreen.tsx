@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
@@ -54,6 +55,7 @@ const howTos: readonly HowTo[] = [
 export const SettingsProductSupportScreen = () => (
   <TitledScreen scene="settingProductSupport" title={translate('common.Product Support')}>
     <FlatList
+      renderScrollComponent={renderPageScroll}
       data={howTos}
       keyExtractor={({ picture }) => picture}
       contentContainerStyle={styles.list}

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import TermsConditionsLabel from '@/common/legal/TermsConditionsLabel';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
 import { useAppSelector } from '@/core/store/hooks';
@@ -50,7 +51,7 @@ export const SettingsScreen = () => {
       title={translate('settingsScreen.Settings')}
       backLabel="settingsScreenBackButton"
     >
-      <ScrollView testID="settingScreenScroll" contentContainerStyle={styles.content}>
+      <PageScroll testID="settingScreenScroll" contentContainerStyle={styles.content}>
         <AccountCard />
         {!isTeamAccount && <SportCard />}
         {(isPodPaired || !isTeamAccount) && <PodCard />}
@@ -70,7 +71,7 @@ export const SettingsScreen = () => {
             {translate('settingsScreen.View our')}
           </TermsConditionsLabel>
         </View>
-      </ScrollView>
+      </PageScroll>
     </TitledScreen>
   );
 };

@@ -1,6 +1,6 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
@@ -8,6 +8,7 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import appColors from '@/common/styles/appColors';
@@ -104,12 +105,12 @@ export const ContentHubArticleScreen = ({
           style={styles.header}
         />
         {found ? (
-          <ScrollView contentContainerStyle={styles.page}>
+          <PageScroll contentContainerStyle={styles.page}>
             <ContentHubArticleBody article={found.article} />
             {!hideRelatedArticles && found.related.length > 0 && (
               <RelatedArticles articles={found.related} onCloseButtonCallback={onCloseButtonCallback} />
             )}
-          </ScrollView>
+          </PageScroll>
         ) : (
           <MissingArticle />
         )}

@@ -4,6 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
@@ -60,7 +61,14 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
         {translate('trainingPlanListScreen.choose-plan-description')}
       </BodyText>
       <Loaded load={load} hasContent={plans.length > 0}>
-        {() => <FlatList data={plans} keyExtractor={({ id }) => id} renderItem={renderPlan} />}
+        {() => (
+          <FlatList
+            renderScrollComponent={renderPageScroll}
+            data={plans}
+            keyExtractor={({ id }) => id}
+            renderItem={renderPlan}
+          />
+        )}
       </Loaded>
     </SafeAreaScreen>
   );

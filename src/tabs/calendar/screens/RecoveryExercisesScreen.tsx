@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
@@ -13,6 +14,7 @@ const SCENE = 'sessionsRecoveryExercises';
 export const RecoveryExercisesScreen = ({ exercises, title, subTitle }: RecoveryProps) => (
   <TitledScreen scene={SCENE} title={translate('recoveryExercisesScreen.Recovery')}>
     <FlatList
+      renderScrollComponent={renderPageScroll}
       data={exercises}
       keyExtractor={(_exercise, index) => String(index)}
       renderItem={({ item }) => <RecoveryExerciseRow exerciseData={item} />}

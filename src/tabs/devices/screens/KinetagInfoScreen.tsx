@@ -1,9 +1,9 @@
-import { ScrollView } from 'react-native';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { EmptyText } from '@/common/loading/EmptyText';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import { router } from '@/core/router/router';
@@ -54,7 +54,7 @@ const Page = () => {
         leftAccessibilityLabel="kinetagInfoBackButton"
         isRightHidden
       />
-      <ScrollView bounces={false} contentContainerStyle={{ paddingBottom: demoBand }}>
+      <PageScroll bounces={false} contentContainerStyle={{ paddingBottom: demoBand }}>
         {pod ? (
           <PodInformationCard
             pod={pod}
@@ -65,7 +65,7 @@ const Page = () => {
         ) : (
           <EmptyText>{translate('common.No Halvorn One Pod paired')}</EmptyText>
         )}
-      </ScrollView>
+      </PageScroll>
       <DemoOverlayView />
     </SafeAreaScreen>
   );

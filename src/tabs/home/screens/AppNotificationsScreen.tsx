@@ -6,6 +6,7 @@ import ActionButton from '@/common/buttons/ActionButton';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
@@ -90,6 +91,7 @@ export const AppNotificationsScreen = () => {
         {() =>
           notifications.length > 0 ? (
             <FlatList
+              renderScrollComponent={renderPageScroll}
               data={notifications}
               keyExtractor={(_notification, index) => String(index)}
               renderItem={({ item }) => <AppNotificationRow notification={item} onPress={open} />}
