@@ -1,6 +1,8 @@
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Share, Text, View } from 'react-native';
+import { MainButton } from '@/common/buttons/MainButton';
+import CardContainer from '@/common/cards/CardContainer';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { setUserKiosk } from '@/core/kiosk';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
@@ -8,7 +10,8 @@ import { dismissDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { shareRef } from './shareRef';
 import { shareText } from './shareText';
 
-jest.mock('react-native-view-shot', () => ({ captureRef: async () => 'file:///card.jpg' }));
+const mockTakePicture = jest.fn(async () => 'file:///card.jpg');
+jest.mock('react-native-view-shot', () => ({ captureRef: () => mockTakePicture() }));
 
 const card = createRef<View>();
 const share = jest.spyOn(Share, 'share');
@@ -62,4 +65,27 @@ test('a shared text tells the app that it went through', async () => {
   share.mockResolvedValueOnce({ action: Share.sharedAction, activityType: 'mail' });
   await shareText('Invite', 'Join us', '', onShared);
   expect(onShared.mock.calls).toEqual([['mail']]);
+});
+
+test("a card's picture holds what it tells, and nothing to press", async () => {
+  share.mockResolvedValue({ action: Share.dismissedAction });
+  const label = 'DETAILS';
+  render(
+    <CardContainer shareable title="Match">
+      <Text>9.62 km</Text>
+      <MainButton secondary onPress={jest.fn()}>
+        {label}
+      </MainButton>
+    </CardContainer>,
+  );
+  const isSeen = () => ['9.62 km', label].map((text) => screen.queryByText(text) !== null);
+  let pictured: boolean[] = [];
+  mockTakePicture.mockImplementationOnce(async () => {
+    pictured = isSeen();
+    return 'file:///card.jpg';
+  });
+  fireEvent.press(screen.getByRole('button', { name: /share/i }));
+  await waitFor(() => expect(share).toHaveBeenCalled());
+  expect(pictured).toEqual([true, false]);
+  await waitFor(() => expect(isSeen()).toEqual([true, true]));
 });
