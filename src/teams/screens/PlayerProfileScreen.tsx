@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
 import { Loaded } from '@/common/loading/Loaded';
+import { PageScroll } from '@/common/screens/PageScroll';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
@@ -76,7 +77,7 @@ export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
   const { playerId, playerName, avatarUrl, position, age, canNotViewUser } = player;
   return (
     <TeamPage scene="playerProfileScreen" title={translate('playerProfileScreen.Player profile')}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <View style={styles.player}>
           <ProfileImage image={avatarUrl ? { uri: avatarUrl } : null} imageSize={72} />
           <BodyText style={styles.name} numberOfLines={1}>
@@ -93,7 +94,7 @@ export const PlayerProfileScreen = ({ player }: { player: SquadPlayerRef }) => {
         ) : (
           <PlayerFigures playerId={playerId} />
         )}
-      </ScrollView>
+      </PageScroll>
     </TeamPage>
   );
 };

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { canReachServer } from '@/common/alerts/canReachServer';
@@ -8,6 +8,7 @@ import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import SwiperTabs from '@/common/paging/SwiperTabs';
 import { useTabSwipe } from '@/common/paging/useTabSwipe';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import TrackedScreen from '@/common/screens/TrackedScreen';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
@@ -99,7 +100,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
           onPress={() => offerSquadSort(order, metric, setOrder)}
         />
       </View>
-      <ScrollView scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
+      <PageScroll scrollEnabled={!isSwiping} style={sharedStyles.flex1}>
         <ShareableView ref={ref} style={styles.picture}>
           {team && squad && (
             <View style={styles.heading}>
@@ -131,7 +132,7 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
             }
           />
         )}
-      </ScrollView>
+      </PageScroll>
     </>
   );
 };

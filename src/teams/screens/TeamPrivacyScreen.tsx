@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { translate } from '@/i18n/translate';
 import { OwnTeam } from '@/teams/components/OwnTeam';
 import { TeamPage } from '@/teams/components/TeamPage';
@@ -14,9 +15,9 @@ export const TeamPrivacyScreen = () => {
     <OwnTeam {...page}>
       {() => (
         <TeamPage {...page}>
-          <ScrollView contentContainerStyle={styles.content}>
+          <PageScroll contentContainerStyle={styles.content}>
             <SettingsSquadPrivacyComponent shouldHideIfNotSelected />
-          </ScrollView>
+          </PageScroll>
         </TeamPage>
       )}
     </OwnTeam>

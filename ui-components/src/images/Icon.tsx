@@ -27,12 +27,12 @@ type IconProps = {
   testID?: string;
 };
 
-/** Promises a list to choose from. */
-const OPENS_LIST: IconName = 'icon24PxChevronDown';
+/** Promise that a press opens more. */
+const ARROWS: readonly IconName[] = ['icon24PxChevronDown', 'icon24PxChevronRight'];
 
 export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
   const isPictured = useContext(PictureContext);
-  if (isPictured && name === OPENS_LIST) return null;
+  if (isPictured && ARROWS.includes(name)) return null;
   const shape: IconShape = iconShapes[name];
   const { width = size, height = size, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const paint = tintColor ?? color ?? shape.color ?? uiKitColors.PRIMARY_HALVORN_WHITE;
