@@ -11,6 +11,7 @@ export interface SyncedSession {
   startedAt: number;
   /** Bytes. */
   size: number;
+  arrivedAt: number;
   /** How often it was sent. */
   received: number;
   /** Its user has deleted it. It stays known: the pod may still hold it and must not send it again. */
@@ -31,22 +32,37 @@ export class SyncedSessions {
   readonly faults: (UploadFault | null)[] = [];
   /** Called when a session begins to arrive, for tests that cut it there. */
   onArrival: () => void = () => {};
-  private readonly lastNumbers = new Map<string, number>();
+  /** How long the lists for phones take to show what has arrived, for tests. */
+  lagMs = 0;
+  private readonly numbers = new Map<string, { sessionNumber: number; notedAt: number }[]>();
 
   ofUser(userId: number) {
     return this.all.filter((session) => session.userId === userId && !session.isDeleted);
   }
 
-  lastNumberOf(podUuid: string) {
-    return this.lastNumbers.get(podUuid) ?? 0;
+  lastNumberOf(podUuid: string, lagMs = 0) {
+    const noted = this.numbers.get(podUuid) ?? [];
+    const told = noted.filter(({ notedAt }) => notedAt + lagMs <= Date.now());
+    return Math.max(0, ...told.map(({ sessionNumber }) => sessionNumber));
+  }
+
+  /** What a phone is told of a pod's sessions. */
+  toldOf(podUuid: string) {
+    return {
+      lastNumber: this.lastNumberOf(podUuid, this.lagMs),
+      starts: this.all
+        .filter((session) => session.podUuid === podUuid && session.arrivedAt + this.lagMs <= Date.now())
+        .map(({ startedAt }) => startedAt),
+    };
   }
 
   noteNumber(podUuid: string, sessionNumber: number) {
-    this.lastNumbers.set(podUuid, Math.max(sessionNumber, this.lastNumberOf(podUuid)));
+    const noted = this.numbers.get(podUuid) ?? [];
+    this.numbers.set(podUuid, [...noted, { sessionNumber, notedAt: Date.now() }]);
   }
 
   /** A session that was sent before is the same session. */
-  add(session: Omit<SyncedSession, 'sessionId' | 'received' | 'isDeleted'>) {
+  add(session: Omit<SyncedSession, 'sessionId' | 'arrivedAt' | 'received' | 'isDeleted'>) {
     this.noteNumber(session.podUuid, session.sessionNumber);
     const known = this.all.find(
       ({ podUuid, startedAt }) => podUuid === session.podUuid && startedAt === session.startedAt,
@@ -56,14 +72,15 @@ export class SyncedSessions {
       known.isDeleted = false;
       return known;
     }
-    const added = { ...session, sessionId: 1001 + this.all.length, received: 1, isDeleted: false };
+    const sessionId = 1001 + this.all.length;
+    const added = { ...session, sessionId, arrivedAt: Date.now(), received: 1, isDeleted: false };
     this.all.push(added);
     return added;
   }
 
   /** Call this before a pod is emptied, since it then counts from the beginning. */
   forgetNumbers(podUuid: string) {
-    this.lastNumbers.delete(podUuid);
+    this.numbers.delete(podUuid);
   }
 }
 

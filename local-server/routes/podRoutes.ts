@@ -73,16 +73,14 @@ export const podRoutes: RouteModule = (server, state) => {
   server.get(
     route(LAST_UPLOADED),
     withPod('mpuId', ({ uuid, forced }) => ({
-      sessionNumber: sessions.lastNumberOf(uuid),
+      sessionNumber: sessions.toldOf(uuid).lastNumber,
       sessionsToForceUpload: forced.map((folderNumber) => ({ folderNumber: String(folderNumber) })),
     })),
   );
   server.get(
     route(UPLOADED_SESSIONS),
     withPod('uuid', ({ uuid }) => ({
-      sessionTimes: sessions.all
-        .filter(({ podUuid }) => podUuid === uuid)
-        .map(({ startedAt }) => startedAt / 1000),
+      sessionTimes: sessions.toldOf(uuid).starts.map((startedAt) => startedAt / 1000),
     })),
   );
 

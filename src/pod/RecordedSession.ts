@@ -39,6 +39,12 @@ const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
 
 export const podTimeToMs = (tenths: number) => POD_EPOCH_MS + tenths * 100;
 
+const FIRST_CREDIBLE_START_MS = Date.UTC(2022, 0, 1);
+
+/** An earlier start comes from a clock that was never set, or could not be read: it proves nothing. */
+export const hasCredibleStart = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
+  podTimeToMs(startTime) >= FIRST_CREDIBLE_START_MS;
+
 /** A pod counts in UTC, the calendar in the user's own days. */
 export const dayOfRecording = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
   timestampToDayStart(wallClockOf(podTimeToMs(startTime)));

@@ -3,16 +3,17 @@ import { expectRestingPod } from './classic/expectRestingPod';
 import { updateFirmware } from './classic/firmware';
 import { openClassicPod } from './classic/openClassicPod';
 import { getPodFullState, type ReadingOptions } from './classic/readPod';
-import { checkForNewSessions } from './classic/sessionListing';
+import { listClassicPod } from './classic/sessionListing';
 import { podLink } from './link/podLink';
 import { turnOffDevice } from './newer/device';
 import { openNewerPod } from './newer/openNewerPod';
 import { k5ScanForDeviceDetails } from './newer/readPod';
-import { lookForNewSessions } from './newer/sessionList';
+import { listNewerPod } from './newer/sessionList';
 import { DeviceType, type PodRecord } from './PodRecord';
 import { isRunvikPodFromLocalName, isStrivonPodFromLocalName } from './podBrand';
 import { selectOfferedSessions } from './podSlice';
-import { isK5DeviceSession, isPodSnapshot, type RecordedSession } from './RecordedSession';
+import { isK5DeviceSession, isPodSnapshot } from './RecordedSession';
+import type { PodListing } from './upload/podList';
 import { type SyncOptions, syncData } from './upload/syncData';
 
 /** All that differs between the families of pods, but for their pairing. */
@@ -25,8 +26,8 @@ interface PodFamily {
   readsSessions: boolean;
   /** Reads the pod's state into the store. */
   read: (pod: PodRecord, options?: ReadingOptions) => AppThunk<Promise<void>>;
-  /** Resolves to the sessions that the server lacks; rejects when the pod or the server does not tell. */
-  list: (pod: PodRecord) => AppThunk<Promise<RecordedSession[]>>;
+  /** Rejects when the pod or the server does not tell. */
+  list: (pod: PodRecord) => AppThunk<Promise<PodListing>>;
   /** Brings these sessions to the server, and then releases the pod. */
   sync: (pod: PodRecord, options?: SyncOptions) => AppThunk<Promise<void>>;
   /** Resolves to true when the pod has the expected firmware afterwards. */
@@ -48,7 +49,7 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
       if (isOwnBrand) {
         await expectRestingPod(podLink(pod, api.signal));
       }
-      return checkForNewSessions(api, pod, { offered: selectOfferedSessions(getState(), pod) });
+      return listClassicPod(api, pod, { offered: selectOfferedSessions(getState(), pod) });
     },
   sync: (pod, { only, ...options } = {}) =>
     syncData(pod, (found) => openClassicPod(found, isOwnBrand, release), {
@@ -81,7 +82,7 @@ const newerPods: PodFamily = {
   tellsState: true,
   readsSessions: false,
   read: (pod, options) => k5ScanForDeviceDetails(pod, options?.pairing),
-  list: lookForNewSessions,
+  list: listNewerPod,
   sync: (pod, { only, ...options } = {}) =>
     syncData(pod, openNewerPod, { ...options, only: only?.filter(isK5DeviceSession) }),
   update: noUpdate,

@@ -33,6 +33,8 @@ interface PodReading {
   firmware: string | null;
   /** Null when the reading did not ask for sessions, or got no answer. */
   newSnapshots: RecordedSession[] | null;
+  /** Whether the pod may hold something that the server lacks. */
+  mayHoldMore?: boolean;
   /** Why the pod was read, but its new sessions could not be found out. */
   trouble?: PodTrouble;
 }
@@ -112,6 +114,8 @@ export const SYNC_FAILED = createAction(
     payload: { ...podFailure(error), hasCompleted },
   }),
 );
+/** How many sessions the server can't read; they stay on the pod. */
+export const SESSIONS_REFUSED = createAction<number>('sessionsRefused');
 export const SYNCING_COMPLETE = createAction('syncingComplete');
 
 // Firmware

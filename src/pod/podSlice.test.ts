@@ -109,6 +109,11 @@ test('after a failed sync all that arrived is offered with the next success, and
   expect(after(synced, actions.SYNC_START([]), actions.SYNC_SUCCESS([])).completedSessions).toEqual([]);
 });
 
+test('an error of our own is not called a lost connection', () => {
+  expect(after({}, actions.CHECKING_POD_FAILED(new TypeError('x is undefined'))).trouble).toBe('app');
+  expect(after({}, actions.CHECKING_POD_FAILED(new Error('Out of range'))).trouble).toBe('pod');
+});
+
 test('a notice of new sessions ends what the last sync had to say', () => {
   const notice = { notificationType: actions.PodNoticeType.newSession, data: [snapshot(8)] };
   const synced = { syncedSuccessfully: true, completedSessions: [1007], progress: 100 };

@@ -28,12 +28,16 @@ export interface PodState {
   session: number | null;
   /** The sessions on the pod that are not on the server yet. */
   snapshots: RecordedSession[] | null;
+  /** Whether it may hold something that the server lacks, as far as its last reading told. */
+  mayHoldMore: boolean;
   /** The server's ids of what the last sync brought. */
   completedSessions: number[] | null;
   /** The same of the syncs that failed half-way since the last good one: they wait to be set up too. */
   arrivedSessions: number[];
   /** How many sessions of the last sync held nothing. */
   emptySessions: number;
+  /** How many sessions stayed on the pod because the server can't read them. */
+  refusedSessions: number;
   podMode: PodMode;
   /** The pod's own mode number. */
   rawPodMode: number | null;
@@ -65,9 +69,11 @@ export const INITIAL_STATE: PodState = {
   progress: 0,
   session: null,
   snapshots: null,
+  mayHoldMore: true,
   completedSessions: null,
   arrivedSessions: [],
   emptySessions: 0,
+  refusedSessions: 0,
   podMode: PodMode.Unknown,
   rawPodMode: null,
   dataTransferMode: DataTransferMode.Inactive,
@@ -227,6 +233,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.batteryLevel = payload.batteryLevel;
       state.firmwareVersion = payload.firmware;
       state.snapshots = payload.newSnapshots ?? stillWaiting(state);
+      state.mayHoldMore = payload.mayHoldMore ?? true;
       state.trouble = payload.trouble ?? null;
     })
     .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
@@ -277,6 +284,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload.length > 0 ? payload : stillWaiting(state);
       // A sync lists anew until the pod has nothing more.
       state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
+      state.refusedSessions = 0;
       state.trouble = null;
       state.session = 1;
       state.progress = 0;
@@ -330,6 +338,9 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
         state.completedSessions = state.completedSessions.filter(isOther);
         state.sessionSetup = state.completedSessions.length === 0;
       }
+    })
+    .addCase(actions.SESSIONS_REFUSED, (state, { payload }) => {
+      state.refusedSessions = payload;
     })
     .addCase(actions.SYNCING_COMPLETE, (state) => {
       state.sessionSetup = true;

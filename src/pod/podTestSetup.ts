@@ -82,8 +82,9 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     },
     end: async () => {
       signOut();
-      // What pods still do would never end without the test's clock.
+      // What pods still do would never end without the test's clock. This last command waits for it, and fails.
       await pass(stage.store.dispatch(leavePod()));
+      await pass(BleManager.getBatteryLevel('', null).catch(() => {}));
       forgetCredentials();
       simulatedPods.onCommand = () => {};
       jest.useRealTimers();

@@ -1169,6 +1169,8 @@ export const translationsDe: TranslationTable = {
   },
   trackerScreen: {
     '1 recording was empty': '1 Aufzeichnung war leer und wurde ausgelassen.',
+    '1 session can not be read by our server':
+      'Unser Server kann 1 Session nicht lesen. Sie bleibt auf deinem Pod.',
     '1 session is still on your pod': '1 Session ist noch auf deinem Pod.',
     'All sessions on your pod are synced already': 'Alle Sessions auf deinem Pod sind schon synchronisiert.',
     'An issue occurred while pairing your pod Please try again':
@@ -1207,6 +1209,8 @@ export const translationsDe: TranslationTable = {
     'Pod paired': 'Pod gekoppelt',
     'Problem on our server': 'Unser Server hat ein Problem',
     'Sign out in the settings, then sign in again': 'Melde dich in den Einstellungen ab und dann neu an.',
+    'The update has come to a standstill':
+      'Das Update ist stehen geblieben. Lass deinen Pod auf der Ladestation, schließ die App und starte sie neu.',
     'This device will be locked to your account until it is unpaired':
       'Dieser Pod gehört zu deinem Konto, bis du ihn entkoppelst',
     'Try again later': 'Versuch es später noch mal.',
@@ -1225,6 +1229,8 @@ export const translationsDe: TranslationTable = {
     'Your pod is recording': 'Dein Pod zeichnet auf',
     'Your sign-in has expired': 'Deine Anmeldung ist abgelaufen',
     '{{0}} recordings were empty': '{{0}} Aufzeichnungen waren leer und wurden ausgelassen.',
+    '{{0}} sessions can not be read by our server':
+      'Unser Server kann {{0}} Sessions nicht lesen. Sie bleiben auf deinem Pod.',
     '{{0}} sessions are still on your pod': '{{0}} Sessions sind noch auf deinem Pod.',
   },
   trendScreen: {

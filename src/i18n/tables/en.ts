@@ -1158,6 +1158,7 @@ export const translationsEn = {
   },
   trackerScreen: {
     '1 recording was empty': '1 recording was empty and was left out.',
+    '1 session can not be read by our server': "Our server can't read 1 session. It stays on your pod.",
     '1 session is still on your pod': '1 session is still on your pod.',
     'All sessions on your pod are synced already': 'All sessions on your pod are already synced.',
     'An issue occurred while pairing your pod Please try again':
@@ -1196,6 +1197,8 @@ export const translationsEn = {
     'Pod paired': 'Pod paired',
     'Problem on our server': "There's a problem on our server",
     'Sign out in the settings, then sign in again': 'Sign out in the settings, then sign in again.',
+    'The update has come to a standstill':
+      'The update has come to a standstill. Leave your pod on the charging dock, then close the app and start it again.',
     'This device will be locked to your account until it is unpaired':
       'This pod will be locked to your account until it is unpaired',
     'Try again later': 'Try again later.',
@@ -1213,6 +1216,8 @@ export const translationsEn = {
     'Your pod is recording': 'Your pod is recording',
     'Your sign-in has expired': 'Your sign-in has expired',
     '{{0}} recordings were empty': '{{0}} recordings were empty and were left out.',
+    '{{0}} sessions can not be read by our server':
+      "Our server can't read {{0}} sessions. They stay on your pod.",
     '{{0}} sessions are still on your pod': '{{0}} sessions are still on your pod.',
   },
   trendScreen: {

@@ -1158,6 +1158,7 @@ export const translationsEs: TranslationTable = {
   },
   trackerScreen: {
     '1 recording was empty': '1 grabación estaba vacía y se ha omitido.',
+    '1 session can not be read by our server': 'Nuestro servidor no puede leer 1 sesión. Se queda en tu pod.',
     '1 session is still on your pod': '1 sesión sigue en tu pod.',
     'All sessions on your pod are synced already': 'Todas las sesiones de tu pod ya están sincronizadas.',
     'An issue occurred while pairing your pod Please try again':
@@ -1196,6 +1197,8 @@ export const translationsEs: TranslationTable = {
     'Pod paired': 'Pod vinculado',
     'Problem on our server': 'Hay un problema en nuestro servidor',
     'Sign out in the settings, then sign in again': 'Cierra sesión en los ajustes y vuelve a acceder.',
+    'The update has come to a standstill':
+      'La actualización se ha detenido. Deja tu pod en la base de carga, cierra la app y vuelve a abrirla.',
     'This device will be locked to your account until it is unpaired':
       'Este pod quedará ligado a tu cuenta hasta que lo desvincules',
     'Try again later': 'Inténtalo más tarde.',
@@ -1213,6 +1216,8 @@ export const translationsEs: TranslationTable = {
     'Your pod is recording': 'Tu pod está grabando',
     'Your sign-in has expired': 'Tu acceso ha caducado',
     '{{0}} recordings were empty': '{{0}} grabaciones estaban vacías y se han omitido.',
+    '{{0}} sessions can not be read by our server':
+      'Nuestro servidor no puede leer {{0}} sesiones. Se quedan en tu pod.',
     '{{0}} sessions are still on your pod': '{{0}} sesiones siguen en tu pod.',
   },
   trendScreen: {

@@ -1162,6 +1162,8 @@ export const translationsFr: TranslationTable = {
   },
   trackerScreen: {
     '1 recording was empty': '1 enregistrement était vide et a été ignoré.',
+    '1 session can not be read by our server':
+      'Notre serveur ne peut pas lire 1 session. Elle reste sur ton Pod.',
     '1 session is still on your pod': '1 session est encore sur ton Pod.',
     'All sessions on your pod are synced already': 'Toutes les sessions de ton Pod sont déjà synchronisées.',
     'An issue occurred while pairing your pod Please try again':
@@ -1200,6 +1202,8 @@ export const translationsFr: TranslationTable = {
     'Pod paired': 'Pod associé',
     'Problem on our server': 'Notre serveur a un problème',
     'Sign out in the settings, then sign in again': 'Déconnecte-toi dans les réglages, puis reconnecte-toi.',
+    'The update has come to a standstill':
+      "La mise à jour s'est arrêtée. Laisse ton Pod sur la station de charge, puis ferme l'appli et relance-la.",
     'This device will be locked to your account until it is unpaired':
       "Ce Pod sera lié à ton compte jusqu'à ce que tu le dissocies",
     'Try again later': 'Réessaie plus tard.',
@@ -1217,6 +1221,8 @@ export const translationsFr: TranslationTable = {
     'Your pod is recording': 'Ton Pod enregistre',
     'Your sign-in has expired': "Ta connexion à l'app a expiré",
     '{{0}} recordings were empty': '{{0}} enregistrements étaient vides et ont été ignorés.',
+    '{{0}} sessions can not be read by our server':
+      'Notre serveur ne peut pas lire {{0}} sessions. Elles restent sur ton Pod.',
     '{{0}} sessions are still on your pod': '{{0}} sessions sont encore sur ton Pod.',
   },
   trendScreen: {

@@ -1164,6 +1164,8 @@ export const translationsIt: TranslationTable = {
   },
   trackerScreen: {
     '1 recording was empty': '1 registrazione era vuota ed è stata esclusa.',
+    '1 session can not be read by our server':
+      'Il nostro server non riesce a leggere 1 sessione. Resta sul tuo pod.',
     '1 session is still on your pod': '1 sessione è ancora sul tuo pod.',
     'All sessions on your pod are synced already': 'Tutte le sessioni del tuo pod sono già sincronizzate.',
     'An issue occurred while pairing your pod Please try again':
@@ -1203,6 +1205,8 @@ export const translationsIt: TranslationTable = {
     'Problem on our server': 'Il nostro server ha un problema',
     'Sign out in the settings, then sign in again':
       'Esci dal tuo account nelle impostazioni, poi accedi di nuovo.',
+    'The update has come to a standstill':
+      "L'aggiornamento si è fermato. Lascia il pod sulla base di ricarica, poi chiudi l'app e riaprila.",
     'This device will be locked to your account until it is unpaired':
       'Questo pod resterà legato al tuo account finché non lo dissoci',
     'Try again later': 'Riprova più tardi.',
@@ -1220,6 +1224,8 @@ export const translationsIt: TranslationTable = {
     'Your pod is recording': 'Il tuo pod sta registrando',
     'Your sign-in has expired': 'Il tuo accesso è scaduto',
     '{{0}} recordings were empty': '{{0}} registrazioni erano vuote e sono state escluse.',
+    '{{0}} sessions can not be read by our server':
+      'Il nostro server non riesce a leggere {{0}} sessioni. Restano sul tuo pod.',
     '{{0}} sessions are still on your pod': '{{0}} sessioni sono ancora sul tuo pod.',
   },
   trendScreen: {

@@ -72,6 +72,37 @@ test('does not begin on a pod at work', async () => {
   expect(await first).toBe(true);
 });
 
+test('a pod that answers nothing since its update broke off can be mended, also after a restart of the app', async () => {
+  const broken = [
+    'getPodState',
+    'getPodFullState',
+    'getBatteryLevel',
+    'getFirmwareVersion',
+    'setLedState',
+  ] as const;
+  const { updateFirmware: flash } = simulatedPods.commands;
+  const breakOff = jest.spyOn(simulatedPods.commands, 'updateFirmware').mockImplementationOnce(async () => {
+    for (const name of broken) {
+      jest.spyOn(simulatedPods.commands, name).mockRejectedValue(new Error('No answer'));
+    }
+    throw new Error('The pod has left');
+  });
+  expect(await update()).toBe(false);
+
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+  expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
+
+  breakOff.mockImplementationOnce((...request) => {
+    jest.restoreAllMocks();
+    return flash(...request);
+  });
+  expect(await update()).toBe(true);
+  await stage.pass(stage.startReading());
+  expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: true, trouble: null });
+});
+
 describe('ends as failed', () => {
   afterEach(() => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });

@@ -7,6 +7,7 @@ import { FIRMWARE, FIRMWARE_LATEST_VERSION } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { Silence } from '@/platform/device/Silence';
 import { fileTransfer } from '@/platform/files/fileTransfer';
 import { rawFile } from '@/platform/files/rawFile';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
@@ -30,6 +31,7 @@ import {
   updateFirmwareVersion,
 } from '@/pod/server/podServer';
 import { steadyProgress } from '@/pod/upload/syncProgress';
+import { forgetFlash, isFlashBroken, noteFlash } from './brokenFlash';
 import { expectRestingPod } from './expectRestingPod';
 
 const MAX_READS = 3;
@@ -72,27 +74,55 @@ const readNewVersion = async (link: PodLink) => {
   return version;
 };
 
-/** A pod that runs out of power while it is flashed, or records meanwhile, loses more than the update. */
-const expectReadyPod = async (link: PodLink) => {
-  await expectRestingPod(link);
+const expectCharge = async (link: PodLink) => {
   const battery = await link.getBatteryLevel();
   if (battery <= LOW_BATTERY) {
     throw new KnownTrouble('battery', `${battery} % of battery are too little for an update`);
   }
 };
 
-/** A pod that still answers after a failed flash was not out of reach. */
-const causeOfFailure = async (link: PodLink, error: unknown) => {
-  const version = await link.getFirmwareVersion().catch(() => null);
-  return version === null ? error : new KnownTrouble('firmware', messageOf(error));
+/**
+ * A pod that runs out of power while it is flashed, or records meanwhile, loses more than the update. One that can only
+ * be mended by it need not answer.
+ */
+const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
+  const steps = [() => expectRestingPod(link), () => expectCharge(link), () => link.setLEDState(true, true)];
+  for (const step of steps) {
+    try {
+      await step();
+    } catch (error) {
+      if (!isBroken || error instanceof KnownTrouble) {
+        throw error;
+      }
+      if (error instanceof Silence) {
+        return;
+      }
+    }
+  }
 };
 
-const flash = async (link: PodLink, filePath: string, onProgress: (percent: number) => void) => {
+/** A pod that still answers after a failed flash was not out of reach. */
+const causeOfFailure = async (api: Api, uuid: string, link: PodLink, error: unknown) => {
+  const version = await link.getFirmwareVersion().catch(() => null);
+  if (version === null) {
+    return error;
+  }
+  await forgetFlash(api, uuid);
+  return new KnownTrouble('firmware', messageOf(error));
+};
+
+const flash = async (
+  api: Api,
+  { uuid }: PodRecord,
+  link: PodLink,
+  filePath: string,
+  onProgress: (percent: number) => void,
+) => {
   try {
-    await expectReadyPod(link);
-    await link.setLEDState(true, true);
+    await prepareForFlash(link, await isFlashBroken(api, uuid));
+    await noteFlash(api, uuid);
     await link.updateFirmware(filePath, onProgress).catch(async (error: unknown) => {
-      const cause = await causeOfFailure(link, error);
+      const cause = await causeOfFailure(api, uuid, link, error);
       link.setLEDState(true, false).catch(logError);
       throw cause;
     });
@@ -118,11 +148,12 @@ export const updateFirmware =
     try {
       const expectedVersion = knownVersion ?? (await readLatestFirmwareVersion(api));
       const onProgress = steadyProgress((percent) => dispatch(FIRMWARE_UPDATE_PROGRESS(percent)));
-      await flash(link, await downloadFirmware(api), onProgress);
+      await flash(api, pod, link, await downloadFirmware(api), onProgress);
       const version = await readNewVersion(link);
       if (version === null) {
         throw new Error('The pod does not answer after the update');
       }
+      await forgetFlash(api, pod.uuid);
       const installed = version.slice(0, 5).toUpperCase();
       if (installed !== expectedVersion.toUpperCase()) {
         throw new KnownTrouble('firmware', `The pod has firmware ${version} after the update`);

@@ -7,15 +7,17 @@ import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf } from '@/pod/link/messageOf';
 import { podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
-import { isPodSnapshot, type PodSnapshot } from '@/pod/RecordedSession';
+import { isPodSnapshot, type PodSnapshot, sessionNumberOf } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { forgetMissedSessions, rememberMissedSessions } from '@/pod/upload/missedSessions';
+import type { PodList } from '@/pod/upload/podList';
+import { readReceipts } from '@/pod/upload/receipts';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
 import { expectRestingPod } from './expectRestingPod';
-import { askClassicPod } from './sessionListing';
-import { noteSentSession, readUploadRecords } from './uploadRecords';
+import { classicSource } from './sessionListing';
+import { noteSentSession, readUploadRecords, type UploadRecords } from './uploadRecords';
 
 const PAUSE_AFTER_LIGHTS_MS = 300;
 const MAX_READS = 5;
@@ -37,12 +39,14 @@ export const openClassicPod =
   async (dispatch, _getState, { api }) => {
     const { uuid } = pod;
     const link = podLink(pod, api.signal);
-    let answer: Awaited<ReturnType<typeof askClassicPod>> | undefined;
+    const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
+    let listed: PodList<PodSnapshot> = { recorded: [], isReadable: true };
+    let records: UploadRecords | undefined;
+    let newestOnPod = 0;
     /** The least that the server has had since the sync began: what is above it is new there. */
     let leastUploaded = Number.POSITIVE_INFINITY;
     let highestRead = 0;
 
-    /** The player may go on to play while a sync runs. */
     const expectRest = async () => {
       if (isOwnBrand) {
         await expectRestingPod(link);
@@ -57,7 +61,7 @@ export const openClassicPod =
 
     const logStart = atMostOnceASecond(() => {
       const message = 'Syncing data for pod';
-      const snapshots = answer?.recorded ?? [];
+      const snapshots = [...listed.recorded];
       logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
     });
 
@@ -67,7 +71,6 @@ export const openClassicPod =
       onProgress: (percent: number) => void,
     ) => {
       const request = { sessionNumber, estimatedNumMessages, tellsBattery: isOwnBrand, onProgress };
-      await expectRest();
       for (let attempt = 1; attempt <= MAX_READS; attempt++) {
         try {
           return await link.getSession(request);
@@ -84,7 +87,7 @@ export const openClassicPod =
     };
 
     const reportEmptySession = async ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
-      if (sessionNumber !== answer?.newestOnPod) {
+      if (sessionNumber !== newestOnPod) {
         await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
         await forgetMissedSessions(api, uuid, sessionNumber);
         await noteSentSession(api, uuid, sessionNumber);
@@ -106,9 +109,8 @@ export const openClassicPod =
      * what could not be read there, and what was not to be sent.
      */
     const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
-      const { recorded = [], isReadable = true, records } = answer ?? {};
-      const lastUploaded = records?.lastUploaded ?? 0;
-      const passed = Math.max(lastUploaded, highestRead);
+      const { recorded, isReadable } = listed;
+      const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
       const first = passed + 1;
       highestRead = Math.max(highestRead, sessionNumber);
       if (first >= sessionNumber) {
@@ -126,10 +128,20 @@ export const openClassicPod =
     };
 
     return {
-      ask: async () => {
-        await expectRest();
-        answer = await askClassicPod(api, pod, {}, () => readRecordsPatiently(api, uuid));
-        leastUploaded = Math.min(leastUploaded, answer.records.lastByServer);
+      ...source,
+      expectRest,
+      list: async () => {
+        listed = await source.list();
+        newestOnPod = Math.max(newestOnPod, listed.recorded.at(-1)?.sessionNumber ?? 0);
+        return listed;
+      },
+      askServer: async (recorded) => {
+        const answer = await source.askServer(recorded);
+        records = answer.records;
+        leastUploaded = Math.min(leastUploaded, records.lastByServer);
+        // A server that lags has got further than it says.
+        const { isTaken } = await readReceipts(api, uuid);
+        highestRead = Math.max(highestRead, ...recorded.filter(isTaken).map(sessionNumberOf));
         return answer;
       },
       read: async (snapshot, onProgress) => {
@@ -159,14 +171,12 @@ export const openClassicPod =
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber && sessionNumber > leastUploaded,
       // What the server wants again is there, but of no use.
-      mayHaveArrived: ({ sessionNumber }) => !answer?.records.forced.has(sessionNumber),
+      mayHaveArrived: ({ sessionNumber }) => !records?.forced.has(sessionNumber),
       noteArrival: ({ sessionNumber }) => noteSentSession(api, uuid, sessionNumber),
       isOfFamily: isPodSnapshot,
-      tellsRecording: isOwnBrand,
       isListedByServer: false,
       release: async () => {
         // Nothing that was missed is on the pod any more, but perhaps a session that it has just begun.
-        const { newestOnPod = 0 } = answer ?? {};
         await forgetMissedSessions(api, uuid, 0, newestOnPod - 1);
         await forgetMissedSessions(api, uuid, newestOnPod + 1, Number.POSITIVE_INFINITY);
         await dispatch(release(pod));

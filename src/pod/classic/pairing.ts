@@ -24,7 +24,7 @@ import {
   PairingErrors,
 } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
-import { KnownTrouble } from '@/pod/podTrouble';
+import { isUnexplained, KnownTrouble } from '@/pod/podTrouble';
 
 const MAX_READINGS = 3;
 
@@ -82,7 +82,7 @@ const reportFailedSearch =
 const hasAnswered = ({ firmwareVersion, podMode, trouble }: PodState) =>
   podMode === PodMode.Active ||
   (firmwareVersion !== null && firmwareVersion !== 'unknown') ||
-  (trouble !== null && trouble !== 'pod');
+  (trouble !== null && !isUnexplained(trouble));
 
 /** Resolves to true when the pod stays the user's. One that can't be read is given back. */
 const keepIfReadable =

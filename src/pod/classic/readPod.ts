@@ -2,6 +2,7 @@ import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
+import { Silence } from '@/platform/device/Silence';
 import {
   requestBluetoothPermissions,
   showBluetoothPermissionAlertError,
@@ -20,15 +21,18 @@ import {
   CHECKING_POD_RUNNING,
   CHECKING_POD_SUCCESS,
   FIRMWARE_LATEST_VERSION_SUCCESS,
+  FIRMWARE_UPDATE_SUCCESS_CHANGE,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
 import { type PodState, selectOfferedSessions } from '@/pod/podSlice';
-import { podFailure } from '@/pod/podTrouble';
+import { isUnexplained, podFailure } from '@/pod/podTrouble';
 import type { RecordedSession } from '@/pod/RecordedSession';
 import { endFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
-import { checkForNewSessions } from './sessionListing';
+import { sessionsToOffer } from '@/pod/upload/podList';
+import { forgetFlash, isFlashBroken } from './brokenFlash';
+import { listClassicPod } from './sessionListing';
 
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
@@ -107,7 +111,7 @@ const readValues = async (link: PodLink, rawMode: number | null, light: boolean,
       await readFolder(link, values, tell);
     }
   } catch (error) {
-    if (!isOwnBrand || isScanTimeout(error) || !hasValue(values)) {
+    if (!isOwnBrand || isScanTimeout(error) || error instanceof Silence || !hasValue(values)) {
       throw error;
     }
   }
@@ -149,7 +153,8 @@ const findNewSessions = async (
   tell: Tell,
 ) => {
   try {
-    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2, offered }) };
+    const listing = await listClassicPod(api, pod, { attempts: 2, offered });
+    return { newSnapshots: sessionsToOffer(listing), mayHoldMore: listing.mayHoldMore };
   } catch (error) {
     logError(error);
     tell('Get snapshots failed');
@@ -211,6 +216,7 @@ export const getPodFullState =
       if (isOwnBrand) {
         dispatch(endFlightMode(pod));
         if (firmware && firmware !== 'unknown' && !pairing) {
+          forgetFlash(api, pod.uuid);
           dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
         }
       }
@@ -219,6 +225,10 @@ export const getPodFullState =
       tell('Poll  failed');
       if (isWanted()) {
         dispatch(CHECKING_POD_FAILED(error));
+        if (isUnexplained(podFailure(error).trouble) && (await isFlashBroken(api, pod.uuid))) {
+          // Only another update can mend it.
+          dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
+        }
       }
     } finally {
       dispatch(SET_SILENT_LOADING(false));

@@ -2,13 +2,22 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { maybe, numeric } from '@/core/data/readers';
 import { sleep } from '@/core/time/waiting';
+import { Silence } from '@/platform/device/Silence';
 import { MAX_SNAPSHOTS } from '@/pod/link/BleManager';
 import { type PodLink, podLink } from '@/pod/link/podLink';
 import type { PodRecord } from '@/pod/PodRecord';
+import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import { isPodSnapshot, type PodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
-import { listPod, type PodAnswer, readEntries, sessionsToOffer } from '@/pod/upload/podList';
+import {
+  listPod,
+  type PodList,
+  type PodSource,
+  readEntries,
+  type ServerRecords,
+  sessionsToOffer,
+} from '@/pod/upload/podList';
 import { readUploadRecords, settleReset, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
@@ -21,8 +30,6 @@ const Snapshot = v.object({
   distance: maybe(numeric),
 });
 
-type ListedSnapshots = Pick<PodAnswer<PodSnapshot>, 'recorded' | 'isReadable'>;
-
 const describeListing = (listed: number, kept: number) => {
   if (kept > 0) {
     return { logType: 'Snapshots Received', message: 'Snapshots Received' };
@@ -33,7 +40,7 @@ const describeListing = (listed: number, kept: number) => {
 };
 
 /** A pod lists only so many sessions at once; a fuller one is asked for the rest. */
-const listAll = async (link: PodLink, start: number): Promise<ListedSnapshots | null> => {
+const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
   let position = start;
   let isReadable = true;
@@ -73,52 +80,58 @@ const getSnapShotsWithRetry = async (api: Api, pod: PodRecord, start: number, at
         snapshots: [],
         message: error,
       });
+      if (error instanceof Silence) {
+        throw error;
+      }
     }
   }
   throw new Error('No Snapshots Found - Past retry attempts');
 };
 
+interface ClassicRecords extends ServerRecords<PodSnapshot> {
+  records: UploadRecords;
+}
+
+interface ClassicSource extends PodSource<PodSnapshot> {
+  askServer: (recorded: readonly PodSnapshot[]) => Promise<ClassicRecords>;
+}
+
 interface ListingOptions {
-  /** Keeps what the server has too. */
-  fetchAll?: boolean;
   /** The position of the first session to list. */
   start?: number;
   attempts?: number;
+  readRecords?: () => Promise<UploadRecords>;
 }
 
-interface ClassicAnswer extends PodAnswer<PodSnapshot> {
-  records: UploadRecords;
-  newestOnPod: number;
-}
-
-/** Asks a classic pod what it holds, and the server what it has of that. */
-export const askClassicPod = async (
+/** A classic pod, and what the server tells of its sessions. */
+export const classicSource = (
   api: Api,
   pod: PodRecord,
-  { fetchAll = false, start = 0, attempts = 3 }: ListingOptions = {},
-  readRecords = () => readUploadRecords(api, pod.uuid),
-): Promise<ClassicAnswer> => {
+  { start = 0, attempts = 3, readRecords = () => readUploadRecords(api, pod.uuid) }: ListingOptions = {},
+): ClassicSource => {
   const list = () => getSnapShotsWithRetry(api, pod, start, attempts);
-  let records = await readRecords();
-  const { recorded, isReadable } = await list();
-  const listAgain = async () => (await list()).recorded;
-  if (await settleReset(api, pod.uuid, records.lastUploaded, recorded, listAgain)) {
-    records = await readRecords();
-  }
-  const missed = await missedSessions(api, pod.uuid);
-  const newestOnPod = recorded.at(-1)?.sessionNumber ?? 0;
-  const isMissingOnServer = ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
-    const isMissed = missed.has(sessionNumber);
-    const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
-    const isNew = (sessionNumber > records.lastUploaded || isMissed) && !isStillEmpty;
-    return fetchAll || isNew || records.forced.has(sessionNumber);
+  return {
+    uuid: pod.uuid,
+    tellsRecording: isRunvikPodFromLocalName(pod.localName),
+    list,
+    askServer: async (recorded) => {
+      let records = await readRecords();
+      if (await settleReset(api, pod.uuid, recorded, list)) {
+        records = await readRecords();
+      }
+      const missed = await missedSessions(api, pod.uuid);
+      const newestOnPod = recorded.at(-1)?.sessionNumber;
+      return {
+        records,
+        lacks: ({ sessionNumber, estimatedNumMessages }) => {
+          const isMissed = missed.has(sessionNumber);
+          const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
+          return (sessionNumber > records.lastUploaded || isMissed) && !isStillEmpty;
+        },
+        wantsAgain: ({ sessionNumber }) => records.forced.has(sessionNumber),
+      };
+    },
   };
-  logPodInformationToServer(api, {
-    pod,
-    snapshots: [...recorded],
-    ...describeListing(recorded.length, recorded.filter(isMissingOnServer).length),
-  });
-  return { recorded, isReadable, isMissingOnServer, records, newestOnPod };
 };
 
 interface OfferOptions extends ListingOptions {
@@ -126,9 +139,27 @@ interface OfferOptions extends ListingOptions {
   offered?: readonly RecordedSession[] | null;
 }
 
+export const listClassicPod = async (
+  api: Api,
+  pod: PodRecord,
+  { offered, ...options }: OfferOptions = {},
+) => {
+  const known = offered?.filter(isPodSnapshot);
+  const listing = await listPod(api, classicSource(api, pod, options), { known });
+  logPodInformationToServer(api, {
+    pod,
+    snapshots: [...listing.recorded],
+    ...describeListing(listing.recorded.length, listing.newSessions.length),
+  });
+  return listing;
+};
+
 /** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
 export const checkForNewSessions = async (
   api: Api,
   pod: PodRecord,
-  { offered = null, ...options }: OfferOptions = {},
-) => sessionsToOffer(await listPod(() => askClassicPod(api, pod, options), offered?.filter(isPodSnapshot)));
+  { fetchAll = false, ...options }: OfferOptions & { fetchAll?: boolean } = {},
+) => {
+  const listing = await listClassicPod(api, pod, options);
+  return fetchAll ? [...listing.recorded] : sessionsToOffer(listing);
+};

@@ -3,13 +3,12 @@ import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
-import { credentialStore } from '@/platform/storage/credentialStore';
-import { noteKey } from '@/pod/noteKey';
-import { type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { podNote } from '@/pod/podNote';
+import { hasCredibleStart, type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
 import { forgetMissedSessions } from '@/pod/upload/missedSessions';
+import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
 
 /*
  * Of a classic pod the server tells the last number that it got. An emptied pod counts its sessions from the
@@ -28,34 +27,22 @@ type ResetNote = v.InferOutput<typeof ResetNote>;
 
 const NO_RESET: ResetNote = { attemptedAt: null, sent: null, isServerCleared: true };
 
-const keyOf = (api: Api, uuid: string) => noteKey('emptiedPod', api, uuid);
+const resetNote = podNote('emptiedPod', ResetNote, NO_RESET);
 
-/** As for no reset when the store can't be read. */
-const readNote = async (api: Api, uuid: string): Promise<ResetNote> => {
-  try {
-    const text = await credentialStore.get(keyOf(api, uuid));
-    return (text && check(v.pipe(v.string(), v.parseJson(), ResetNote), text)) || NO_RESET;
-  } catch (error) {
-    logError(error);
-    return NO_RESET;
-  }
-};
-
-const writeNote = async (api: Api, uuid: string, note: ResetNote) => {
-  const isNeeded = note.attemptedAt !== null || note.sent !== null;
-  await (isNeeded
-    ? credentialStore.set(keyOf(api, uuid), JSON.stringify(note))
-    : credentialStore.remove(keyOf(api, uuid)));
-};
+const writeNote = (api: Api, uuid: string, value: ResetNote) =>
+  value.attemptedAt !== null || value.sent !== null
+    ? resetNote.write(api, uuid, value)
+    : resetNote.remove(api, uuid);
 
 /** `done` once the pod is known to be empty. */
 export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'done') => {
   if (reset === 'begun') {
-    await writeNote(api, uuid, { ...(await readNote(api, uuid)), attemptedAt: Date.now() });
+    await writeNote(api, uuid, { ...(await resetNote.read(api, uuid)), attemptedAt: Date.now() });
     return;
   }
   await writeNote(api, uuid, { attemptedAt: null, sent: 0, isServerCleared: false });
   await forgetMissedSessions(api, uuid, 0, Number.POSITIVE_INFINITY);
+  await dropReceipts(api, uuid);
 };
 
 const clearUploadRecords = async (api: Api, uuid: string) => {
@@ -63,7 +50,7 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   if (answer.status !== 200 || !answer.data) {
     throw new Error('The server did not say that it has cleared its records');
   }
-  const note = await readNote(api, uuid);
+  const note = await resetNote.read(api, uuid);
   await writeNote(api, uuid, { ...note, sent: note.sent || null, isServerCleared: true }).catch(logError);
   return answer;
 };
@@ -90,14 +77,14 @@ export interface UploadRecords {
 
 /** Must not use stored answers: an old number would offer sessions that the server already has. */
 export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
-  if (!(await readNote(api, uuid)).isServerCleared) {
+  if (!(await resetNote.read(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
   }
   const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
     UploadState,
     await api.plain.get(LAST_UPLOADED({ mpuId: uuid })),
   );
-  const note = await readNote(api, uuid);
+  const note = await resetNote.read(api, uuid);
   const { sent, isServerCleared } = note;
   if (isServerCleared && sent !== null && lastByServer >= sent) {
     await writeNote(api, uuid, { ...note, sent: null }).catch(logError);
@@ -113,48 +100,38 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
 
 /** Counts a session of an emptied pod while the server can't. */
 export const noteSentSession = async (api: Api, uuid: string, sessionNumber: number) => {
-  const note = await readNote(api, uuid);
+  const note = await resetNote.read(api, uuid);
   if (!note.isServerCleared && sessionNumber > (note.sent ?? 0)) {
     await writeNote(api, uuid, { ...note, sent: sessionNumber }).catch(logError);
   }
 };
 
-/** A start that could not be read stands at the pods' epoch, and proves nothing. */
-const startsOf = (snapshots: readonly PodSnapshot[]) =>
-  snapshots.filter(({ startTime }) => startTime > 0).map(({ startTime }) => podTimeToMs(startTime));
-
 /**
- * An emptied pod counts its sessions anew, and holds none from before its reset. By the numbers alone it could
- * not be told once it has reached the old ones again.
- */
-const seemsEmptied = (snapshots: readonly PodSnapshot[], lastUploaded: number, resetAt: number) =>
-  snapshots.length > 0 &&
-  (snapshots.every(({ sessionNumber }) => sessionNumber < lastUploaded) ||
-    (startsOf(snapshots).length === snapshots.length &&
-      startsOf(snapshots).every((start) => start > resetAt)));
-
-/**
- * Finds out by a pod's list whether a reset took place that it did not confirm. Two of three lists must agree before
- * that is believed, since everything is sent again then. Resolves to true when the pod now is known to be emptied.
+ * Finds out by a pod's list whether a reset took place that it did not confirm: an emptied pod holds nothing from before.
+ * Two of three lists must agree before that is believed, since everything is sent again then. Resolves to true when the
+ * pod now is known to be emptied.
  */
 export const settleReset = async (
   api: Api,
   uuid: string,
-  lastUploaded: number,
   snapshots: readonly PodSnapshot[],
-  listAgain: () => Promise<readonly PodSnapshot[]>,
+  list: () => Promise<{ recorded: readonly PodSnapshot[] }>,
 ) => {
-  const { attemptedAt, ...note } = await readNote(api, uuid);
+  const { attemptedAt, ...reset } = await resetNote.read(api, uuid);
   if (attemptedAt === null) {
     return false;
   }
-  if (startsOf(snapshots).some((start) => start < attemptedAt)) {
+  const { wasSent } = await readReceipts(api, uuid);
+  const isOlder = (snapshot: PodSnapshot) =>
+    hasCredibleStart(snapshot) ? podTimeToMs(snapshot.startTime) < attemptedAt : wasSent(snapshot);
+  if (snapshots.some(isOlder)) {
     // Else the pod would count as emptied once it has dropped its oldest recordings.
-    await writeNote(api, uuid, { ...note, attemptedAt: null }).catch(logError);
+    await writeNote(api, uuid, { ...reset, attemptedAt: null }).catch(logError);
     return false;
   }
-  const seemsSo = (listed: readonly PodSnapshot[]) => seemsEmptied(listed, lastUploaded, attemptedAt);
-  const isEmptied = seemsSo(snapshots) && (seemsSo(await listAgain()) || seemsSo(await listAgain()));
+  const seemsEmptied = (listed: readonly PodSnapshot[]) => listed.length > 0 && !listed.some(isOlder);
+  const seemsStillEmptied = async () => seemsEmptied((await list()).recorded);
+  const isEmptied = seemsEmptied(snapshots) && ((await seemsStillEmptied()) || (await seemsStillEmptied()));
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
   }

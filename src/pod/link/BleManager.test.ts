@@ -81,7 +81,7 @@ test('a search that was cancelled before its turn never begins, nor lets others 
   BleManager.stopDeviceScan();
   await stage.pass(Promise.all([session, readBattery()]));
   expect(await ended).toBe('ended');
-  expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel', 'getBatteryLevel']);
+  expect(commands).toEqual(['getBatteryLevel', 'getSession', 'getBatteryLevel']);
 });
 
 test('a reading that ends after it was given up asks the pod for nothing more', async () => {
@@ -126,7 +126,7 @@ describe('an update', () => {
     const battery = readBattery();
     await stage.pass(sleep(600_000));
     expect(commands).toEqual([]);
-    expect(stage.store.getState().flash).toEqual({ progress: 0, isSilent: true });
+    expect(stage.store.getState().flash).toEqual({ progress: 0, isSilent: true, isStuck: true });
 
     end();
     expect(await stage.pass(battery)).toBe(84);

@@ -41,6 +41,9 @@ const PAUSE_MS = 250;
 /** The next user should not wait two minutes for what a silent pod was asked before. */
 const MAX_SILENCE_AFTER_SESSION_MS = 10_000;
 
+/** A battery level that is only reported is not worth a longer wait. */
+const MAX_SILENCE_OF_REPORT_MS = 10_000;
+
 /** A pod restarts after an update, and answers nothing meanwhile. */
 const RESTART_MS = 6500;
 
@@ -202,38 +205,41 @@ class PodManager {
   };
 
   /** Reads one session into a file and resolves to its path. */
-  readonly getSession = (
+  readonly getSession = async (
     uuid: string,
     localName: LocalName,
     { sessionNumber, estimatedNumMessages, tellsBattery, onProgress }: SessionRequest,
-  ) =>
-    this.transfer(onProgress, async (commands) => {
-      const readBattery = () => commands().getBatteryLevel(uuid, localName);
-      const reportBattery = async () => {
-        tell('Requesting battery level.');
-        if (tellsBattery) {
-          const line = await readBattery().then((level) => `Battery level: ${level}`, tellFailedBattery);
-          tell(line);
-        }
-      };
+  ) => {
+    const reportBattery = async (commands: Commands) => {
+      tell('Requesting battery level.');
+      if (tellsBattery) {
+        const reading = commands().getBatteryLevel(uuid, localName);
+        tell(await reading.then((level) => `Battery level: ${level}`, tellFailedBattery));
+      }
+    };
+    const path = await this.transfer(onProgress, async (commands) => {
       try {
         if (tellsBattery) {
-          await readBattery();
+          await commands().getBatteryLevel(uuid, localName);
         }
-        const path = answerAs(
+        return answerAs(
           v.string(),
           await commands().getSession(uuid, localName, sessionNumber, estimatedNumMessages),
         );
-        tell('Got session off pod.');
-        await sleep(PAUSE_MS);
-        await reportBattery();
-        return path;
       } catch (error) {
         tell(`Error syncing session: ${messageOf(error)}`);
-        await reportBattery();
+        await reportBattery(commands);
         throw error;
       }
     });
+    tell('Got session off pod.');
+    // Nobody waits for it but the next command.
+    this.run(async (commands) => {
+      await sleep(PAUSE_MS);
+      await failWhenSilent(() => reportBattery(commands), MAX_SILENCE_OF_REPORT_MS);
+    }).catch(logError);
+    return path;
+  };
 
   /** Resolves when the pod has restarted. Nothing ends this early, neither a silence nor a sign-out. */
   readonly updateFirmware = (

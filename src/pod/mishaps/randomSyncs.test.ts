@@ -4,10 +4,12 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
-import { rememberReset } from '@/pod/classic/uploadRecords';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { familyOf } from '@/pod/familyOf';
 import { loadPod } from '@/pod/pairing/pairing';
-import { podTimeToMs } from '@/pod/RecordedSession';
+import { hasCredibleStart, msToPodTime, podTimeToMs } from '@/pod/RecordedSession';
+import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
+import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { type SeededRandom, seededRandom } from './seededRandom';
 import { POD_FAMILIES, type PodOfFamily, startPodOfFamily } from './startPodOfFamily';
@@ -18,7 +20,7 @@ import { testPhones } from './testPhones';
  * `SEED=17 ROUNDS=200 npx jest randomSyncs`.
  */
 const FIRST_SEED = Number(process.env.SEED ?? 1);
-const ROUNDS = Number(process.env.ROUNDS ?? 6);
+const ROUNDS = Number(process.env.ROUNDS ?? 10);
 
 const json = (status: number, body: string) => ({ status, type: 'application/json', body });
 
@@ -47,6 +49,10 @@ let listedAsNew: number[];
 let listsToSpoiling: number;
 let spoil: (entries: unknown[]) => unknown[];
 let isFlashing: boolean;
+let isResetUnconfirmed: boolean;
+/** Whether the phone may not know what was sent last. The server's lists then have to have caught up. */
+let hasForgotten: boolean;
+let latestPhone: number;
 /** The most uploads whose answer may have been lost: only these may be sent again. */
 let lostAnswers: number;
 /** What must never happen, as it happened. */
@@ -63,6 +69,7 @@ const mishaps: readonly [string, () => void][] = [
   [
     'the app is killed',
     cutSession(() => {
+      hasForgotten = true;
       phones.killApp();
       pod.stage.signOut();
     }),
@@ -80,7 +87,13 @@ const mishaps: readonly [string, () => void][] = [
   ['transfers break off', () => pod.breakTransfers(false)],
   ['transfers fall silent', () => pod.breakTransfers(true)],
   ['the pod records another session', () => pod.record()],
-  ['the credential store is locked', () => phones.lockStore()],
+  [
+    'the credential store is locked',
+    () => {
+      hasForgotten = true;
+      phones.lockStore();
+    },
+  ],
 ];
 
 type Spoiling = readonly [string, (entries: unknown[]) => unknown[]];
@@ -108,7 +121,15 @@ const answerList = (entries: unknown[]) => {
   return entries;
 };
 
-const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices'];
+/** After these the pod holds nothing, or nobody looks at it for long. */
+const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices', 'setShippingMode'];
+
+const blameForLoss = (event: string) => {
+  const arrived = onServer();
+  const forgotten = listedAsNew.filter((start) => !arrived.has(start));
+  story.push(`  ${event}, with ${forgotten.map(pod.positionOf)}`);
+  wrongs.push(...forgotten.map((start) => `${event} with ${pod.positionOf(start)}`));
+};
 
 const countStep = (name: string) => {
   pod.grow();
@@ -117,10 +138,10 @@ const countStep = (name: string) => {
     wrongs.push('disturbed update');
   }
   if (RELEASES.includes(name)) {
-    const arrived = onServer();
-    const forgotten = listedAsNew.filter((start) => !arrived.has(start));
-    story.push(`  ${name}, with ${forgotten.map(pod.positionOf)}`);
-    wrongs.push(...forgotten.map((start) => `released with ${pod.positionOf(start)}`));
+    blameForLoss(name);
+  }
+  if (name === 'setShippingMode' && isResetUnconfirmed) {
+    pod.emptyWithoutAnswer();
   }
   stepsToMishap -= 1;
   if (stepsToMishap === 0) {
@@ -133,6 +154,11 @@ const startApp = async (phone: number) => {
   const { stage } = pod;
   story.push(`phone ${phone}`);
   stage.signOut();
+  if (hasForgotten || phone !== latestPhone) {
+    jest.setSystemTime(Date.now() + stage.sessions.lagMs);
+  }
+  hasForgotten = false;
+  latestPhone = phone;
   phones.take(phone);
   isSessionCut = false;
   setApiBaseUrl(serverUrl);
@@ -175,7 +201,7 @@ const expectTruth = (offeredBefore: readonly number[]) => {
   const ids = pod.stage.sessions.ofUser(player.userId).map(({ sessionId }) => sessionId);
   const invented = (completedSessions ?? []).filter((id) => !ids.includes(id));
   story.push(`  success: ${syncedSuccessfully}, offered: ${offered.map(pod.positionOf)}`);
-  expect({ isBusy, dataTransferMode, hidden, invented, wrongs }).toEqual({
+  expect({ isBusy, dataTransferMode, hidden: hidden.map(pod.positionOf), invented, wrongs }).toEqual({
     isBusy: false,
     dataTransferMode: 0,
     hidden: [],
@@ -198,14 +224,43 @@ const record = (count: number) => {
   }
 };
 
-const resetPod =
-  (reset: 'begun' | 'done'): AppThunk<Promise<void>> =>
-  async (_dispatch, _getState, { api }) => {
-    story.push(`  factory reset: ${reset}`);
-    await rememberReset(api, pod.uuid, reset);
-    pod.empty();
-    record(1 + random.below(4));
-  };
+/** Runs what a button does. A player who is warned of a loss declines. */
+const press = async (thunk: AppThunk<Promise<unknown>>) => {
+  let isDone = false;
+  const work = pod.stage.store.dispatch(thunk).finally(() => {
+    isDone = true;
+  });
+  while (!isDone) {
+    await pod.stage.pass(sleep(100));
+    const dialog = shownDialog();
+    if (dialog) {
+      story.push(`  "${dialog.message}"`);
+      answerDialog(/unsynced sessions|still on the pod/.test(dialog.message ?? '') ? 'Cancel' : 'OK');
+    }
+  }
+  await work;
+};
+
+const resetPod = async () => {
+  isResetUnconfirmed = random.isLucky(0.5);
+  story.push(`  factory reset, confirmed: ${!isResetUnconfirmed}`);
+  pod.charge();
+  await press(factoryResetPodPress());
+  isResetUnconfirmed = false;
+  pod.wake();
+};
+
+const unpairPod = async () => {
+  const { stage } = pod;
+  story.push('  unpairing');
+  await press(unpairPodPress({ title: 'Unpair', question: '?', success: 'Gone', failure: 'Still there' }));
+  if (!stage.podState().pairedPod) {
+    blameForLoss('unpaired');
+    pod.register();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.pass(stage.startReading());
+  }
+};
 
 /** The pod takes new firmware and says nothing for minutes. The player starts the app anew. */
 const stallUpdate = async (phone: number) => {
@@ -231,10 +286,18 @@ const stallUpdate = async (phone: number) => {
 
 /** What the player did with the pod since the last sync. */
 const changePod = async () => {
-  if (!pod.isNewer && missing().length === 0 && random.isLucky(0.5)) {
-    await pod.stage.store.dispatch(resetPod(random.pick(['begun', 'done'])));
+  listsToSpoiling = 1 + random.below(3);
+  if (pod.isOwn && random.isLucky(0.4)) {
+    await resetPod();
+  } else if (random.isLucky(0.2)) {
+    await unpairPod();
   }
-  record(random.below(2));
+  if (random.isLucky(0.3)) {
+    story.push('  its clock stops');
+    pod.stopClock();
+  }
+  record(random.below(4));
+  pod.setClock();
   if (random.isLucky(0.3)) {
     const minutes = random.pick([0, 1, 4, 9]);
     story.push(`  has recorded for ${minutes} minutes`);
@@ -277,7 +340,12 @@ const syncWithMishap = async () => {
 };
 
 const play = async () => {
+  if (random.isLucky(0.3)) {
+    story.push('its clock was never set');
+    pod.stopClock();
+  }
   record(random.isLucky(0.1) ? 30 : 1 + random.below(5));
+  pod.setClock();
   for (let attempt = 0; attempt < 4; attempt++) {
     const phone = random.pick([0, 0, 1]);
     await startApp(phone);
@@ -299,8 +367,13 @@ const play = async () => {
   const sizes = pod.fileSizes();
   const cut = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
   expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
-  const repeats = pod.stage.sessions.all.reduce((sum, { received }) => sum + received - 1, 0);
-  expect(repeats).toBeLessThanOrEqual(lostAnswers);
+  const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => ({
+    count: received - 1,
+    // Nobody can tell what one phone missed of these and the other has sent.
+    isAllowed: !hasCredibleStart({ startTime: msToPodTime(startedAt) }) && received <= 2,
+  }));
+  const needless = repeats.filter(({ isAllowed }) => !isAllowed);
+  expect(needless.reduce((sum, { count }) => sum + count, 0)).toBeLessThanOrEqual(lostAnswers);
   expect(pod.stage.sessions.all).toHaveLength(onServer().size);
   expect(pod.stage.sessions.ofUser(player.userId)).toHaveLength(onServer().size);
 };
@@ -318,7 +391,7 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
   'each session reaches the server once, and the tracker never hides one: seed %i',
   async (seed) => {
     random = seededRandom(seed);
-    pod = await startPodOfFamily(random.pick(POD_FAMILIES));
+    pod = await startPodOfFamily(random.pick(POD_FAMILIES), seed);
     serverUrl = BASE_URL;
     phones = testPhones();
     story = [pod.uuid];
@@ -327,6 +400,11 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     wrongs = [];
     lostAnswers = 0;
     isFlashing = false;
+    isResetUnconfirmed = false;
+    hasForgotten = false;
+    latestPhone = 0;
+    pod.stage.sessions.lagMs = random.pick([0, 3000, 8000]);
+    spoil = (entries) => entries.slice(1);
     listsToSpoiling = Number.POSITIVE_INFINITY;
     simulatedPods.alterList = answerList;
     orbaniApi.alterList = answerList;

@@ -1,4 +1,5 @@
 import { LAST_UPLOADED, UPLOADED_SESSIONS } from '@/core/api/endpoints';
+import { MILLIS_IN_DAY } from '@/core/time/time';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
@@ -7,6 +8,7 @@ import { lengthOfRecording, newerPod } from '@/platform/pod/simulator/SimulatedN
 import type { Recording } from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
 import { startPodStage } from '@/pod/podTestSetup';
+import { podTimeToMs } from '@/pod/RecordedSession';
 import { player } from '../../../local-server/data/accounts';
 
 export const POD_FAMILIES = ['own', 'earlier', 'newer'] as const;
@@ -14,11 +16,15 @@ type PodFamilyName = (typeof POD_FAMILIES)[number];
 
 const MINUTE_MS = 60_000;
 const WHOLE = { emptyAnswers: 0, size: 900 };
+const CHARGING = 1;
 const RESTING = 3;
 const RECORDING = 6;
 
 /** What a classic pod writes in a second. */
 const BYTES_PER_SECOND = 100;
+
+/** Tenths of a second between the starts of two sessions while a pod's clock is not set. */
+const UNSET_CLOCK_STEP = 3;
 
 /** Seconds; a newer pod's shorter recordings are no sessions. */
 const SHORTEST_SESSION = 300;
@@ -27,29 +33,38 @@ const BLOCK = 1024;
 const classicFileSize = ({ size }: Recording) => size + 64;
 const newerFileSize = (session: OrbaniSession) => BLOCK * (2 + Math.ceil(lengthOfRecording(session) / BLOCK));
 
-/** A player's empty pod of any family. It can be handled without knowing which family that is. */
-export const startPodOfFamily = async (family: PodFamilyName) => {
+/**
+ * A player's empty pod of any family. It can be handled without knowing which family that is. Each round has its own day,
+ * since the app may remember the sessions of the one before.
+ */
+export const startPodOfFamily = async (family: PodFamilyName, round: number) => {
   const isNewer = family === 'newer';
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
   const newer = newerPod({ sessions: [] });
   const stage = await startPodStage(classic);
+  const day = round % 1000;
+  jest.setSystemTime(Date.now() + day * MILLIS_IN_DAY);
   simulatedPods.pods = isNewer ? [] : [classic];
   orbaniApi.pods = isNewer ? [newer] : [];
   const uuid = isNewer ? 'ORB-731' : classic.uuid;
-  stage.pods.register({
-    uuid,
-    userId: player.userId,
-    bleAddress: '',
-    localName: isNewer ? uuid : classic.localName,
-    deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
-  });
+  const register = () =>
+    stage.pods.register({
+      uuid,
+      userId: player.userId,
+      bleAddress: '',
+      localName: isNewer ? uuid : classic.localName,
+      deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
+    });
+  register();
 
-  /** When each session began, in milliseconds. */
+  /** When each session began by the pod's clock, in milliseconds. */
   const starts: number[] = [];
-  /** What a classic pod held before it was emptied. */
-  const former: Recording[] = [];
+  /** All that a classic pod has recorded, also before it was emptied. */
+  const recordings: Recording[] = [];
+  let isClockSet = true;
   let isRecording = false;
+  let recordingSince = 0;
   /** The latest session as it will be once the pod has written it. */
   let finished: Partial<Recording> = {};
 
@@ -59,7 +74,7 @@ export const startPodOfFamily = async (family: PodFamilyName) => {
   /** Call it before the pod answers: what it records grows with the time. */
   const grow = () => {
     if (isRecording) {
-      const duration = Math.floor((Date.now() - (starts.at(-1) ?? 0)) / 1000);
+      const duration = Math.floor((Date.now() - recordingSince) / 1000);
       const size = duration * BYTES_PER_SECOND;
       changeLatest({ size, emptyAnswers: size > 0 ? 0 : Number.POSITIVE_INFINITY });
       newer.sessions = newer.sessions.map((session) =>
@@ -85,10 +100,15 @@ export const startPodOfFamily = async (family: PodFamilyName) => {
   /** Lets a minute pass before the start, and the given time since. */
   const begin = (minutes: number) => {
     finishLatest();
-    const startedAt = 1000 * Math.ceil(Date.now() / 1000) + MINUTE_MS;
-    jest.setSystemTime(startedAt + minutes * MINUTE_MS);
+    recordingSince = 1000 * Math.ceil(Date.now() / 1000) + MINUTE_MS;
+    jest.setSystemTime(recordingSince + minutes * MINUTE_MS);
+    const startedAt = isClockSet
+      ? recordingSince
+      : podTimeToMs(UNSET_CLOCK_STEP * (1000 * day + starts.length + 1));
     starts.push(startedAt);
-    classic.recordings.push({ ...WHOLE, sessionNumber: classic.recordings.length + 1, startedAt });
+    const recording = { ...WHOLE, sessionNumber: classic.recordings.length + 1, startedAt };
+    recordings.push(recording);
+    classic.recordings = [...classic.recordings, recording];
     const session = { index: starts.length, createTime: startedAt / 1000, duration: SHORTEST_SESSION };
     newer.sessions = [...newer.sessions, session];
   };
@@ -96,9 +116,7 @@ export const startPodOfFamily = async (family: PodFamilyName) => {
   const sizes = () =>
     isNewer
       ? newer.sessions.map((session) => [session.createTime * 1000, newerFileSize(session)] as const)
-      : [...former, ...classic.recordings].map(
-          (recording) => [recording.startedAt, classicFileSize(recording)] as const,
-        );
+      : recordings.map((recording) => [recording.startedAt, classicFileSize(recording)] as const);
 
   return {
     stage,
@@ -123,10 +141,19 @@ export const startPodOfFamily = async (family: PodFamilyName) => {
       changeLatest({ emptyAnswers: Number.POSITIVE_INFINITY, size });
     },
     finishLatest,
-    empty: () => {
-      former.push(...classic.recordings);
-      classic.recordings = [];
+    /** From now on its recordings begin at the pods' first day. Newer pods' would be no sessions then. */
+    stopClock: () => {
+      isClockSet = isNewer;
     },
+    setClock: () => {
+      isClockSet = true;
+    },
+    register,
+    charge: () => {
+      classic.mode = CHARGING;
+    },
+    /** It carries out the command to empty itself, and is gone before it has said so. */
+    emptyWithoutAnswer: () => Object.assign(classic, { recordings: [], isOn: false }),
     /** The starts of the sessions that the pod can hand over, now or later. */
     held: () =>
       isNewer

@@ -33,6 +33,9 @@ const PASS_THROUGH_PAUSE_MS = 300;
 /** A pod that is out of reach need not be waited for. */
 const MAX_WAIT_TO_LEAVE_MS = 5000;
 
+/** A sync does without them. */
+const MAX_WAIT_FOR_DETAILS_MS = 10_000;
+
 type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
 
 /** The serial as the server writes it, without the zeros after its dash. */
@@ -113,13 +116,18 @@ const withDevice =
     pod: PodRecord | null,
     fallback: Answer,
     command: (devices: Devices, deviceId: string) => Promise<Answer>,
+    maxSilenceMs?: number,
   ): DeviceThunk<Answer> =>
   (dispatch) =>
     dispatch(
-      orElse(fallback, async (devices) => {
-        const deviceId = await dispatch(getDeviceBleId(pod));
-        return deviceId ? command(devices, deviceId) : fallback;
-      }),
+      orElse(
+        fallback,
+        async (devices) => {
+          const deviceId = await dispatch(getDeviceBleId(pod));
+          return deviceId ? command(devices, deviceId) : fallback;
+        },
+        maxSilenceMs,
+      ),
     );
 
 interface DeviceDetails {
@@ -128,31 +136,35 @@ interface DeviceDetails {
 }
 
 export const getDeviceDetails = (pod: PodRecord) =>
-  withDevice<DeviceDetails | undefined>(pod, undefined, async (devices, deviceId) => {
-    const { firmware, family } = await devices().getDeviceDetail(deviceId);
-    return { firmware: getFirmware(firmware), family: getFamilyDesc(family) };
-  });
+  withDevice<DeviceDetails | undefined>(
+    pod,
+    undefined,
+    async (devices, deviceId) => {
+      const { firmware, family } = await devices().getDeviceDetail(deviceId);
+      return { firmware: getFirmware(firmware), family: getFamilyDesc(family) };
+    },
+    MAX_WAIT_FOR_DETAILS_MS,
+  );
 
-export const setDownloadMode = (pod: PodRecord) =>
-  withDevice(pod, false, async (devices, deviceId) => {
-    await devices().setPassThroughOn(deviceId, false);
-    await sleep(PASS_THROUGH_PAUSE_MS);
-    await devices().setPassThroughOn(deviceId, true);
-    return true;
-  });
+const setDownloadMode = async (devices: Devices, deviceId: string) => {
+  await devices().setPassThroughOn(deviceId, false);
+  await sleep(PASS_THROUGH_PAUSE_MS);
+  await devices().setPassThroughOn(deviceId, true);
+  return true;
+};
 
-/** Resolves to true when the pod is ready to hand out sessions. */
+/** Resolves to true when the pod is ready to hand out sessions. Its first silence ends all questions. */
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
     await lettingGo;
-    const deviceId = await dispatch(getDeviceBleId(pod));
-    if (!deviceId) {
-      return false;
-    }
-    downloading = deviceId;
-    const reading = await dispatch(readDeviceData(deviceId));
-    return reading?.isInDownloadMode || dispatch(setDownloadMode({ ...pod, deviceId }));
+    return dispatch(
+      withDevice(pod, false, async (devices, deviceId) => {
+        downloading = deviceId;
+        const reading = await dispatch(readDeviceData(deviceId));
+        return reading?.isInDownloadMode || setDownloadMode(devices, deviceId);
+      }),
+    );
   };
 
 export const turnOffDevice = (pod: PodRecord) =>

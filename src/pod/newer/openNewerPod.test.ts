@@ -246,6 +246,39 @@ test('a pod that holds nothing new leaves download mode, once it has said so in 
   expect(pod.isInDownloadMode).toBe(false);
 });
 
+test('a session that the pod lists twice is sent once', async () => {
+  await pair();
+  const listing = jest
+    .spyOn(orbaniApi, 'alterList')
+    .mockImplementation((entries) => [...entries, ...entries]);
+  await sync();
+  expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 1]);
+  listing.mockRestore();
+});
+
+test('a server that lists what it got some seconds late gets nothing twice', async () => {
+  await pair();
+  stage.sessions.lagMs = 60_000;
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [] });
+  await lettingGo();
+  expect(pod.isOn).toBe(false);
+});
+
+test.each(['getSessions', 'readDeviceData'] as const)(
+  'a pod that falls silent at %s is asked once',
+  async (command) => {
+    await pair();
+    jest.spyOn(orbaniApi, command).mockReturnValue(new Promise<never>(() => {}));
+    for (const work of [list, sync]) {
+      const began = Date.now();
+      await work();
+      expect(Date.now() - began).toBeLessThan(150_000);
+      expect(stage.podState().isBusy).toBe(false);
+    }
+  },
+);
+
 test('a session that the pod records during the sync comes along', async () => {
   await pair();
   await list();

@@ -14,7 +14,7 @@ import {
   turnOffDevice,
 } from './device';
 import { downloadK5Session } from './download';
-import { askNewerPod, requestAllUploadedSessions } from './sessionList';
+import { newerSource, requestAllUploadedSessions } from './sessionList';
 
 /** Makes a newer pod ready to hand out its sessions. */
 export const openNewerPod =
@@ -37,7 +37,8 @@ export const openNewerPod =
     }
 
     return {
-      ask: () => dispatch(askNewerPod(foundPod)),
+      ...dispatch(newerSource(foundPod)),
+      expectRest: async () => {},
       logStart: (snapshots) => {
         const message = `Syncing ${snapshots.length} sessions`;
         logPodInformationToServer(api, { logType: 'K5 Session Sync', pod, snapshots, message });
@@ -64,7 +65,6 @@ export const openNewerPod =
       mayHaveArrived: () => false,
       noteArrival: async () => {},
       isListedByServer: true,
-      tellsRecording: false,
       release: async () => (await dispatch(turnOffDevice(foundPod))) || dispatch(endDownloadMode()),
       leave: () => dispatch(endDownloadMode()),
     };

@@ -1,3 +1,4 @@
+import { msToPodTime } from '@/pod/RecordedSession';
 import { isWorthUpload } from './sessionList';
 
 const START = 1_700_000_000;
@@ -8,5 +9,5 @@ test.each([
   { about: 'the first moment of 2022', createTime: 1_640_995_200, duration: 600, isListed: true },
   { about: 'a clock that was never set', createTime: 1_640_995_199, duration: 600, isListed: false },
 ])('$about is offered: $isListed', ({ createTime, duration, isListed }) => {
-  expect(isWorthUpload({ createTime, duration })).toBe(isListed);
+  expect(isWorthUpload({ startTime: msToPodTime(createTime * 1000), duration })).toBe(isListed);
 });

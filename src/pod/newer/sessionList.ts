@@ -16,13 +16,22 @@ import {
   SNAPSHOTS_RECEIVED,
 } from '@/pod/podActions';
 import { selectOfferedSessions } from '@/pod/podSlice';
-import { isK5DeviceSession, type K5DeviceSession, msToPodTime } from '@/pod/RecordedSession';
+import {
+  hasCredibleStart,
+  isK5DeviceSession,
+  type K5DeviceSession,
+  msToPodTime,
+} from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import { listPod, type PodAnswer, readEntries, sessionsToOffer } from '@/pod/upload/podList';
+import {
+  listPod,
+  type PodListing,
+  type PodSource,
+  readEntries,
+  sessionsToOffer,
+  waitingSessions,
+} from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
-
-/** Earlier recordings come from a pod whose clock was never set. Unix seconds. */
-const FIRST_CREDIBLE_START = Date.UTC(2022, 0, 1) / MILLIS_IN_SECOND;
 
 /** Seconds. A shorter recording was only a try-out. */
 const MIN_SESSION_DURATION = 300;
@@ -33,8 +42,8 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
 });
 
 /** A recording that is too short is no session, nor is one that the server would put into another year. */
-export const isWorthUpload = ({ createTime, duration }: Pick<OrbaniSession, 'createTime' | 'duration'>) =>
-  createTime >= FIRST_CREDIBLE_START && duration >= MIN_SESSION_DURATION;
+export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
+  hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
 /** What the server has from a pod, by the sessions' starts in Unix seconds. */
 const UploadedSessions = v.object({ sessionTimes: listOf(numeric) });
@@ -47,51 +56,62 @@ export const requestAllUploadedSessions =
 
 const SessionEntry = v.object({ index: numeric, createTime: numeric, duration: numeric });
 
-/** What a pod holds and the server lacks of it. Rejects when one of them does not tell. */
-export const askNewerPod =
-  (pod: PodRecord): AppThunk<Promise<PodAnswer<K5DeviceSession>>> =>
-  async (dispatch, _getState, { api, orbaniApi }) => {
+/** A newer pod, and what the server tells of its sessions. */
+export const newerSource =
+  (pod: PodRecord): AppThunk<PodSource<K5DeviceSession>> =>
+  (dispatch, _getState, { api, orbaniApi }) => {
     const log = (logType: string, snapshots: K5DeviceSession[], message: string) =>
       logPodInformationToServer(api, { logType, pod, snapshots, message });
 
-    const deviceId = await dispatch(getDeviceBleId(pod));
-    if (!deviceId) {
-      throw new Error('Device not found error');
-    }
-    if (!(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
-      throw new Error('Error putting in download mode, pod may be off');
-    }
-    const answer = await failWhenSilent(() => orbaniApi.getSessions(deviceId));
-    if (!answer) {
-      log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
-    }
-    const entries = readEntries(SessionEntry, Object.values(answer ?? {}));
-    const recorded = entries.recorded.map(withStartTime).sort((a, b) => a.index - b.index);
-    log(`K5 All ${SNAPSHOTS_RECEIVED.type}`, recorded, 'Received all sessions unfiltered from K5 device');
-
-    const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
-    const isMissingOnServer = (session: K5DeviceSession) =>
-      isWorthUpload(session) && !sessionTimes.includes(session.createTime);
-    const sessions = recorded.filter(isMissingOnServer);
-    log(
-      `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,
-      sessions,
-      `Received sessions, ${sessions.length} New Sessions to Upload`,
-    );
-    return { recorded, isReadable: entries.isReadable, isMissingOnServer };
+    return {
+      uuid: pod.uuid,
+      tellsRecording: false,
+      list: async () => {
+        const deviceId = await dispatch(getDeviceBleId(pod));
+        if (!deviceId) {
+          throw new Error('Device not found error');
+        }
+        if (!(await dispatch(setDownloadModeIfNotAlready({ ...pod, deviceId })))) {
+          throw new Error('Error putting in download mode, pod may be off');
+        }
+        const answer = await failWhenSilent(() => orbaniApi.getSessions(deviceId));
+        if (!answer) {
+          log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
+        }
+        const { recorded, isReadable } = readEntries(SessionEntry, Object.values(answer ?? {}));
+        return { recorded: recorded.map(withStartTime), isReadable };
+      },
+      askServer: async (recorded) => {
+        log(
+          `K5 All ${SNAPSHOTS_RECEIVED.type}`,
+          [...recorded],
+          'Received all sessions unfiltered from K5 device',
+        );
+        const { sessionTimes } = await dispatch(requestAllUploadedSessions(pod.uuid));
+        const lacks = (session: K5DeviceSession) =>
+          isWorthUpload(session) && !sessionTimes.includes(session.createTime);
+        const sessions = recorded.filter(lacks);
+        log(
+          `K5 ${SNAPSHOTS_RECEIVED.type} and Filtered`,
+          sessions,
+          `Received sessions, ${sessions.length} New Sessions to Upload`,
+        );
+        return { lacks, wantsAgain: () => false };
+      },
+    };
   };
 
-/** The sessions to offer, oldest first. The pod then stays ready for a sync if it holds any. */
-export const lookForNewSessions =
-  (pod: PodRecord): AppThunk<Promise<K5DeviceSession[]>> =>
-  async (dispatch, getState) => {
-    let sessions: K5DeviceSession[] = [];
+/** The pod then stays ready for a sync if it holds new sessions. */
+export const listNewerPod =
+  (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
+  async (dispatch, getState, { api }) => {
+    let listing: PodListing<K5DeviceSession> | undefined;
     try {
-      const offered = selectOfferedSessions(getState(), pod)?.filter(isK5DeviceSession);
-      sessions = sessionsToOffer(await listPod(() => dispatch(askNewerPod(pod)), offered));
-      return sessions;
+      const known = selectOfferedSessions(getState(), pod)?.filter(isK5DeviceSession);
+      listing = await listPod(api, dispatch(newerSource(pod)), { known });
+      return listing;
     } finally {
-      if (sessions.length === 0) {
+      if (!listing || waitingSessions(listing).length === 0) {
         dispatch(endDownloadMode());
       }
     }
@@ -116,11 +136,10 @@ export const getK5Sessions =
   async (dispatch) => {
     dispatch(REFRESHING_POD_RUNNING());
     dispatch(SCANNING());
-    const foundPod = { ...pod, deviceId: await dispatch(getDeviceBleId(pod)) };
     try {
-      const sessions = await dispatch(lookForNewSessions(foundPod));
+      const sessions = sessionsToOffer(await dispatch(listNewerPod(pod)));
       dispatch(SNAPSHOTS_RECEIVED(sessions.reverse()));
     } catch (error) {
-      dispatch(failListing(foundPod, error));
+      dispatch(failListing(pod, error));
     }
   };

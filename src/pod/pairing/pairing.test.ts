@@ -24,6 +24,8 @@ const askedFor = (method: string, path: string) =>
 
 test('registers the pod for the user and reads it', async () => {
   expect(await pair()).toBe(true);
+  // Nobody waits for the report of its firmware.
+  await stage.pass(sleep(100));
 
   expect(stage.pods.ofUser(player.userId)).toMatchObject([
     { uuid: stage.pod.uuid, installedFirmware: 'X1.23' },

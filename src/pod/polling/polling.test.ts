@@ -45,7 +45,7 @@ test('the same new sessions are announced once', () => {
 test('looks at the pod at once, then at its interval, until it is stopped', async () => {
   let polls = 0;
   simulatedPods.onCommand = (name) => {
-    polls += name === 'getSnapshots' ? 1 : 0;
+    polls += name === 'getPodState' ? 1 : 0;
   };
   const pollsAfter = async (ms: number) => {
     await stage.pass(sleep(ms));

@@ -15,8 +15,9 @@ import {
   POLLING_STOPPED,
   PodNoticeType,
 } from '@/pod/podActions';
-import { podFailure } from '@/pod/podTrouble';
+import { isUnexplained, podFailure } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { sessionsToOffer } from '@/pod/upload/podList';
 
 const POLL_INTERVAL = 45_000;
 
@@ -58,7 +59,7 @@ const poll =
       dispatch(FORCE_POLL_START());
     }
     try {
-      const snapshots = await dispatch(familyOf(pairedPod).list(pairedPod));
+      const snapshots = sessionsToOffer(await dispatch(familyOf(pairedPod).list(pairedPod)));
       if (isGivenUp()) {
         return;
       }
@@ -80,7 +81,7 @@ const poll =
         dispatch(NOTIFICATION_ERROR(messageOf(error)));
       }
       showOutcome(
-        trouble === 'pod'
+        isUnexplained(trouble)
           ? 'notificationActions.No pod found'
           : 'trackerScreen.New sessions could not be checked',
         translate('common.ok'),

@@ -4,8 +4,8 @@ import { UPDATE_FLIGHT_MODE } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { credentialStore } from '@/platform/storage/credentialStore';
-import { noteKey } from '@/pod/noteKey';
 import type { PodRecord } from '@/pod/PodRecord';
+import { noteKey } from '@/pod/podNote';
 
 /* A pod in airplane mode is out of reach, whether or not the server has heard of it. Until it has, the phone remembers. */
 

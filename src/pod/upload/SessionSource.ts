@@ -1,14 +1,14 @@
 import type { RecordedSession } from '@/pod/RecordedSession';
-import type { PodAnswer } from './podList';
+import type { PodSource } from './podList';
 import type { SessionUploadRequest } from './upload';
 
 /** A session that the pod calls empty. One that is `unfinished` may hold something once the pod has written it. */
 export type Emptiness = 'empty' | 'unfinished';
 
 /** A pod that is ready to hand out its sessions, in its family's way. */
-export interface SessionSource<Session extends RecordedSession> {
-  /** Asks the pod what it holds and the server what it lacks. Rejects when one of them does not tell. */
-  ask: () => Promise<PodAnswer<Session>>;
+export interface SessionSource<Session extends RecordedSession> extends PodSource<Session> {
+  /** Rejects when the pod says that it records: the player may go on to play while a sync runs. */
+  expectRest: () => Promise<void>;
   /** Tells the server's log that these sessions are on their way. A classic pod's log has an entry for each of them. */
   logStart?: (sessions: readonly Session[]) => void;
   isOfFamily: (session: RecordedSession) => session is Session;
@@ -27,8 +27,6 @@ export interface SessionSource<Session extends RecordedSession> {
   noteArrival: (session: Session) => Promise<void>;
   /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
   isListedByServer: boolean;
-  /** Whether the pod says by itself that it records. */
-  tellsRecording: boolean;
   /** What the pod does once all that it holds is on the server. */
   release: () => Promise<unknown>;
   /** Ends the work with a pod that still holds sessions. */

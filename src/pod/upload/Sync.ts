@@ -4,9 +4,15 @@ import { sleep } from '@/core/time/waiting';
 import { messageOf } from '@/pod/link/messageOf';
 import type { PodRecord } from '@/pod/PodRecord';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
-import { listPod } from './podList';
-import { MIN_GROWTH_TIME_MS } from './recording';
+import { listPod, withoutRepeats } from './podList';
+import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
 import type { SessionSource } from './SessionSource';
+
+/**
+ * What came of a session. The pod had not finished writing an `unfinished` one, and went on with one that `grows`; both
+ * stay offered. The server can't read one that was `refused`.
+ */
+export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
 
 /** One sync on its way. */
 export interface Sync<Session extends RecordedSession> {
@@ -16,24 +22,21 @@ export interface Sync<Session extends RecordedSession> {
   playerId: number | null;
   source: SessionSource<Session>;
   onArrival: () => void;
-  /** What was offered before, if that is known, and all that the pod has listed since. */
-  known: readonly Session[] | undefined;
+  /** What was offered before, and all that the pod has listed since. */
+  known: readonly Session[];
+  /** The numbers of those that the server was asked about. */
+  judged: ReadonlySet<number>;
   /** What the pod listed last. A session that it was recording is longer once `growth` has ended. */
-  latest: { recorded: readonly Session[]; newSessions: readonly Session[]; growth: Promise<void> };
-  looks: number;
+  latest: { recorded: readonly Session[]; growth: Promise<void> };
+  /** Each session is tried once a sync, and known here by its number. */
+  tried: Map<number, { session: Session; outcome: Outcome }>;
   /** The server's ids of sessions that need not be sent, as far as they were found. */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
   /** Still on the pod after a sync that could not bring everything. */
   waiting: Session[];
-  /** Whether the pod records, as far as its list tells. */
-  isRecording: boolean;
   /** The server's ids of what has arrived. */
   sessionIds: number[];
-  /** Each session is tried once a sync, and known here by its number. */
-  tried: Set<number>;
-  arrived: Set<number>;
-  empty: Set<number>;
-  /** Whether all that was listed has been dealt with. */
+  /** Whether all that the server was asked about has been dealt with. */
   hasCompleted: boolean;
 }
 
@@ -44,15 +47,36 @@ export class SessionMissed extends Error {
   }
 }
 
+export const outcomeOf = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) =>
+  tried.get(sessionNumberOf(session))?.outcome;
+
+export const countOutcomes = <Session extends RecordedSession>({ tried }: Sync<Session>, outcome: Outcome) =>
+  [...tried.values()].filter((result) => result.outcome === outcome).length;
+
+/** What has grown since it was read is not: the server would never ask for the rest. */
+const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) => {
+  const result = tried.get(sessionNumberOf(session));
+  return result?.outcome === 'arrived' || result?.outcome === 'empty'
+    ? !isLonger(session, result.session)
+    : undefined;
+};
+
+/** Lists the pod without asking the server. */
+export const listAgain = async <Session extends RecordedSession>(sync: Sync<Session>) => {
+  const list = await sync.source.list();
+  sync.known = withoutRepeats([...sync.known, ...list.recorded]);
+  sync.latest = { recorded: list.recorded, growth: sleep(MIN_GROWTH_TIME_MS) };
+  return list;
+};
+
 /** Lists the pod and holds that against all that it has listed before. */
-export const look = async <Session extends RecordedSession>(sync: Sync<Session>) => {
-  const { source, known, arrived, empty } = sync;
-  const { leftOut, ...listing } = await listPod(source.ask, known);
-  const all = [...(known ?? []), ...listing.recorded];
-  sync.known = [...new Map(all.map((session) => [sessionNumberOf(session), session])).values()];
-  sync.latest = { ...listing, growth: sleep(MIN_GROWTH_TIME_MS) };
-  sync.looks += 1;
-  const isOpen = (session: Session) =>
-    !arrived.has(sessionNumberOf(session)) && !empty.has(sessionNumberOf(session));
-  return { ...listing, leftOut: leftOut.filter(isOpen) };
+export const look = async <Session extends RecordedSession>(sync: Sync<Session>, isFirstLook: boolean) => {
+  const source = { ...sync.source, list: () => listAgain(sync) };
+  const listing = await listPod(sync.api, source, {
+    known: sync.known,
+    isSettled: (session) => isSettled(sync, session),
+    isFirstLook,
+  });
+  sync.judged = new Set(sync.known.map(sessionNumberOf));
+  return listing;
 };

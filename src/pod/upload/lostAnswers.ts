@@ -5,7 +5,9 @@ import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { MILLIS_IN_SECOND, wallClockOf } from '@/core/time/time';
-import { podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
+import { hasCredibleStart, podTimeToMs, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { readReceipts } from './receipts';
+import type { Sync } from './Sync';
 
 const UnsetSession = v.object({
   deviceSessionID: numeric,
@@ -32,7 +34,20 @@ export const readUnsetSessions = async (api: Api, playerId: number | null): Prom
 };
 
 /** The server's id of a recording, by its start. */
-export const idAmong = (unset: readonly UnsetSession[], { startTime }: RecordedSession) => {
+const idAmong = (unset: readonly UnsetSession[], { startTime }: RecordedSession) => {
   const start = wallClockOf(podTimeToMs(startTime));
   return unset.find((session) => Math.abs(session.startTime - start) < MILLIS_IN_SECOND)?.deviceSessionID;
+};
+
+/** The server's ids of sessions that seem to be missing there, but have arrived: their answers got lost. */
+export const findArrived = async <Session extends RecordedSession>(
+  { api, pod, playerId, source }: Sync<Session>,
+  sessions: readonly Session[],
+) => {
+  const { hasBeginning } = await readReceipts(api, pod.uuid);
+  const uncertain = sessions.filter(
+    (session) => hasCredibleStart(session) && source.mayHaveArrived(session) && !hasBeginning(session),
+  );
+  const unset = uncertain.length > 0 ? await readUnsetSessions(api, playerId) : [];
+  return new Map(uncertain.map((session) => [sessionNumberOf(session), idAmong(unset, session)]));
 };

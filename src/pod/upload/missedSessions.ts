@@ -1,7 +1,7 @@
 import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
-import { noteKey } from '@/pod/noteKey';
+import { noteKey } from '@/pod/podNote';
 
 /*
  * Of a classic pod the server remembers only the last session that it got. One that did not go through while

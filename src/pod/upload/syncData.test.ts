@@ -1,11 +1,13 @@
 import { createAppStore } from '@/app/createAppStore';
 import { SESSION_UPLOAD } from '@/core/api/endpoints';
+import { MILLIS_IN_DAY, MILLIS_IN_WEEK } from '@/core/time/time';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { rawFile } from '@/platform/memory/rawFile';
 import { recording } from '@/platform/pod/simulator/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { podTimeToMs } from '@/pod/RecordedSession';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import type { UploadFault } from '../../../local-server/SyncedSessions';
 import { syncProgressAt } from './syncProgress';
@@ -278,6 +280,82 @@ test('the first upload that meets no server ends the sync', async () => {
   await sync();
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'server' });
   expect(stage.server.askedFor(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a session that the server refused twice fails no sync, waits for a week and keeps the pod on', async () => {
+  const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
+  stage.sessions.faults.push(refusal);
+  await sync();
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 7 }] });
+
+  stage.sessions.faults.push(refusal);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await sync();
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, refusedSessions: 1, snapshots: [] });
+  }
+  expect(commands).not.toContain('resetPod');
+
+  jest.setSystemTime(Date.now() + MILLIS_IN_WEEK);
+  await sync();
+  expectAllSynced();
+});
+
+test('a server that forgets what it got gets it once more after a day, and never again', async () => {
+  await sync();
+  for (const times of [1, 2, 2]) {
+    stage.sessions.forgetNumbers(stage.pod.uuid);
+    for (const session of stage.sessions.all) {
+      session.isDeleted = true;
+    }
+    await sync();
+    expect(stage.sessions.all.map(({ received }) => received)).toEqual([times, times, times]);
+    jest.setSystemTime(Date.now() + MILLIS_IN_DAY);
+  }
+});
+
+test('recordings from a clock that was never set are all sent, though they begin within a second', async () => {
+  const recordings = [1, 2, 3].map((position) => recording(10 + position, podTimeToMs(position), 60));
+  stage.pod.recordings = recordings;
+  stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+  await sync();
+  await sync();
+  expectAllSynced();
+  expect(commands).toContain('resetPod');
+});
+
+test('a session that has grown since it was read is sent again as a whole', async () => {
+  let isLonger = false;
+  const growing = jest
+    .spyOn(simulatedPods, 'alterList')
+    .mockImplementation((entries) =>
+      entries.map((entry, position) =>
+        isLonger && position === entries.length - 1
+          ? Object.assign({}, entry, { estimatedNumMessages: 1e6 })
+          : entry,
+      ),
+    );
+  stage.sessions.onArrival = () => {
+    isLonger = true;
+  };
+  await sync();
+  expect(commands).not.toContain('resetPod');
+  expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
+
+  await sync();
+  expect(stage.sessions.all.map((session) => session.received)).toEqual([1, 1, 2]);
+  expect(commands).toContain('resetPod');
+  growing.mockRestore();
+});
+
+test('a pod that never answers its list is asked once', async () => {
+  const listing = jest.spyOn(simulatedPods.commands, 'getSnapshots').mockReturnValue(new Promise(() => {}));
+  for (const work of [stage.startSync, stage.startReading]) {
+    const began = Date.now();
+    await stage.pass(work());
+    expect(Date.now() - began).toBeLessThan(130_000);
+    expect(stage.podState()).toMatchObject({ isBusy: false, trouble: 'pod' });
+  }
+  listing.mockRestore();
 });
 
 test('an answer that got lost counts when the server has the session', async () => {

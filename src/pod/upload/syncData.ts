@@ -36,21 +36,26 @@ export interface SyncOptions<Session extends RecordedSession = RecordedSession> 
   only?: readonly Session[];
 }
 
-/** A pod of which only some sessions are wanted; it is not released. */
+/** A pod of which only some sessions are wanted, whatever the server has; it is not released. */
 const onlyThese = <Session extends RecordedSession>(
   source: SessionSource<Session>,
   wanted: readonly Session[],
-  arrived: ReadonlySet<number>,
-): SessionSource<Session> => ({
-  ...source,
-  ask: async () => {
-    await source.ask();
-    const isMissingOnServer = (session: Session) => !arrived.has(sessionNumberOf(session));
-    return { recorded: wanted, isReadable: true, isMissingOnServer };
-  },
-  release: source.leave,
-  mayHaveArrived: () => false,
-});
+): SessionSource<Session> => {
+  let recorded: readonly Session[] = [];
+  return {
+    ...source,
+    list: async () => {
+      ({ recorded } = await source.list());
+      return { recorded: wanted, isReadable: true };
+    },
+    askServer: async () => {
+      await source.askServer(recorded);
+      return { lacks: () => true, wantsAgain: () => true };
+    },
+    release: source.leave,
+    mayHaveArrived: () => false,
+  };
+};
 
 /**
  * Brings a pod's new sessions to the server, one after another. The sessions are listed anew, since other phones
@@ -73,29 +78,27 @@ export const syncData =
       if (api.signal.aborted) {
         throw new RequestFailure('ended');
       }
-      const arrived = new Set<number>();
       sync = {
         api,
         dispatch,
         pod,
         playerId,
-        source: only ? onlyThese(source, only, arrived) : source,
+        source: only ? onlyThese(source, only) : source,
         onArrival,
-        known: only ? [] : offered?.filter(source.isOfFamily),
-        latest: { recorded: [], newSessions: [], growth: Promise.resolve() },
-        looks: 0,
+        known: only ? [] : (offered ?? []).filter(source.isOfFamily),
+        judged: new Set(),
+        latest: { recorded: [], growth: Promise.resolve() },
+        tried: new Map(),
         arrivedBefore: new Map(),
         waiting: [],
-        isRecording: false,
         sessionIds: [],
-        tried: new Set(),
-        arrived,
-        empty: new Set(),
         hasCompleted: false,
       };
       await finishSync(sync, await syncAll(sync));
     } catch (error) {
-      const hasCompleted = sync?.hasCompleted ?? false;
+      const hasCompleted =
+        sync?.hasCompleted === true &&
+        sync.known.every((session) => sync?.judged.has(sessionNumberOf(session)));
       trackSyncFailed(error, SOMETHING_HAPPENED);
       dispatch(say(messageOf(error)));
       if (sync && hasCompleted) {

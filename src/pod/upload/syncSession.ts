@@ -9,24 +9,28 @@ import { say } from '@/pod/link/say';
 import { SYNC_SESSION_COMPLETE, SYNC_SESSION_START } from '@/pod/podActions';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
-import { idAmong, readUnsetSessions } from './lostAnswers';
+import { findArrived } from './lostAnswers';
 import { forgetMissedSessions, rememberMissedSessions } from './missedSessions';
+import { keepReceipt, readReceipts } from './receipts';
 import { isLonger } from './recording';
 import type { Emptiness } from './SessionSource';
-import { look, SessionMissed, type Sync } from './Sync';
+import { listAgain, SessionMissed, type Sync } from './Sync';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
 import { type SessionUploadRequest, uploadSession } from './upload';
 
 /** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
 const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
-  const { recorded, growth } = sync.latest;
-  const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
-  if (!recorded.slice(-1).some(isSame)) {
+  const { source, latest } = sync;
+  if (source.tellsRecording) {
+    await source.expectRest();
     return false;
   }
-  await growth;
-  await look(sync);
-  const listed = sync.latest.recorded.find(isSame);
+  const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
+  if (!latest.recorded.slice(-1).some(isSame)) {
+    return false;
+  }
+  await latest.growth;
+  const listed = (await listAgain(sync)).recorded.find(isSame);
   if (!listed) {
     throw new SessionMissed(new Error('The pod does not tell whether it still records the session'));
   }
@@ -53,7 +57,8 @@ const readSession = async <Session extends RecordedSession>(
     return await source.read(session, onProgress);
   } catch (error) {
     await expectFreeSpace(error);
-    throw (await source.isThere()) ? new SessionMissed(error) : error;
+    // A pod that fell silent is not asked whether it is there: that would take as long again.
+    throw error instanceof Silence || (await source.isThere()) ? new SessionMissed(error) : error;
   }
 };
 
@@ -65,10 +70,11 @@ const MAX_WAIT_FOR_SERVER_MS = 15_000;
  * status that question only tells whether it still answers, since it may count what it could not use.
  */
 const sendSession = async <Session extends RecordedSession>(
-  { api, source, playerId }: Sync<Session>,
+  sync: Sync<Session>,
   session: Session,
   request: SessionUploadRequest,
 ) => {
+  const { api, source } = sync;
   let failure: unknown = new Error('No response from upload');
   try {
     const sessionId = await uploadSession(api, request);
@@ -84,9 +90,7 @@ const sendSession = async <Session extends RecordedSession>(
   if (failureOf(failure).response) {
     throw new SessionMissed(failure);
   }
-  const sessionId = source.isListedByServer
-    ? undefined
-    : idAmong(await readUnsetSessions(api, playerId), session);
+  const sessionId = (await findArrived(sync, [session])).get(request.sessionNumber);
   if (hasArrived || sessionId !== undefined) {
     return sessionId ?? null;
   }
@@ -102,23 +106,24 @@ const finishSession = async <Session extends RecordedSession>(
   const sessionNumber = sessionNumberOf(session);
   dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
   dispatch(say(`Sync completed. Session ID is ${sessionId}`));
-  sync.arrived.add(sessionNumber);
+  sync.tried.set(sessionNumber, { session, outcome: 'arrived' });
   if (sessionId !== null) {
     sync.sessionIds.push(sessionId);
   }
   sync.onArrival();
+  await keepReceipt(api, pod.uuid, session, 'taken');
   await source.noteArrival(session);
   await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 
 const passEmptySession = <Session extends RecordedSession>(
-  { dispatch, empty }: Sync<Session>,
+  { dispatch, tried }: Sync<Session>,
   session: Session,
-  emptiness: Emptiness,
+  outcome: Emptiness | 'grows',
   syncId: string,
 ) => {
-  empty.add(sessionNumberOf(session));
-  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1, isEmpty: emptiness === 'empty' }));
+  tried.set(sessionNumberOf(session), { session, outcome });
+  dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1, isEmpty: outcome === 'empty' }));
   trackSyncFailed(
     { message: 'Syncing Error was related to empty session', code: ErrorCodes.EmptySession },
     syncId,
@@ -137,12 +142,29 @@ export const noteMissed = async <Session extends RecordedSession>(
   });
 };
 
+/** By these the server says that the file is at fault; all others may have another cause. */
+const UNREADABLE = [400, 413, 422];
+
+const noteRefusal = async <Session extends RecordedSession>(
+  { api, pod, tried }: Sync<Session>,
+  session: Session,
+  reason: unknown,
+) => {
+  if (UNREADABLE.includes(failureOf(reason).response?.status ?? 0)) {
+    await keepReceipt(api, pod.uuid, session, 'refused');
+    if ((await readReceipts(api, pod.uuid)).isRefused(session)) {
+      tried.set(sessionNumberOf(session), { session, outcome: 'refused' });
+    }
+  }
+};
+
 /** A silence ends the sync: thirty of them would take an hour. */
 const passMissedSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
   { message, reason }: SessionMissed,
 ) => {
+  await noteRefusal(sync, session, reason);
   sync.dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: -1 }));
   sync.dispatch(say(message));
   await noteMissed(sync, session);
@@ -170,7 +192,7 @@ const sendUnlessGrowing = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
   request: SessionUploadRequest,
-) => ((await isGrowing(sync, session)) ? 'unfinished' : sendSession(sync, session, request));
+) => ((await isGrowing(sync, session)) ? 'grows' : sendSession(sync, session, request));
 
 /** Brings one session to the server. Rejects when the ones after it can't be brought either. */
 export const syncSession = async <Session extends RecordedSession>(
@@ -180,7 +202,7 @@ export const syncSession = async <Session extends RecordedSession>(
 ) => {
   const { dispatch } = sync;
   const syncId = trackSyncStarted(sync.playerId);
-  sync.tried.add(sessionNumberOf(session));
+  sync.tried.set(sessionNumberOf(session), { session, outcome: 'missed' });
   dispatch(SYNC_SESSION_START(session));
   try {
     const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
@@ -197,8 +219,7 @@ export const syncSession = async <Session extends RecordedSession>(
     const sessionId = await sendUnlessGrowing(sync, session, request).finally(() => {
       rawFile.remove(request.filePath).catch(logError);
     });
-    if (sessionId === 'unfinished') {
-      sync.isRecording = true;
+    if (sessionId === 'grows') {
       await noteMissed(sync, session);
       passEmptySession(sync, session, sessionId, syncId);
       return;

@@ -1,11 +1,12 @@
-import { POD } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { loadPod } from '@/pod/pairing/pairing';
+import { readUsersPods } from '@/pod/pairing/serverPod';
 import { POD_LOST } from '@/pod/podActions';
 import { watchWork } from '@/pod/watchWork';
 
 /**
- * Run this after work on the pod that may have failed. Another phone may have unpaired the pod: the server then
- * lists none, and this phone lets go of it too.
+ * Run this after work on the pod that may have failed. Another phone may have unpaired the pod or paired another: this
+ * phone then lets go of it too, and takes the one that the server lists.
  */
 export const letGoOfLostPod =
   (): AppThunk<Promise<void>> =>
@@ -15,8 +16,12 @@ export const letGoOfLostPod =
       return;
     }
     const isOvertaken = watchWork(getState);
-    const answer = await api.plain.get(POD).catch(() => null);
-    if (Array.isArray(answer?.data) && answer.data.length === 0 && !isOvertaken()) {
-      dispatch(POD_LOST());
+    const pods = await readUsersPods(api.plain).catch(() => null);
+    if (!pods || pods.some(({ uuid }) => uuid === pairedPod.uuid) || isOvertaken()) {
+      return;
+    }
+    dispatch(POD_LOST());
+    if (pods.length > 0) {
+      await dispatch(loadPod());
     }
   };

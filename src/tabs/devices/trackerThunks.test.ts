@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
+import { tellChange } from '@/core/api/changes/change';
 import {
   FIRMWARE_LATEST_VERSION,
   LAST_UPLOADED,
@@ -7,16 +8,24 @@ import {
   SESSION_LATEST,
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
+import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { wallClockOf } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { simulatedPods } from '@/platform/memory/podModule';
+import { earlierBrandPod } from '@/platform/pod/simulator/examplePods';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
 import { hearChanges } from '../../../scripts/jest/hearChanges';
-import { loadMissingPod, pairFromTracker, readPairedPod, syncPairedPod } from './trackerThunks';
+import {
+  checkPodAgain,
+  loadMissingPod,
+  pairFromTracker,
+  readPairedPod,
+  syncPairedPod,
+} from './trackerThunks';
 
 let stage: PodStage;
 
@@ -79,6 +88,34 @@ test('a pod that another phone has unpaired is let go, and the player learns why
   stage.pods.all.length = 0;
   await read();
   expect(stage.podState()).toMatchObject({ pairedPod: null, isBusy: false, noPodBecause: 'notYours' });
+});
+
+test('a pod that another phone has replaced makes room for the new one', async () => {
+  stage.pods.all.length = 0;
+  stage.pods.register({ ...earlierBrandPod(Date.now()), userId: player.userId, bleAddress: '' });
+  await read();
+  expect(stage.podState()).toMatchObject({ pairedPod: { localName: 'TAV-POD-2210' }, noPodBecause: null });
+});
+
+test('what failed for want of a network is asked again when it is back', async () => {
+  const serverUrl = BASE_URL;
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await read();
+  expect(stage.podState()).toMatchObject({ trouble: 'network' });
+
+  setApiBaseUrl(serverUrl);
+  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
+});
+
+test('a session that was set up or deleted in the calendar is no longer offered for it', async () => {
+  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  const synced = stage.podState().completedSessions ?? [];
+  expect(synced).toHaveLength(3);
+  for (const sessionId of synced) {
+    await stage.pass(stage.store.dispatch(tellChange({ subject: 'sessions', sessionId })));
+  }
+  expect(stage.podState()).toMatchObject({ completedSessions: [], sessionSetup: true });
 });
 
 test('a reading without the sessions is not taken for one without new sessions', async () => {

@@ -1,4 +1,6 @@
+import type { RootState } from '@/app/rootReducer';
 import { tellChange } from '@/core/api/changes/change';
+import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { daysOf, MILLIS_IN_DAY } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
@@ -9,7 +11,7 @@ import { getK5Sessions } from '@/pod/newer/sessionList';
 import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import type { PodState } from '@/pod/podSlice';
-import { dayOfRecording, type RecordedSession } from '@/pod/RecordedSession';
+import { dayOfRecording, hasCredibleStart, type RecordedSession } from '@/pod/RecordedSession';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getLatestSession } from '@/sessions/latest/latestSession';
@@ -61,6 +63,18 @@ export const listPairedPodsSessions =
     return findingsIn(getState().pod, null);
   };
 
+/** Asks once more for what only the network kept from this phone. */
+export const checkPodAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { pairedPod, trouble, isBusy } = getState().pod;
+  if (!pairedPod || trouble !== 'network' || isBusy) {
+    return;
+  }
+  await dispatch(readPairedPod());
+  if (!familyOf(pairedPod).readsSessions) {
+    await dispatch(listPairedPodsSessions());
+  }
+};
+
 /** Loads the pod again unless it is known to belong to another user. */
 export const loadMissingPod = (): AppThunk => (dispatch, getState) => {
   const { noPodBecause, silentLoading } = getState().pod;
@@ -86,7 +100,7 @@ const refreshEditorials =
 
 /** The server dates a session by where it was played, which may be another day there. */
 const daysAround = (recordings: readonly RecordedSession[]) => {
-  const days = recordings.map(dayOfRecording);
+  const days = recordings.filter(hasCredibleStart).map(dayOfRecording);
   return days.length > 0 ? daysOf(Math.min(...days) - MILLIS_IN_DAY, Math.max(...days) + MILLIS_IN_DAY) : {};
 };
 
@@ -122,6 +136,24 @@ export const updatePairedPod = (): AppThunk<Promise<void>> => async (dispatch, g
     await dispatch(familyOf(pairedPod).update(pairedPod, latestFirmwareVersion));
   }
 };
+
+/** One that was set up in the calendar meanwhile keeps what was entered there. */
+const isSetUp = ({ calendar }: RootState, sessionId: number) =>
+  Object.values(calendar.dayCards).some(({ cards }) =>
+    cards.some((card) => card.sessionId === sessionId && card.hasBeenSetUp),
+  );
+
+export const openSessionSetup =
+  (sessionIds: readonly number[]): AppThunk =>
+  (_dispatch, getState) => {
+    const [sessionId = -1] = sessionIds;
+    if (sessionIds.length > 1) {
+      router.open('syncedSessions');
+    } else if (sessionId > -1) {
+      const isEditExisting = isSetUp(getState(), sessionId);
+      router.open('sessionSetup', { sessionId, isEditExisting, isHomeFlow: true });
+    }
+  };
 
 /** Takes the finished sync off the tracker while the user sets its sessions up. */
 export const handSessionsOver = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -5,7 +5,7 @@ import { APP_INTO_FOREGROUND, AppEventBus, USER_AUTHENTICATED } from '@/core/eve
 import { useAppDispatch } from '@/core/store/hooks';
 import { listenToSnapshotErrors } from '@/platform/pod/podModule';
 import { BleManager } from '@/pod/link/BleManager';
-import { loadMissingPod, logSnapshotError } from './trackerThunks';
+import { checkPodAgain, loadMissingPod, logSnapshotError } from './trackerThunks';
 
 /** What the user can change in the phone's settings while the app is away. */
 export const readAndroidStates = () => {
@@ -34,7 +34,10 @@ export const usePodSurroundings = () => {
       },
       true,
     );
-    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, loadAgain);
+    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => {
+      loadAgain();
+      dispatch(checkPodAgain());
+    });
     return () => {
       stopListening();
       AppEventBus.removeListener(USER_AUTHENTICATED, authenticated);

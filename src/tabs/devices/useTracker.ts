@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
-import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
 import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
@@ -14,20 +13,12 @@ import {
   handSessionsOver,
   listPairedPodsSessions,
   loadMissingPod,
+  openSessionSetup,
   pairFromTracker,
   readPairedPod,
   syncPairedPod,
   updatePairedPod,
 } from './trackerThunks';
-
-const openSessionSetup = (sessionIds: readonly number[]) => {
-  const [sessionId = -1] = sessionIds;
-  if (sessionIds.length > 1) {
-    router.open('syncedSessions');
-  } else if (sessionId > -1) {
-    router.open('sessionSetup', { sessionId, isHomeFlow: true });
-  }
-};
 
 /** The actions of the tracker's buttons, and their state. */
 export const useTracker = () => {
@@ -116,7 +107,7 @@ export const useTracker = () => {
         return;
       }
       trackerAnalytics.trackGoToSessionSetupPress();
-      openSessionSetup(sessionsToSetUp);
+      dispatch(openSessionSetup(sessionsToSetUp));
       await dispatch(handSessionsOver());
       setShowNoNewSessionsFound(true);
     },

@@ -1,6 +1,6 @@
 import { translate } from '@/i18n/translate';
 import type { PodState } from '@/pod/podSlice';
-import type { PodTrouble } from '@/pod/podTrouble';
+import { isUnexplained, type PodTrouble } from '@/pod/podTrouble';
 
 type Text = Parameters<typeof translate>[0];
 
@@ -15,6 +15,10 @@ const TEXTS: Record<PodTrouble, TroubleTexts> = {
   pod: {
     cause: 'trackerScreen.Connection to your pod lost',
     advice: 'trackerScreen.Keep it charged and close to your phone',
+  },
+  app: {
+    cause: 'error.An error occurred',
+    advice: 'trackerScreen.Try again later',
   },
   notFound: {
     cause: 'trackerScreen.Pod not found',
@@ -75,6 +79,16 @@ export const tellWaiting = ({ snapshots }: PodState) => {
     : translate('trackerScreen.1 session is still on your pod');
 };
 
+/** The server could read neither of two attempts. */
+export const tellRefused = ({ refusedSessions }: PodState) => {
+  if (refusedSessions === 0) {
+    return '';
+  }
+  return refusedSessions > 1
+    ? translate('trackerScreen.{{0}} sessions can not be read by our server', [refusedSessions])
+    : translate('trackerScreen.1 session can not be read by our server');
+};
+
 /** The pod found a recording, but no session came of it. */
 export const tellEmpty = ({ emptySessions }: PodState) => {
   if (emptySessions === 0) {
@@ -92,7 +106,7 @@ export const isBeingRead = ({ silentLoading, isBusy }: PodState) => silentLoadin
 /** The text for a pod that has not been read yet. */
 export const tellSilence = (pod: PodState) => {
   const { trouble } = pod;
-  if (trouble !== null && trouble !== 'pod') {
+  if (trouble !== null && !isUnexplained(trouble)) {
     return { heading: causeOf(trouble), advice: adviceOn(trouble) };
   }
   return {

@@ -14,7 +14,7 @@ const actions = new Proxy({} as TrackerActions, {
 
 const taken = { reason: 0 } as const;
 const unread = { reason: 1, uuid: 'b7' } as const;
-const noFlash: FlashState = { progress: null, isSilent: false };
+const noFlash: FlashState = { progress: null, isSilent: false, isStuck: false };
 const session = { sessionNumber: 7, estimatedNumMessages: 1, snapshotBuffer: '', startTime: 0 };
 
 const ownPod: PodRecord = { uuid: 'b7', localName: 'RUNVIK-4101', deviceType: DeviceType.RUNVIK };
@@ -99,6 +99,7 @@ it.each<[Partial<PodState>, RegExp]>([
   ],
   [{ trouble: 'server', snapshots: null }, /^There's a problem on our server\. Wait .* try again\.$/],
   [{ trouble: 'signIn' }, /^Your sign-in has expired\. Sign out .* sign in again\.$/],
+  [{ trouble: 'app' }, /^An error occurred\. Try again later\.$/],
   [{ trouble: 'sessions', snapshots: [session] }, /^Not every session .*later\.\n1 session is still on/],
 ])('explains a failed sync: %j', (pod, instruction) => {
   expect(instructionFor({ syncedSuccessfully: false, ...pod })).toMatch(instruction);
@@ -107,20 +108,28 @@ it.each<[Partial<PodState>, RegExp]>([
 it('offers new firmware without hiding that sessions wait', () => {
   const instruction = instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: [session] });
   expect(instruction).toMatch(/^1 session is still on/);
+  expect(instructionFor({ canShowFirmwareUpdateAvailable: true, snapshots: null })).toMatch(
+    /^Couldn't check/,
+  );
 });
 
 it('shows an update that another session began, and when it has come to a halt', () => {
   const unread = { podMode: PodMode.Unknown, isBusy: true };
-  const card = (isSilent: boolean) => cardFor(unread, false, { progress: 35, isSilent });
+  const card = (isSilent: boolean, isStuck = false) =>
+    cardFor(unread, false, { progress: 35, isSilent, isStuck });
   expect(card(false)).toMatchObject({ heading: { text: 'Update in progress', showProgress: true } });
   expect(card(false).mainButton).toBeUndefined();
   expect(card(true).instruction).toMatch(/^The connection to your pod was lost/);
+  expect(card(true, true).instruction).toMatch(/Leave your pod on the charging dock, then close the app/);
 });
 
 it('explains why fewer sessions came than were found', () => {
   expect(instructionFor({ ...synced, completedSessions: [1001] })).toBe('');
   expect(instructionFor({ ...synced, completedSessions: [1001], emptySessions: 1 })).toMatch(/^1 .*empty/);
   expect(instructionFor({ ...synced, completedSessions: [], emptySessions: 2 })).toMatch(/^2 .*empty/);
+  expect(instructionFor({ ...synced, completedSessions: [], refusedSessions: 1 })).toMatch(
+    /^Our server can't read 1/,
+  );
   expect(instructionFor({ ...synced, completedSessions: [] })).toMatch(/already synced/);
 });
 

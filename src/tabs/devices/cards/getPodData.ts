@@ -5,6 +5,7 @@ import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
 import { PairingErrors } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
+import { isUnexplained } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
 import {
   adviceOn,
@@ -13,6 +14,7 @@ import {
   isBeingRead,
   lines,
   tellEmpty,
+  tellRefused,
   tellSilence,
   tellWaiting,
 } from './cardTexts';
@@ -73,24 +75,31 @@ const failedPairing = (heading: Text, instruction: string, { actions }: Situatio
 const tellPairingIssue = () =>
   translate('trackerScreen.An issue occurred while pairing your pod Please try again');
 
-const updateInProgress = (isSilent: boolean): PodCard => ({
+const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
+  if (isStuck) {
+    return translate('trackerScreen.The update has come to a standstill');
+  }
+  return isSilent
+    ? explain('pod')
+    : lines(
+        translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
+        translate('common.Keep the app open'),
+      );
+};
+
+const updateInProgress = (flash: FlashState): PodCard => ({
   heading: {
     text: translate('trackerScreen.Update in progress'),
     showBusyIndicator: true,
     showProgress: true,
   },
-  instruction: isSilent
-    ? explain('pod')
-    : lines(
-        translate('common.Keep your Halvorn One Pod in range so we don’t lose connection whilst updating'),
-        translate('common.Keep the app open'),
-      ),
+  instruction: updateInstruction(flash),
 });
 
 /** Also an update that another session began: no pod can be asked for anything until it has ended. */
 const flashing: Row = {
   when: ({ flash }) => flash.progress !== null,
-  card: ({ flash }) => updateInProgress(flash.isSilent),
+  card: ({ flash }) => updateInProgress(flash),
 };
 
 const pairing: readonly Row[] = [
@@ -120,7 +129,7 @@ const pairing: readonly Row[] = [
     when: ({ pod }) =>
       pod.podPairedSuccessfully === false &&
       pod.trouble !== null &&
-      pod.trouble !== 'pod' &&
+      !isUnexplained(pod.trouble) &&
       pod.trouble !== 'notFound',
     card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
   },
@@ -183,7 +192,7 @@ const outcomes: readonly Row[] = [
       (pod.completedSessions ?? []).length > 0,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.Syncing Complete'), showTick: true },
-      instruction: lines(tellEmpty(pod), tellWaiting(pod)),
+      instruction: lines(tellEmpty(pod), tellRefused(pod), tellWaiting(pod)),
       mainButton: setupButton(pod.completedSessions ?? [], actions),
     }),
   },
@@ -192,7 +201,7 @@ const outcomes: readonly Row[] = [
     card: ({ pod, actions }) => ({
       heading: { text: translate('error.No Data Available') },
       instruction:
-        lines(tellEmpty(pod), tellWaiting(pod)) ||
+        lines(tellEmpty(pod), tellRefused(pod), tellWaiting(pod)) ||
         translate('trackerScreen.All sessions on your pod are synced already'),
       mainButton: gotIt(actions.refresh),
     }),
@@ -257,7 +266,7 @@ const states: readonly Row[] = [
   },
   {
     when: ({ pod }) => pod.dataTransferMode === DataTransferMode.UpdatingFirmware,
-    card: () => updateInProgress(false),
+    card: ({ flash }) => updateInProgress(flash),
   },
   {
     when: ({ pod }) => pod.podMode === PodMode.Active,
@@ -275,7 +284,10 @@ const states: readonly Row[] = [
       isOwnBrand(pod) && (pod.canShowFirmwareUpdateAvailable || pod.pairedPod?.forcePodUpdate === true),
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.New firmware found') },
-      instruction: tellWaiting(pod),
+      instruction:
+        pod.snapshots === null
+          ? translate('trackerScreen.New sessions could not be checked')
+          : tellWaiting(pod),
       mainButton: button('common.Update', actions.handleUpdateFirmware),
       secondaryButton: button('common.Not now', actions.hideFirmwareUpdate),
     }),

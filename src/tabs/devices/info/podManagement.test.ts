@@ -14,8 +14,8 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { recording } from '@/platform/pod/simulator/examplePods';
 import { updateFlightMode } from '@/pod/classic/podCommands';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
-import { SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { podTimeToMs } from '@/pod/RecordedSession';
 import { factoryResetPodPress } from './factoryResetPodPress';
 import { handleSetFlightMode } from './handleSetFlightMode';
 import { unpairPodPress } from './unpairPodPress';
@@ -69,8 +69,11 @@ test('the question whether to unpair says what becomes of the sessions on the po
     /^Sure\?\s+Sessions that are still on the pod/,
   );
 
-  stage.store.dispatch(SNAPSHOTS_RECEIVED([]));
+  await stage.pass(stage.startSync());
   expect(await press(unpairPodPress(texts), 'Cancel')).toBe('Sure?');
+
+  stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 60));
+  expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(/still on the pod/);
 });
 
 test('airplane mode is on only when the pod has taken the command', async () => {
@@ -117,6 +120,18 @@ test('a server that does not answer is not taken for a pod off its dock', async 
   stage.server.answerNext(POD, 500);
   expect(await press(factoryResetPodPress(), 'OK')).toMatch(/problem on our server/);
   expect(stage.pod.recordings).toHaveLength(4);
+});
+
+test.each([1, 2])('a match is not deleted because one list lacked it: list %i', async (wrong) => {
+  await stage.pass(stage.startSync());
+  stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 90));
+  let lists = 0;
+  const spoiling = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
+    lists += 1;
+    return lists === wrong ? entries.slice(0, -1) : entries;
+  });
+  expect(await press(factoryResetPodPress(), 'Cancel')).toMatch(/lose all unsynced sessions/);
+  spoiling.mockRestore();
 });
 
 test('the server keeps its upload records of a pod that was not reset', async () => {
@@ -181,9 +196,14 @@ test('a reset that failed is forgotten, so that a pod without its oldest session
   expect(stage.server.askedFor(CLEAR_UPLOADS)).toEqual([]);
 });
 
-test.each([1, 11])(
-  'what a pod records after a reset that it never confirmed is offered too: %i',
-  async (count) => {
+test.each([
+  { count: 1, isClockSet: true },
+  { count: 11, isClockSet: true },
+  { count: 1, isClockSet: false },
+  { count: 11, isClockSet: false },
+])(
+  'what a pod records after a reset that it never confirmed is offered too: %j',
+  async ({ count, isClockSet }) => {
     stage.sessions.noteNumber(stage.pod.uuid, 10);
     simulatedPods.onCommand = (name) => {
       if (name === 'setShippingMode') {
@@ -193,7 +213,7 @@ test.each([1, 11])(
     expect(await press(factoryResetPodPress(), 'OK', 'OK')).toMatch(/in range/);
 
     const recordings = Array.from({ length: count }, (_, index) =>
-      recording(index + 1, Date.now() + 1000, 60),
+      recording(index + 1, isClockSet ? Date.now() + 1000 : podTimeToMs(index + 1), 60),
     );
     Object.assign(stage.pod, { isOn: true, recordings });
     await stage.pass(stage.startReading());

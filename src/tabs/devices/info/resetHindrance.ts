@@ -1,15 +1,16 @@
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import { PodMode } from '@/pod/PodMode';
 import type { PodState } from '@/pod/podSlice';
+import { isUnexplained } from '@/pod/podTrouble';
 
 /** Why a pod that has just been read should not be emptied; null when it can be. */
 export const resetHindrance = ({
   podMode,
   batteryLevel,
-  snapshots,
+  mayHoldMore,
   trouble,
-}: Pick<PodState, 'podMode' | 'batteryLevel' | 'snapshots' | 'trouble'>) => {
-  if (podMode === PodMode.Unknown && trouble !== null && trouble !== 'pod') {
+}: Pick<PodState, 'podMode' | 'batteryLevel' | 'mayHoldMore' | 'trouble'>) => {
+  if (podMode === PodMode.Unknown && trouble !== null && !isUnexplained(trouble)) {
     return 'notRead';
   }
   if (podMode !== PodMode.Charging) {
@@ -18,6 +19,5 @@ export const resetHindrance = ({
   if ((batteryLevel ?? 0) < LOW_BATTERY) {
     return 'notCharged';
   }
-  // A pod that did not list its sessions may hold new ones.
-  return snapshots?.length === 0 ? null : 'unsyncedSessions';
+  return mayHoldMore ? 'unsyncedSessions' : null;
 };

@@ -1,9 +1,11 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { sleep } from '@/core/time/waiting';
 import { translate } from '@/i18n/translate';
+import { familyOf } from '@/pod/familyOf';
+import type { PodRecord } from '@/pod/PodRecord';
 import { unpairPod } from '@/pod/pairing/unpairPod';
-import type { PodState } from '@/pod/podSlice';
 import { getTeams } from '@/teams/loadTeams';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
@@ -16,8 +18,20 @@ interface UnpairTexts {
   failure: string;
 }
 
-/** A pod that has not listed its sessions may hold some. */
-const mayHoldSessions = ({ snapshots }: PodState) => snapshots?.length !== 0;
+/** Nobody who unpairs a pod should wait longer for one that may be out of reach. */
+const MAX_WAIT_FOR_POD_MS = 10_000;
+
+/** Asks the pod itself: it may have recorded since it was read last. */
+const mayHoldMore =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    Promise.race([
+      dispatch(familyOf(pod).list(pod)).then(
+        (listing) => listing.mayHoldMore,
+        () => true,
+      ),
+      sleep(MAX_WAIT_FOR_POD_MS).then(() => true),
+    ]);
 
 const warning = () =>
   translate('kinetagInfoScreen.Sessions that are still on the pod go to whoever pairs it next');
@@ -26,12 +40,16 @@ const warning = () =>
 export const unpairPodPress =
   ({ title, question, success, failure }: UnpairTexts): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
-    const fullQuestion = mayHoldSessions(getState().pod) ? `${question}\n\n${warning()}` : question;
-    if (!dispatch(canChangeAccount()) || !(await askToConfirm(title, fullQuestion))) {
+    const { pairedPod } = getState().pod;
+    if (!dispatch(canChangeAccount())) {
+      return false;
+    }
+    const isWarned = pairedPod !== null && (await dispatch(whilePodIsBusy(mayHoldMore(pairedPod))));
+    const fullQuestion = isWarned ? `${question}\n\n${warning()}` : question;
+    if (api.signal.aborted || !(await askToConfirm(title, fullQuestion))) {
       return false;
     }
     trackPodSetting('Unpair Smart Tracker Button Pressed', 'settingsUnpairPod');
-    const { pairedPod } = getState().pod;
     if (pairedPod) {
       await dispatch(whilePodIsBusy(unpairPod(pairedPod.uuid)));
     }
