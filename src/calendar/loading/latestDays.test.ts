@@ -1,4 +1,5 @@
 import type { Question } from '@/core/api/answers/answerAge';
+import { changeCurrentSession } from '@/core/session/session';
 import { latestSessionDays } from './latestDays';
 
 const asked = (rank: number): Question => ({ rank, isOvertaken: () => false });
@@ -21,4 +22,11 @@ test('each day is told by the latest request that covers it, whether a week, a m
   expect(latestSessionDays(answer(10, 17, 12), asked(5))).toEqual([]);
   expect(latestSessionDays(answer(28, 35, 29, 31), asked(0))).toEqual([answer(30, 35, 31)]);
   expect(latestSessionDays(answer(0, 30), asked(8))).toEqual([answer(0, 30)]);
+});
+
+test('what one user was told keeps nothing from the next', () => {
+  changeCurrentSession('7:secret');
+  latestSessionDays(answer(0, 30, 2), asked(9));
+  changeCurrentSession('8:secret');
+  expect(latestSessionDays(answer(0, 30, 2), asked(-1))).toEqual([answer(0, 30, 2)]);
 });

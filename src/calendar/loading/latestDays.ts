@@ -1,6 +1,7 @@
 import type { DayCardsOfDate } from '@/calendar/DayCards';
 import type { SessionDaysOfFrame } from '@/calendar/SessionDay';
 import { isLatest, type Question } from '@/core/api/answers/answerAge';
+import { bySession } from '@/core/session/bySession';
 
 /** Days by their keys, the last one excluded. */
 interface Span {
@@ -9,7 +10,7 @@ interface Span {
 }
 
 /** What the server has told so far, whichever request asked. */
-let told: (Span & Pick<Question, 'rank'>)[] = [];
+const toldSpans = bySession((): { spans: (Span & Pick<Question, 'rank'>)[] } => ({ spans: [] }));
 
 const contains = ({ from, to }: Span, day: number) => day >= from && day < to;
 
@@ -24,11 +25,13 @@ export const latestSessionDays = (
   { from, to, sessionDays, trainingPlanWorkoutDays, ...others }: SessionDaysOfFrame,
   { rank }: Question,
 ): SessionDaysOfFrame[] => {
-  const parts = told
+  const told = toldSpans();
+  const parts = told.spans
     .filter((span) => span.rank > rank)
     .reduce<Span[]>((rests, later) => rests.flatMap((rest) => without(rest, later)), [{ from, to }]);
-  const isReplaced = (span: (typeof told)[number]) => span.rank <= rank && span.from >= from && span.to <= to;
-  told = [...told.filter((span) => !isReplaced(span)), { from, to, rank }];
+  const isReplaced = (span: (typeof told.spans)[number]) =>
+    span.rank <= rank && span.from >= from && span.to <= to;
+  told.spans = [...told.spans.filter((span) => !isReplaced(span)), { from, to, rank }];
   return parts.map((part) => ({
     ...others,
     ...part,

@@ -4,7 +4,7 @@ import type { ServerAnswer } from './answers/RequestFailure';
 import { readOrRemember } from './answers/readOrRemember';
 import { repeatLost } from './changes/repeatLost';
 import { noteSlowness } from './slowRequests';
-import { type RequestOptions, type ServerRequest, send } from './transport';
+import { type RequestOptions, type ServerRequest, send, sendRead } from './transport';
 import { withForbiddenToast } from './withForbiddenToast';
 
 export interface Requests {
@@ -63,7 +63,7 @@ export const createApi = (sessionOf: () => Session | null): Api => {
     put: requests.put,
     patch: requests.patch,
     delete: requests.delete,
-    plain: requestsOver(send, change, sessionOf),
+    plain: requestsOver(sendRead, change, sessionOf),
     get signal() {
       return sessionOf()?.ending.signal ?? neverAborted;
     },

@@ -3,7 +3,7 @@ import { absoluteUrl, isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
 import { faultOf } from './answers/faultOf';
-import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
+import { failureOf, isUnanswered, RequestFailure, type ServerAnswer } from './answers/RequestFailure';
 import type { WhenLost } from './changes/repeatLost';
 import { commonHeaders } from './commonHeaders';
 
@@ -59,23 +59,10 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
   }
 };
 
-/** A connection that broke so early may hold the next time. */
-const BROKEN_EARLY_MS = 2000;
-
-/** A read is repeated when its connection broke at once. */
-const surelyAnswerTo = async (request: ServerRequest) => {
-  const askedAt = Date.now();
-  const response = await answerTo(request);
-  const isBroken = !response && !request.session?.ending.signal.aborted;
-  return isBroken && request.method === 'GET' && Date.now() - askedAt < BROKEN_EARLY_MS
-    ? answerTo(request)
-    : response;
-};
-
 /** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
 export const send = async (request: ServerRequest): Promise<ServerAnswer> => {
   const { path, options, session } = request;
-  const response = await surelyAnswerTo(request);
+  const response = await answerTo(request);
   if (session?.ending.signal.aborted) {
     throw new RequestFailure('ended');
   }
@@ -94,4 +81,21 @@ export const send = async (request: ServerRequest): Promise<ServerAnswer> => {
     throw new RequestFailure('unreachable', answer);
   }
   return answer;
+};
+
+/** A connection that broke so early may hold the next time. */
+const BROKEN_EARLY_MS = 2000;
+
+/** For what changes nothing: sends it once more when its connection broke at once. */
+export const sendRead = async (request: ServerRequest): Promise<ServerAnswer> => {
+  const askedAt = Date.now();
+  try {
+    return await send(request);
+  } catch (error) {
+    const isBroken = isUnanswered(error) && !failureOf(error).response;
+    if (!isBroken || Date.now() - askedAt >= BROKEN_EARLY_MS) {
+      throw error;
+    }
+    return send(request);
+  }
 };

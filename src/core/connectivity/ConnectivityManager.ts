@@ -1,9 +1,9 @@
-import { isRefused } from '@/core/api/answers/RequestFailure';
 import { SYSTEM_STATUS } from '@/core/api/endpoints';
-import { listenToAnswers, send } from '@/core/api/transport';
+import { listenToAnswers, sendRead } from '@/core/api/transport';
 import { withForbiddenToast } from '@/core/api/withForbiddenToast';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { AppEventBus } from '@/core/events/AppEventBus';
+import { sleep } from '@/core/time/waiting';
 import { listenToReachability } from '@/platform/device/reachability';
 
 export const NO_INTERNET_BROADCAST = 'NO_INTERNET_BROADCAST';
@@ -12,8 +12,10 @@ export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 /** Short losses of the network aren't reported. */
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
-/** A server that takes longer for this answer is of no use yet. */
+/** Whoever has got no answer is not kept longer by asking why. */
 const PATIENCE_MS = 5000;
+/** A weak network's slow answer still ends the offline mode. */
+const STATUS_TIMEOUT_MS = 15_000;
 
 /**
  * Tracks whether the server can be reached. Any answer of its own proves it; when the phone reports no network, or a
@@ -26,6 +28,7 @@ export class ConnectivityManager {
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
   private doubt: ReturnType<typeof setTimeout> | undefined;
   private probe: Promise<boolean> | undefined;
+  private answered = () => {};
   private unsubscribeFromListener: (() => void) | undefined;
 
   static getInstance() {
@@ -33,7 +36,10 @@ export class ConnectivityManager {
       const manager = new ConnectivityManager();
       ConnectivityManager.instance = manager;
       manager.unsubscribeFromListener = listenToReachability(manager.handleConnectivityChange);
-      listenToAnswers(() => manager.handleConnectivityChange(true));
+      listenToAnswers(() => {
+        manager.answered();
+        manager.handleConnectivityChange(true);
+      });
     }
     return ConnectivityManager.instance;
   }
@@ -66,28 +72,27 @@ export class ConnectivityManager {
     this.doubt = undefined;
   }
 
-  /** One request at a time, whoever asks: on a weak network they would pile up. */
+  /** Resolves to whether any answer of the server's arrives. One request at a time: on a weak network they would pile up. */
   checkServerForConnection() {
-    const options = { timeoutMs: PATIENCE_MS };
-    this.probe ??= withForbiddenToast(send({ method: 'GET', path: SYSTEM_STATUS, options, session: null }))
-      .then(
-        () => true,
-        // Any answer of its own proves that it is there.
-        isRefused,
-      )
-      .finally(() => {
-        this.probe = undefined;
-      });
+    this.probe ??= new Promise<boolean>((resolve) => {
+      this.answered = () => resolve(true);
+      const options = { timeoutMs: STATUS_TIMEOUT_MS };
+      withForbiddenToast(sendRead({ method: 'GET', path: SYSTEM_STATUS, options, session: null })).catch(() =>
+        resolve(false),
+      );
+    }).finally(() => {
+      this.probe = undefined;
+    });
     return this.probe;
   }
 
   /** Asks the server, and begins the offline mode when it is silent. */
   async isServerThere() {
-    const isThere = await this.checkServerForConnection();
+    const isThere = await Promise.race([this.checkServerForConnection(), sleep(PATIENCE_MS)]);
     if (!isThere && this.isInternetAvailable) {
       this.setNoInternet();
     }
-    return isThere;
+    return isThere === true;
   }
 
   /** An answer ends the offline mode by itself. */

@@ -1,3 +1,4 @@
+import type { FastifyRequest } from 'fastify';
 import { createApi } from '@/core/api/Api';
 import { GET_TREND_DATA } from '@/core/api/endpoints';
 import { keepAnswer, lastAnswer } from '@/core/api/offlineCache';
@@ -14,6 +15,7 @@ let next: ('answer' | 'break' | 'wait')[] = [];
 let asked = 0;
 let letGo = () => {};
 let hasNetwork = true;
+let isStatusSilent = false;
 
 const start = () =>
   startTestServer((routes) => {
@@ -21,8 +23,9 @@ const start = () =>
       if (!hasNetwork) {
         raw.socket.destroy();
       }
+      await (isStatusSilent && raw.url?.endsWith('status') && new Promise(() => {}));
     });
-    routes.get('/api/test', async ({ raw }) => {
+    const answerTest = async ({ raw }: FastifyRequest) => {
       asked += 1;
       const step = next.shift() ?? 'answer';
       if (step === 'break') {
@@ -33,7 +36,9 @@ const start = () =>
         });
       }
       return ['new'];
-    });
+    };
+    routes.get('/api/test', answerTest);
+    routes.post('/api/test', answerTest);
   });
 
 let server: Awaited<ReturnType<typeof start>>['server'];
@@ -43,6 +48,7 @@ beforeEach(async () => {
   asked = 0;
   next = [];
   hasNetwork = true;
+  isStatusSilent = false;
   changeCurrentSession(null);
   changeCurrentSession('7:secret');
   keepAnswer('test', { status: 200, data: ['stored'] });
@@ -65,6 +71,29 @@ test('a read whose connection broke at once is repeated', async () => {
   next = ['break'];
   expect(await read()).toMatchObject({ data: ['new'] });
   expect(asked).toBe(2);
+  next = ['break'];
+  expect(await api.ask('test', {})).toMatchObject({ data: ['new'] });
+});
+
+test('a network in which every answer takes long is no offline mode', async () => {
+  isStatusSilent = true;
+  next = ['wait'];
+  const reading = api.get('test');
+  await passTime(12_000);
+  letGo();
+  expect(await reading).toMatchObject({ data: ['new'] });
+  await passTime(10_000);
+  expect(network.isOfflineModeOn()).toBe(false);
+});
+
+test('a silent network keeps nobody waiting for what the phone has not stored', async () => {
+  isStatusSilent = true;
+  next = ['wait'];
+  const asking = api.ask('test', {}).catch((error: Error) => error);
+  await passTime(16_000);
+  expect(network.isOfflineModeOn()).toBe(true);
+  expect(await asking).toBeInstanceOf(Error);
+  letGo();
 });
 
 test('a read that finds the network dead, though the phone reports one, gets the stored answer in the same call', async () => {

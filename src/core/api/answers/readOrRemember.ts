@@ -1,64 +1,58 @@
 import { isStorable, keepAnswer, lastAnswer } from '@/core/api/offlineCache';
-import { type ServerRequest, send } from '@/core/api/transport';
+import { type ServerRequest, sendRead } from '@/core/api/transport';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { hasEnded, type Session } from '@/core/session/session';
+import { sleep } from '@/core/time/waiting';
 import { noteQuestion } from './answerAge';
-import { isUnanswered, type ServerAnswer } from './RequestFailure';
+import { isUnanswered, RequestFailure, type ServerAnswer } from './RequestFailure';
 
 /** A request on its way. */
 interface Reading {
   session: Session | null;
   answer: Promise<ServerAnswer>;
   isOvertaken: () => boolean;
-  /** Somebody went on with a stored answer. They ask again as soon as this one is there. */
+  /** Somebody went on without it. They ask again as soon as it is there. */
   isLate: boolean;
-  arrivedAt?: number;
 }
 
 const LATE_ANSWER_HOLDS_MS = 1000;
 
 const readings = new Map<string, Reading>();
 
-const isStillGood = ({ session, isOvertaken, arrivedAt = Date.now() }: Reading, request: ServerRequest) =>
-  session === request.session && !isOvertaken() && Math.abs(Date.now() - arrivedAt) < LATE_ANSWER_HOLDS_MS;
-
 const begin = (key: string, request: ServerRequest): Reading => {
   const { path, session } = request;
-  const answer = send(request);
-  const reading: Reading = { session, answer, isOvertaken: noteQuestion(path).isOvertaken, isLate: false };
-  const end = () => {
-    if (reading.isLate) {
-      reading.arrivedAt = Date.now();
-    } else if (readings.get(key) === reading) {
+  const { isOvertaken } = noteQuestion(path);
+  const reading: Reading = { session, answer: sendRead(request), isOvertaken, isLate: false };
+  const forget = () => {
+    if (readings.get(key) === reading) {
       readings.delete(key);
     }
   };
   readings.set(key, reading);
-  answer.then((given) => {
-    end();
-    // One that arrives after its session's end belongs to somebody who has left.
-    if (isStorable(request) && !(session && hasEnded(session))) {
-      keepAnswer(path, given);
+  reading.answer.then((answer) => {
+    if (reading.isLate) {
+      setTimeout(forget, LATE_ANSWER_HOLDS_MS);
+    } else {
+      forget();
     }
-  }, end);
+    // One that arrives after its session's end belongs to somebody who has left.
+    if (isStorable(request) && !isOvertaken() && !(session && hasEnded(session))) {
+      keepAnswer(path, answer);
+    }
+  }, forget);
   return reading;
 };
 
 /** After so long without an answer, the app finds out whether the server is there at all. */
 const SILENCE_MS = 10_000;
 
-const isAnswered = (answer: Promise<ServerAnswer>) =>
-  new Promise<boolean>((resolve) => {
-    const timer = setTimeout(() => resolve(false), SILENCE_MS);
-    const end = (isHeard: boolean) => {
-      clearTimeout(timer);
-      resolve(isHeard);
-    };
-    answer.then(
-      () => end(true),
-      (error: unknown) => end(!isUnanswered(error)),
-    );
-  });
+const isAnswered = (answer: Promise<ServerAnswer>) => {
+  const heard = answer.then(
+    () => true,
+    (error: unknown) => !isUnanswered(error),
+  );
+  return Promise.race([heard, sleep(SILENCE_MS)]);
+};
 
 let rememberedCount = 0;
 
@@ -87,7 +81,7 @@ export const readOrRemember = async (request: ServerRequest): Promise<ServerAnsw
   // What is on its way already is not asked for a second time.
   const key = JSON.stringify([request.path, request.body, request.options]);
   const known = readings.get(key);
-  const joined = known && isStillGood(known, request) ? known : undefined;
+  const joined = known?.session === request.session && !known.isOvertaken() ? known : undefined;
   const reading = joined ?? begin(key, request);
   if (await isAnswered(reading.answer)) {
     return reading.answer;
@@ -97,6 +91,9 @@ export const readOrRemember = async (request: ServerRequest): Promise<ServerAnsw
     return (joined ? begin(key, request) : reading).answer;
   }
   const stored = await remember(request);
-  reading.isLate ||= stored !== null;
-  return stored ?? reading.answer;
+  reading.isLate = true;
+  if (!stored) {
+    throw new RequestFailure('unreachable');
+  }
+  return stored;
 };
