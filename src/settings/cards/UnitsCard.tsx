@@ -1,3 +1,4 @@
+import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { SettingsCard } from '@/common/settingsList/SettingsCard';
@@ -30,7 +31,7 @@ const MetricRow = ({ metric, event, ...texts }: MetricRowProps) => {
       units={units}
       used={used}
       onChoose={(unit) => trackSetting(`${event}: ${unit}`)}
-      onSave={(unit) => dispatch(updateUserMetrics(metric, unit))}
+      onSave={(unit) => dispatch(saveOrTell(updateUserMetrics(metric, unit)))}
     />
   );
 };
@@ -47,7 +48,7 @@ const WeightRow = () => {
       onChoose={(unit) =>
         MixpanelInstance.track('Settings Screen: Weight Type Changed.', { weightType: unit })
       }
-      onSave={({ unitId }) => dispatch(updateUserWeightType(unitId))}
+      onSave={({ unitId }) => dispatch(saveOrTell(updateUserWeightType(unitId)))}
       testID="weightMetricPicker"
     />
   );

@@ -1,9 +1,6 @@
 import { useRef, useState } from 'react';
-import { canChangeAccount } from '@/common/alerts/canChangeAccount';
-import { showSaveFailure } from '@/common/alerts/showSaveFailure';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
 import type { MetricUnit } from '@/core/reference/UnitTable';
-import { useAppDispatch } from '@/core/store/hooks';
 import { translateUnit } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 
@@ -13,8 +10,8 @@ interface UnitPickerProps {
   units: readonly MetricUnit[] | undefined;
   /** The one that the server knows. */
   used: MetricUnit | undefined;
-  /** Resolves to false when the server did not take it. */
-  onSave: (unit: MetricUnit) => Promise<boolean>;
+  /** Ends when the server has answered. The user is then told of a failure. */
+  onSave: (unit: MetricUnit) => Promise<unknown>;
   onChoose: (unit: string) => void;
   accessibilityLabel?: string;
   testID?: string;
@@ -31,7 +28,6 @@ export const UnitPicker = ({
   accessibilityLabel,
   testID,
 }: UnitPickerProps) => {
-  const dispatch = useAppDispatch();
   /** From the choice until the server has answered. */
   const [wanted, setWanted] = useState<string | null>(null);
   const onItsWay = useRef<string | null>(null);
@@ -40,19 +36,16 @@ export const UnitPicker = ({
     const unit = units.find((offered) => offered.unit === name);
     // An iPhone's wheel may close where it was opened.
     const isKnown = name === (onItsWay.current ?? used?.unit);
-    if (!unit || isKnown || !dispatch(canChangeAccount())) {
+    if (!unit || isKnown) {
       setWanted(onItsWay.current);
       return;
     }
     onItsWay.current = name;
     setWanted(name);
-    const isSaved = await onSave(unit);
+    await onSave(unit);
     // A later choice is on its way by itself.
     if (onItsWay.current === name) onItsWay.current = null;
     setWanted((latest) => (latest === name ? null : latest));
-    if (!isSaved) {
-      showSaveFailure();
-    }
   };
 
   return (

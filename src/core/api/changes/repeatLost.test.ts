@@ -53,3 +53,12 @@ it.each<[string, (number | '')[], string]>([
   ).toBe(outcome);
   expect(answers).toEqual([]);
 });
+
+test('an old value does not overwrite a newer one', async () => {
+  answers = [503, 200];
+  const api = createApi(currentSession);
+  const older = api.patch('test', { value: 1 }).catch(failureOf);
+  const newer = api.patch('test', { value: 2 });
+  expect(await older).toMatchObject({ kind: 'unreachable' });
+  expect(await newer).toMatchObject({ status: 200 });
+});
