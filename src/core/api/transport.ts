@@ -15,6 +15,8 @@ export interface RequestOptions {
   responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
   /** How long each try may take. */
   timeoutMs?: number;
+  /** The moment at which the last one ends. */
+  endsAt?: number;
   /** The server always answers with data: an empty answer comes from a proxy, and nothing was done. */
   hasData?: boolean;
   /** Overrides what the method stands for. */
@@ -40,6 +42,10 @@ export const listenToAnswers = (listener: typeof heard) => {
   heard = listener;
 };
 
+const timeoutOf = ({ timeoutMs = TIMEOUT_MS, endsAt = Number.POSITIVE_INFINITY }: RequestOptions = {}) =>
+  // None at all would be 0.
+  Math.max(1, Math.min(timeoutMs, endsAt - Date.now()));
+
 /** Undefined when no answer came. */
 const answerTo = async ({ method, path, body, options, session }: ServerRequest) => {
   const { token } = session ?? currentSession();
@@ -52,7 +58,7 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
       params: options?.params,
       responseType: options?.responseType,
       signal: session?.ending.signal,
-      timeout: options?.timeoutMs ?? TIMEOUT_MS,
+      timeout: timeoutOf(options),
     });
   } catch (error) {
     return axios.isAxiosError(error) ? error.response : undefined;

@@ -39,10 +39,8 @@ interface SaveOptions {
 /** Pitch and set-up together take no longer than the splash over them, also when both are sent twice. */
 const PATIENCE_MS = 28_000;
 
-/** The phone's clock may be set meanwhile. */
-const timeoutUntil = (end: number) => ({
-  timeoutMs: Math.min(PATIENCE_MS, Math.max(1, end - Date.now())) / 2,
-});
+/** On a slow network each has half of it, and whatever the pitch leaves is for the set-up. */
+const within = (end: number) => ({ timeoutMs: PATIENCE_MS / 2, endsAt: end });
 
 const SavedPitch = v.object({ pitchId: numeric });
 
@@ -62,7 +60,7 @@ const savePitch =
       pitchDetails?.pitchId === undefined || pitchDetails.pitchId === pitchId ? pitchDetails : null;
     const pitch = { ...known, ...placement };
     try {
-      const { data } = await api.put(PITCH({ pitchId }), pitch, timeoutUntil(end));
+      const { data } = await api.put(PITCH({ pitchId }), pitch, within(end));
       const saved = check(SavedPitch, data);
       if (saved && opening) {
         const { sessionId } = opening;
@@ -102,7 +100,7 @@ const saveSetup =
       isDirectionPlayUp,
     });
     const { sessionId, sessionTimestampStart } = session;
-    const options = { ...timeoutUntil(end), hasData: true };
+    const options = { ...within(end), hasData: true };
     const isSaved = await dispatch(
       sendChange(
         (api) => api.patch(SET_SESSION_DETAILS({ sessionId }), request, options),

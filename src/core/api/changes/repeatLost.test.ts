@@ -3,16 +3,20 @@ import { createApi, type Requests } from '@/core/api/Api';
 import { failureOf } from '@/core/api/answers/RequestFailure';
 import { changeCurrentSession, currentSession } from '@/core/session/session';
 import { startTestServer } from '../../../../local-server/startTestServer';
+import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 
 let server: FastifyInstance;
-/** What the server answers, one after the other: a status, or an empty text. */
-let answers: (number | '')[] = [];
+/** What the server answers, one after the other: a status, an empty text, or nothing. */
+let answers: (number | '' | 'silent')[] = [];
 
 beforeEach(async () => {
   changeCurrentSession('7:secret');
   ({ server } = await startTestServer((routes) => {
     routes.all('/api/test', async (_request, reply) => {
       const answer = answers.shift() ?? 418;
+      if (answer === 'silent') {
+        return new Promise(() => {});
+      }
       return answer === '' ? reply.type('text/plain').send('') : reply.status(answer).send({});
     });
   }));
@@ -30,7 +34,7 @@ const save: Record<string, (api: Requests) => Promise<unknown>> = {
   'patch that is answered with data': (api) => api.patch('test', {}, { hasData: true }),
 };
 
-it.each<[string, (number | '')[], string]>([
+it.each<[string, typeof answers, string]>([
   ['patch', [200], 'done'],
   ['patch', [''], 'done'],
   ['patch', [503, 200], 'done'],
@@ -61,4 +65,21 @@ test('an old value does not overwrite a newer one', async () => {
   const newer = api.patch('test', { value: 2 });
   expect(await older).toMatchObject({ kind: 'unreachable' });
   expect(await newer).toMatchObject({ status: 200 });
+});
+
+test('a repeat has only the time that is left', async () => {
+  useTestClock();
+  answers = ['silent', 'silent'];
+  const options = { timeoutMs: 14_000, endsAt: Date.now() + 20_000 };
+  let outcome = '';
+  createApi(currentSession)
+    .patch('test', {}, options)
+    .catch((error) => {
+      outcome = failureOf(error).kind;
+    });
+  await passTime(19_000);
+  expect([outcome, answers]).toEqual(['', []]);
+  await passTime(2000);
+  expect(outcome).toBe('unreachable');
+  jest.useRealTimers();
 });
