@@ -35,23 +35,21 @@ export const noteSave = (path: string) => {
   lastSaves.set(subjectsOf(path)[0], moment);
 };
 
-/** Whether something was saved since then that an answer to `path` may not know of. */
-const isSavedSince = (path: string, askedAt: number) =>
-  subjectsOf(path).some((subject) => (lastSaves.get(subject) ?? 0) > askedAt);
-
-/** Begins a question. Tells whether its answer has been overtaken by a save. */
-export const noteQuestion = (path: string) => {
-  moment += 1;
-  const askedAt = moment;
-  return { rank: askedAt, isOvertaken: () => isSavedSince(path, askedAt) };
-};
-
 export interface Question {
   /** Its place in the order of all requests. Below 0 when the phone's store answers, which any answer of the server beats. */
   readonly rank: number;
   /** Whether something was saved since then that the answer may not know of. */
   readonly isOvertaken: () => boolean;
 }
+
+export const noteQuestion = (path: string): Question => {
+  moment += 1;
+  const rank = moment;
+  return {
+    rank,
+    isOvertaken: () => subjectsOf(path).some((subject) => (lastSaves.get(subject) ?? 0) > rank),
+  };
+};
 
 export const isStored = ({ rank }: Question) => rank < 0;
 
