@@ -88,11 +88,13 @@ test('a network in which every answer takes long is no offline mode', async () =
 
 test('a silent network keeps nobody waiting for what the phone has not stored', async () => {
   isStatusSilent = true;
-  next = ['wait'];
-  const asking = api.ask('test', {}).catch((error: Error) => error);
-  await passTime(16_000);
-  expect(network.isOfflineModeOn()).toBe(true);
-  expect(await asking).toBeInstanceOf(Error);
+  for (const patience of [16_000, 6000]) {
+    next = ['wait'];
+    const asking = api.ask('test', { patience }).catch((error: Error) => error);
+    await passTime(patience);
+    expect(network.isOfflineModeOn()).toBe(true);
+    expect(await asking).toBeInstanceOf(Error);
+  }
   letGo();
 });
 

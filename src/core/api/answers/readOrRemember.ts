@@ -46,12 +46,14 @@ const begin = (key: string, request: ServerRequest): Reading => {
 /** After so long without an answer, the app finds out whether the server is there at all. */
 const SILENCE_MS = 10_000;
 
+const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();
+
 const isAnswered = (answer: Promise<ServerAnswer>) => {
   const heard = answer.then(
     () => true,
     (error: unknown) => !isUnanswered(error),
   );
-  return Promise.race([heard, sleep(SILENCE_MS)]);
+  return Promise.race([heard, sleep(isOffline() ? 0 : SILENCE_MS)]);
 };
 
 let rememberedCount = 0;
@@ -60,8 +62,7 @@ let rememberedCount = 0;
 export const countRemembered = () => rememberedCount;
 
 const remember = async (request: ServerRequest): Promise<ServerAnswer | null> => {
-  const isWanted = ConnectivityManager.getInstance().isOfflineModeOn() && isStorable(request);
-  const answer = isWanted ? await lastAnswer(request.path) : null;
+  const answer = isOffline() && isStorable(request) ? await lastAnswer(request.path) : null;
   if (!answer) {
     return null;
   }
