@@ -37,18 +37,15 @@ export class PageLoads {
     return this.pages.get(page)?.status ?? 'loading';
   }
 
-  /** Loads what is missing or old around a page, and the page itself even if it has failed before. */
+  /** Loads what is missing, failed or old around a page. */
   show(page: number, reach = this.preloadAmount) {
     this.shownPage = page;
-    if (this.statusOf(page) === 'failed') {
-      this.pages.delete(page);
-    }
     const isOnline = !ConnectivityManager.getInstance().isOfflineModeOn();
     for (let distance = 0; distance <= reach; distance += 1) {
       for (const wanted of new Set([page + distance, page - distance])) {
         const state = this.pages.get(wanted);
-        if (!state || (state.isDue && isOnline)) {
-          this.start(wanted, state !== undefined);
+        if (!state || state.status === 'failed' || (state.isDue && isOnline)) {
+          this.start(wanted, state?.status === 'arrived');
         }
       }
     }

@@ -32,7 +32,7 @@ test('after February comes March, though February begins on a page of January', 
   expect(month.pageOf(Date.UTC(2027, 0, 1)) - month.pageOf(Date.UTC(2026, 11, 1))).toBe(1);
 });
 
-test('pages load once, with their neighbours, and again only when they failed and are shown', async () => {
+test('pages load once, with their neighbours, and again when they failed and come near', async () => {
   const asked: number[] = [];
   let isOnline = false;
   const loads = new PageLoads(10, 1, async (page) => {
@@ -47,7 +47,7 @@ test('pages load once, with their neighbours, and again only when they failed an
 
   isOnline = true;
   loads.show(11);
-  expect(asked.splice(0)).toEqual([11, 12]);
+  expect(asked.splice(0)).toEqual([11, 12, 10]);
   await new Promise(process.nextTick);
   expect([9, 11].map((page) => loads.statusOf(page))).toEqual(['failed', 'arrived']);
   loads.tryAgain();
