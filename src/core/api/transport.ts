@@ -3,7 +3,7 @@ import { absoluteUrl, isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { Session } from '@/core/session/session';
 import { currentSession } from '@/core/session/session';
 import { faultOf } from './answers/faultOf';
-import { failureOf, isUnanswered, RequestFailure, type ServerAnswer } from './answers/RequestFailure';
+import { RequestFailure, type ServerAnswer } from './answers/RequestFailure';
 import type { WhenLost } from './changes/repeatLost';
 import { commonHeaders } from './commonHeaders';
 
@@ -65,43 +65,43 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
   }
 };
 
-/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
-export const send = async (request: ServerRequest): Promise<ServerAnswer> => {
-  const { path, options, session } = request;
-  const response = await answerTo(request);
-  if (session?.ending.signal.aborted) {
-    throw new RequestFailure('ended');
-  }
-  if (!response) {
-    throw new RequestFailure('unreachable');
-  }
-  const answer = { status: response.status, data: response.data };
-  const fault = faultOf(answer);
-  if (fault?.kind !== 'unreachable' && isOnAppServer(path)) {
-    heard();
-  }
-  if (fault) {
-    throw fault;
-  }
-  if (options?.hasData && !answer.data) {
-    throw new RequestFailure('unreachable', answer);
-  }
-  return answer;
-};
-
 /** A connection that broke so early may hold the next time. */
 const BROKEN_EARLY_MS = 2000;
 
-/** For what changes nothing: sends it once more when its connection broke at once. */
-export const sendRead = async (request: ServerRequest): Promise<ServerAnswer> => {
+const answerToRead = async (request: ServerRequest) => {
   const askedAt = Date.now();
-  try {
-    return await send(request);
-  } catch (error) {
-    const isBroken = isUnanswered(error) && !failureOf(error).response;
-    if (!isBroken || Date.now() - askedAt >= BROKEN_EARLY_MS) {
-      throw error;
-    }
-    return send(request);
-  }
+  const response = await answerTo(request);
+  const isBroken = !response && !request.session?.ending.signal.aborted;
+  return isBroken && Date.now() - askedAt < BROKEN_EARLY_MS ? answerTo(request) : response;
 };
+
+const sendBy =
+  (ask: typeof answerTo) =>
+  async (request: ServerRequest): Promise<ServerAnswer> => {
+    const { path, options, session } = request;
+    const response = await ask(request);
+    if (session?.ending.signal.aborted) {
+      throw new RequestFailure('ended');
+    }
+    if (!response) {
+      throw new RequestFailure('unreachable');
+    }
+    const answer = { status: response.status, data: response.data };
+    const fault = faultOf(answer);
+    if (fault?.kind !== 'unreachable' && isOnAppServer(path)) {
+      heard();
+    }
+    if (fault) {
+      throw fault;
+    }
+    if (options?.hasData && !answer.data) {
+      throw new RequestFailure('unreachable', answer);
+    }
+    return answer;
+  };
+
+/** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
+export const send = sendBy(answerTo);
+
+/** The same for what changes nothing: it is sent once more when its connection broke at once. */
+export const sendRead = sendBy(answerToRead);
