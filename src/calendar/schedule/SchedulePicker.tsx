@@ -57,7 +57,11 @@ export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) =>
 };
 
 const styles = StyleSheet.create({
-  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
+  title: {
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+    paddingHorizontal: scaleModerate(24),
+    textAlign: 'center',
+  },
   text: { marginTop: scaleModerate(6), paddingHorizontal: scaleModerate(24), textAlign: 'center' },
   month: { flex: 1, marginTop: scaleModerate(16) },
 });

@@ -66,20 +66,21 @@ const SetupPicker = ({
   testID,
 }: SetupPickerProps) => {
   const captionId = useId();
-  /** From its first closing on the field shows what is wrong, as if it had been touched. */
-  const [hasClosed, setHasClosed] = useState(false);
+  /** From its first use on the field shows what is wrong, as if it had been touched. */
+  const [isUsed, setIsUsed] = useState(false);
 
   const choose = (value: PickerValue) => {
+    setIsUsed(true);
     onValueChanged?.(value);
     input.onChange(value);
   };
   const close = () => {
-    setHasClosed(true);
+    setIsUsed(true);
     onClose?.();
   };
 
   const message = meta.error ?? meta.warning;
-  const isSeen = meta.touched || hasClosed;
+  const isSeen = meta.touched || isUsed;
   const shownMessage = isSeen || meta.dirty ? message : undefined;
   const chosen = chosenText(input.value, { children, showLabelAsDisplayValue, allowZeroAsValidValue });
 

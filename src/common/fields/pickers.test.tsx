@@ -53,10 +53,11 @@ test('zero is a choice only where it is allowed, a heading never', () => {
           {sessionTypes}
         </SetupPicker>
       ),
-      { validate: [pickerHeader] },
+      { initial: HEADING_KEY, validate: [pickerHeader] },
     );
 
   const value = show(true);
+  expect(screen.queryByText('This field is required')).toBeNull();
   choose(0);
   expect(value()).toBe(0);
   expect(shown('Training')).toBeTruthy();

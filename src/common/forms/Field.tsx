@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useId, useLayoutEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
+import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { FieldProps } from './FieldProps';
 import type { Form } from './Form';
@@ -78,8 +79,8 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       },
     },
     meta: {
-      // What the form began with was typed by nobody here: if it fails, that shows at once.
-      touched: touched || (!dirty && Boolean(value)),
+      // What the form began with was typed by nobody here: if it fails, that shows at once. A heading is no choice.
+      touched: touched || (!dirty && Boolean(value) && value !== HEADING_KEY),
       active,
       dirty,
       pristine: !dirty,
