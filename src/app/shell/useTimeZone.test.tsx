@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import * as phone from 'expo-localization';
 import type { PropsWithChildren } from 'react';
@@ -6,7 +7,9 @@ import { createAppStore } from '@/app/createAppStore';
 import { change } from '@/common/forms/formActions';
 import { useForm } from '@/common/forms/useForm';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
+import { useUnsaved } from '@/core/router/unsaved';
 import { SYNC_START } from '@/pod/podActions';
+import { LIVE_DATA_SESSION_END, LIVE_DATA_SESSION_START } from '@/teams/live/k5LiveSlice';
 import { useTimeZone } from './useTimeZone';
 
 afterEach(() => jest.restoreAllMocks());
@@ -16,7 +19,7 @@ const land = () => {
   jest.spyOn(phone, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: 'Asia/Tokyo' }] as never);
 };
 
-test('the app begins anew in another zone, but never over a sync, a pop-up or what was typed', () => {
+test('the app begins anew in another zone, but never over work with pods, a pop-up or what was entered', () => {
   const restart = jest.fn(async () => {});
   Object.assign(globalThis.expo, { reloadAppAsync: restart });
   const store = createAppStore();
@@ -40,6 +43,20 @@ test('the app begins anew in another zone, but never over a sync, a pop-up or wh
   act(() => store.dispatch(change('userFeedbackForm', 'text', 'My pod')));
   expect(restartsOnReturn()).toBe(false);
   screen.unmount();
+  expect(restartsOnReturn()).toBe(true);
+
+  const plan = renderHook(() => useUnsaved(() => true), {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <NavigationRouteContext value={{ key: 'plan-1', name: 'plan' }}>{children}</NavigationRouteContext>
+    ),
+  });
+  expect(restartsOnReturn()).toBe(false);
+  plan.unmount();
+  expect(restartsOnReturn()).toBe(true);
+
+  act(() => store.dispatch(LIVE_DATA_SESSION_START()));
+  expect(restartsOnReturn()).toBe(false);
+  act(() => store.dispatch(LIVE_DATA_SESSION_END()));
   expect(restartsOnReturn()).toBe(true);
 
   act(() => store.dispatch(SYNC_START([])));

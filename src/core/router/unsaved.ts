@@ -18,6 +18,6 @@ export const useUnsaved = (isUnsaved: () => boolean) => {
   }, [routeKey]);
 };
 
-/** Whether one of these routes holds something unsaved. */
-export const holdUnsaved = (routeKeys: readonly string[]) =>
+/** Whether one of these routes holds something unsaved; of all that are open, if none are named. */
+export const holdUnsaved = (routeKeys: readonly string[] = [...questions.values()]) =>
   [...questions].some(([isUnsaved, routeKey]) => routeKeys.includes(routeKey) && isUnsaved());
