@@ -93,14 +93,6 @@ export class UserAccountApi {
   }
 }
 
-export class LiveDevicesApi {
-  constructor(private readonly requests: Requests) {}
-
-  getOwnedDevices() {
-    return this.requests.get(paths.OWNED_LIVE_DEVICES);
-  }
-}
-
 /** An instance for one operation, in the session of the thunk that asks. */
 export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
   new ApiClass(api.plain);

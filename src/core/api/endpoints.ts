@@ -184,7 +184,7 @@ export const SET_NOTIFICATIONS_SEEN = 'notifications/seen';
 // Info messages
 export const GET_INFO_MESSAGES = 'infomessages';
 
-// Asked for by the operations of ServerApiClient
+// Asked for by the operations of ServerApiClient, and the last one by the live session
 export const COUNTRIES = 'countries';
 export const UPLOADED_SESSIONS = endpoint('pods/:uuid/sessions/uploaded');
 export const POD_LOGS = 'podlogs';

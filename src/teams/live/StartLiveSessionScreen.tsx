@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { BluetoothScanAnimation, HeaderBrandedView, OutlineButton } from 'ui-components';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
+import { useLoad } from '@/common/loading/useLoad';
 import { H1_LIVE_HELP_URL } from '@/core/config/AppConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { DevicesRead } from './DevicesRead';
-import { scanForDevices } from './liveDataActions';
+import { loadOwnedDevices, scanForDevices } from './liveDataActions';
 import { selectIsScanningDevices } from './liveSessionSelectors';
 import { liveStyles } from './liveStyles';
 import { StartButtonContainer } from './StartButtonContainer';
@@ -16,6 +17,8 @@ export const StartLiveSessionScreen = () => {
   const dispatch = useAppDispatch();
   const isScanning = useAppSelector(selectIsScanningDevices);
   const [hasFailed, setHasFailed] = useState(false);
+  // The first scan may be on a pitch without a network.
+  useLoad(loadOwnedDevices);
 
   const scan = async () => {
     setHasFailed(false);

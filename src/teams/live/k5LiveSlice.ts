@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { OwnedDevice } from './getOwnedDevices';
 import type { DeviceReadings, LiveDevices } from './LiveDevice';
 import { mergeDevices } from './mergeDevices';
+import type { OwnedDevice } from './OwnedDevice';
 
 export const DEVICES_SCAN_START = createAction('DEVICES_SCAN_START');
 export const DEVICES_SCAN_COMPLETE = createAction('DEVICES_SCAN_COMPLETE');

@@ -1,3 +1,6 @@
+import { load } from '@/core/api/answers/load';
+import { OWNED_LIVE_DEVICES } from '@/core/api/endpoints';
+import { listOf } from '@/core/data/readers';
 import { logDebugInfo, logError } from '@/core/log';
 import { bySession } from '@/core/session/bySession';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -14,7 +17,6 @@ import {
   scanForK5Devices,
   ThresholdBands,
 } from '@/pod/newer/device';
-import { getOwnedDevices, getOwnedScannedDevices } from './getOwnedDevices';
 import {
   DATA_SCAN_COMPLETE,
   DATA_SCAN_START,
@@ -25,6 +27,7 @@ import {
   OWNED_DEVICES_SUCCESS,
   UPDATE_DEVICE_DATA,
 } from './k5LiveSlice';
+import { getOwnedScannedDevices, OwnedDevice } from './OwnedDevice';
 
 /** A scan that ends at once looks as if nothing had happened. */
 const SHORTEST_SCAN_MS = 5000;
@@ -80,18 +83,18 @@ const mayScan = async () => {
   return true;
 };
 
-const readOwnedDevices =
-  (): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    if (!(await mayScan())) {
-      return false;
-    }
-    const owned = await getOwnedDevices(api);
-    dispatch(OWNED_DEVICES_SUCCESS(owned));
-    const scanned = await dispatch(scanForK5Devices());
-    const ids = getOwnedScannedDevices(owned, scanned).map(({ id }) => id);
-    return ids.length > 0 && dispatch(readDeviceData(ids));
-  };
+/** The devices of the coach's account. The last list stays on the phone, for pitches without a network. */
+export const loadOwnedDevices = () => load(OWNED_LIVE_DEVICES, listOf(OwnedDevice), OWNED_DEVICES_SUCCESS);
+
+const readOwnedDevices = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (!(await mayScan())) {
+    return false;
+  }
+  await dispatch(loadOwnedDevices());
+  const scanned = await dispatch(scanForK5Devices());
+  const ids = getOwnedScannedDevices(getState().k5Live.ownedDevicesInfo, scanned).map(({ id }) => id);
+  return ids.length > 0 && dispatch(readDeviceData(ids));
+};
 
 /** Looks for the pods of the coach's account and reads them. Resolves to true when at least one answered. */
 export const scanForDevices = (): AppThunk<Promise<boolean>> => async (dispatch) => {

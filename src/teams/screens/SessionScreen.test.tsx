@@ -43,11 +43,11 @@ const pass = (ms: number) => act(() => stage.pass(sleep(ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 /** Requests take their own time, whatever the test's clock says. */
-const endOfScan = () =>
+const until = (isSo: () => boolean) =>
   act(async () => {
     const end = new Promise<void>((resolve) => {
       const stop = stage.store.subscribe(() => {
-        if (!live().isScanningDevices) {
+        if (isSo()) {
           stop();
           resolve();
         }
@@ -55,6 +55,8 @@ const endOfScan = () =>
     });
     await stage.pass(end);
   });
+
+const endOfScan = () => until(() => !live().isScanningDevices);
 
 const scan = () => {
   press('SCAN FOR DEVICES');
@@ -125,30 +127,26 @@ test('a session says when no device can be read, and takes what answers late', a
   expect(screen.queryByText(/No device could be read/)).toBeNull();
 });
 
-test('without a network the devices are those that the server listed last', async () => {
-  await scan();
-  act(() => {
-    stage.store.dispatch(logoutUserSuccess());
-  });
-  const network = ConnectivityManager.getInstance();
-  network.setNoInternet();
-  await scan();
-  expect(live().devicesCount).toBe(2);
-  network.setHasInternet();
-});
+const network = ConnectivityManager.getInstance();
 
 test.each([
-  [
-    'Bluetooth is off',
-    () => {
-      orbaniApi.isBluetoothOn = false;
-    },
-  ],
-  ['the server does not list the devices', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
-])('a scan that fails because %s says so, also when devices are known', async (_case, spoil) => {
+  ['there is no network', () => network.setNoInternet()],
+  ['the server does not list them', () => stage.server.answerNext(OWNED_LIVE_DEVICES, 503)],
+])(
+  'the first scan finds the devices that were known when the app was opened, also when %s',
+  async (_case, spoil) => {
+    await until(() => live().ownedDevicesInfo.length > 0);
+    act(spoil);
+    await scan();
+    expect(live().devicesCount).toBe(2);
+    network.setHasInternet();
+  },
+);
+
+test('a scan that fails because Bluetooth is off says so, also when devices are known', async () => {
   await scan();
   expect(screen.queryByText(/No device could be read/)).toBeNull();
-  spoil();
+  orbaniApi.isBluetoothOn = false;
   await scan();
   screen.getByText(/No device could be read/);
   expect(live()).toMatchObject({ isScanningDevices: false, devicesCount: 2 });
