@@ -34,7 +34,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
   const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, () => {
     isOpen = true;
   });
-  store.dispatch(loadHome(Date.now()));
+  store.dispatch(loadHome(Promise.resolve()));
   await passTime(6000);
   expect(isOpen).toBe(false);
   await passTime(1500);

@@ -28,7 +28,7 @@ import { HOME_PART_ASKED, HOME_REFRESHED } from './homeSlice';
 const PATIENCE_MS = 7000;
 
 /** A splash that only flashes up looks like a fault. */
-const SHORTEST_SPLASH_MS = 2000;
+export const SHORTEST_SPLASH_MS = 2000;
 
 /** The first question for the time zone keeps a slow phone as busy as a whole screen: the other cards come first. */
 const EDITORIALS_PAUSE_MS = 1500;
@@ -150,16 +150,16 @@ export const fillHome = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Runs after every sign-in. The splash of the screen that was opened at `openedAt` ends with it, and then waiting
+ * Runs after every sign-in. The screen's splash ends with it, though not before `shortestSplash` has, and then waiting
  * links are followed.
  */
 export const loadHome =
-  (openedAt: number): AppThunk<Promise<void>> =>
+  (shortestSplash: Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     setUserKiosk(getState().userData.isRunvikKiosk ?? false);
     dispatch(RESET_PLANNED_MATCH_DAYS());
     await Promise.race([dispatch(refreshHome()), sleep(PATIENCE_MS)]);
-    await sleep(Math.max(0, openedAt + SHORTEST_SPLASH_MS - Date.now()));
+    await shortestSplash;
     if (!api.signal.aborted) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       AppEventBus.emit(HOME_SCREEN_MOUNT_EVENT);

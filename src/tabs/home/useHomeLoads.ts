@@ -13,8 +13,9 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { logError } from '@/core/log';
 import { useAppDispatch } from '@/core/store/hooks';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { sleep } from '@/core/time/waiting';
 import { sendWorkouts } from '@/training/plans/workout/completeWorkout';
-import { fillHome, loadHome, refreshChangedParts } from './loadHome';
+import { fillHome, loadHome, refreshChangedParts, SHORTEST_SPLASH_MS } from './loadHome';
 import { refreshAfterReturn, refreshOnNewDay } from './refreshAfterReturn';
 
 /** At midnight all open apps would otherwise ask in the same second. */
@@ -28,8 +29,8 @@ export const useHomeLoads = () => {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    const openedAt = Date.now();
-    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(openedAt)), true);
+    const shortestSplash = sleep(SHORTEST_SPLASH_MS);
+    const record = AppEventBus.listen(USER_AUTHENTICATED, () => dispatch(loadHome(shortestSplash)), true);
     return () => AppEventBus.removeListener(USER_AUTHENTICATED, record);
   }, [dispatch]);
 

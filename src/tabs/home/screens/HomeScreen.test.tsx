@@ -15,6 +15,7 @@ import {
   SESSION_LATEST,
   TEAMS,
 } from '@/core/api/endpoints';
+import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
@@ -103,6 +104,18 @@ it.each([
   await pass(500);
   expect(shown()).not.toBeNull();
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+it("opens in time although the phone's clock is set back meanwhile", async () => {
+  const opened = jest.fn();
+  const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, opened);
+  server.answerNext(GET_PROFILE({ playerId }), 'late');
+  await openHome(player);
+  expect(opened).not.toHaveBeenCalled();
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await pass(8000);
+  expect(opened).toHaveBeenCalledTimes(1);
+  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
 });
 
 it('shows a new player the demo, and brings them back', async () => {
