@@ -95,13 +95,17 @@ it('refreshes everything once after an hour, before that only what is missing', 
   await waitFor(() => expect(store.getState().home.missingParts).not.toContain('teamTrends'));
   expect([timesAsked(), calendarRefreshes]).toEqual([[2, 1, 1], 0]);
 
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * MILLIS_IN_MINUTE);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61 * MILLIS_IN_MINUTE);
   await comeBack();
   await comeBack();
   await waitFor(() => expect(timesAsked()).toEqual([3, 2, 2]));
   expect(calendarRefreshes).toBe(1);
 
+  // The phone's clock was an hour ahead, and is right again.
   clock.mockRestore();
+  await comeBack();
+  await waitFor(() => expect(timesAsked()).toEqual([4, 3, 3]));
+
   subscription.mockRestore();
   AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, record);
   changeCurrentSession(null);

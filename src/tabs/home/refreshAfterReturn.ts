@@ -20,7 +20,7 @@ export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch
   if (refreshedAt === null) {
     return;
   }
-  if (Date.now() - refreshedAt >= OLD_AFTER_MS) {
+  if (Math.abs(Date.now() - refreshedAt) >= OLD_AFTER_MS) {
     dispatch(refreshAll());
     return;
   }
