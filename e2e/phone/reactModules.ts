@@ -27,11 +27,14 @@ const SHARED = [
   'Appearance',
   'Clipboard',
   'ExceptionsManager',
+  'FBAccessToken',
+  'FBSettings',
   'FileReaderModule',
   'I18nManager',
   'ImageLoader',
   'Vibration',
   'RNCWebViewModule',
+  'RNGoogleSignin',
   'RNViewShot',
   'RNSModule',
 ];
@@ -88,6 +91,15 @@ const keyValueStore = (entries: Map<string, string>) => ({
   },
 });
 
+/** Takes the only button; where there is a choice, the dialog is left without one. */
+const answerAlert = (
+  { buttonNegative, items }: { buttonNegative?: string; items?: readonly string[] },
+  _fail: Callback,
+  answer: (action: string, position?: number) => void,
+) => setImmediate(() => (buttonNegative || items ? answer('dismissed') : answer('buttonClicked', -1)));
+
+const CLOSED_PICKER = quiet({ open: async () => ({ action: 'dismissedAction' }) });
+
 const systemModules = (system: System, network: Network): Record<string, Module> => {
   let requests = 0;
   if (system === 'ios') {
@@ -112,7 +124,11 @@ const systemModules = (system: System, network: Network): Record<string, Module>
     };
   }
   return {
-    DialogManagerAndroid: constants({}),
+    DialogManagerAndroid: { getConstants: () => ({}), showAlert: answerAlert },
+    RNCDatePicker: CLOSED_PICKER,
+    RNCTimePicker: CLOSED_PICKER,
+    RNCMaterialDatePicker: CLOSED_PICKER,
+    RNCMaterialTimePicker: CLOSED_PICKER,
     IntentAndroid: quiet(),
     DeviceEventManager: quiet(),
     PlatformConstants: constants({
@@ -136,8 +152,34 @@ const systemModules = (system: System, network: Network): Record<string, Module>
   };
 };
 
+/** By these the app reaches its user, the server or another app. */
+const REACHING_OUT = [
+  'DialogManagerAndroid',
+  'FBLoginManager',
+  'IntentAndroid',
+  'Networking',
+  'PermissionsAndroid',
+  'RNCDatePicker',
+  'RNCTimePicker',
+  'RNGoogleSignin',
+  'RNViewShot',
+  'ShareModule',
+];
+
+const noting = (module: Module, noteCall: () => void): Module =>
+  new Proxy(module, {
+    get: (members, name) => {
+      const member = members[String(name)];
+      if (typeof member !== 'function') return member;
+      return (...values: unknown[]) => {
+        noteCall();
+        return member(...values);
+      };
+    },
+  });
+
 /** The native modules of the framework and of the libraries that talk to it in the same way. */
-export const reactModules = (system: System, memory: PhoneMemory, network: Network) => {
+export const reactModules = (system: System, memory: PhoneMemory, network: Network, noteCall: () => void) => {
   const appState = () => (memory.isLocked ? 'background' : 'active');
   const modules: Record<string, Module> = {
     ...Object.fromEntries([...SHARED, ...OWN[system]].map((name) => [name, quiet()])),
@@ -158,9 +200,11 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
     }),
     SourceCode: constants({ scriptURL: 'file:///app/main.jsbundle' }),
     StatusBarManager: constants({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+    FBLoginManager: quiet({ logInWithPermissions: async () => ({ isCancelled: true }) }),
     NativeAnimatedModule: animations(),
     NativeAnimatedTurboModule: animations(),
-    NativeReactNativeFeatureFlagsCxx: quiet(),
+    // Without an answer a flag is as the framework has it.
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => null }),
     NativeMicrotasksCxx: { queueMicrotask },
     NativeDOMCxx: quiet({ getBoundingClientRect: () => [0, 100, WINDOW.width, 50] }),
     RNCAsyncStorage: keyValueStore(memory.store),
@@ -176,5 +220,8 @@ export const reactModules = (system: System, memory: PhoneMemory, network: Netwo
       initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } },
     }),
   };
-  return (name: string) => modules[name] ?? null;
+  return (name: string) => {
+    const module = modules[name] ?? null;
+    return module && REACHING_OUT.includes(name) ? noting(module, noteCall) : module;
+  };
 };

@@ -18,7 +18,7 @@ export const signInProps = {
 };
 
 /** What the coach's own cards, lists and buttons would hand over. */
-export const scenePropsOf = (state: RootState): NeededProps => {
+export const scenePropsOf = (state: RootState, goBack: () => void): NeededProps => {
   const { latestSession, squadDayCards } = found(state.home.latestSession);
   const { sessionId } = found(latestSession);
   const [squadDay] = found(squadDayCards);
@@ -30,7 +30,6 @@ export const scenePropsOf = (state: RootState): NeededProps => {
   const workoutDetails = found(trainingPlan.workouts.find(({ id }) => id === workout?.vendorWorkoutID));
   const article = { id: state.contentHub.featuredContent[0]?.id };
 
-  const doNothing = () => {};
   const ofTeam = { team: found(team) };
   const ofSquad = { ...ofTeam, squad };
   const ofPlayer = {
@@ -43,7 +42,7 @@ export const scenePropsOf = (state: RootState): NeededProps => {
   };
   const squadId = found(squadDay).squadId;
   const dayStartTimestamp = found(squadDay).dayStartTime / 1000;
-  const ofPlan = { vendorTrainingPlanId: trainingPlan.id, closeSchedulePress: doNothing };
+  const ofPlan = { vendorTrainingPlanId: trainingPlan.id, closeSchedulePress: goBack };
   const ofWorkout = {
     workoutInfo: { ...found(workout), workoutDetails, durationMins: 40 },
     hasWarmup: false,
@@ -98,7 +97,7 @@ export const scenePropsOf = (state: RootState): NeededProps => {
       },
     },
     teamInviteScreen: { inviteToken: 'withdrawn' },
-    teamTrendSquadSelectScreen: { selectedSquadId: squadId, onSquadSelected: doNothing },
+    teamTrendSquadSelectScreen: { selectedSquadId: squadId, onSquadSelected: goBack },
     trainingPlanExerciseCompletedScreen: ofWorkout,
     trainingPlanListScreen: ofPlan,
     trainingPlanOnboarding: ofPlan,

@@ -1,3 +1,5 @@
+import type { AccessibilityState } from 'react-native';
+
 /** What the phone would draw: one view of its own kind, or a piece of text. */
 export interface DrawnView {
   tag: number;
@@ -13,22 +15,37 @@ type Done = (...values: number[]) => void;
 
 export const WINDOW = { width: 390, height: 844 };
 const BOX = [0, 100, WINDOW.width, 50] as const;
+const LAYOUT = { x: 0, y: 100, width: WINDOW.width, height: 50 };
+
+/** What the navigators lay each scene into. */
+const SCENE = 'RNSScreen';
 
 const withChildren = (view: DrawnView, children: readonly DrawnView[] = []) => ({ ...view, children });
 const withProps = (view: DrawnView, props: object) => ({ ...view, props: { ...view.props, ...props } });
 
-const textOf = ({ name, props, children }: DrawnView): string =>
-  name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
+export const textsOf = ({ name, props, children }: DrawnView): string[] =>
+  name === 'RCTRawText' ? [String(props.text)] : children.flatMap(textsOf);
+
+const textOf = (view: DrawnView) => textsOf(view).join('');
 
 const isText = ({ name }: DrawnView) => name === 'RCTText' || name === 'Paragraph';
 
 const withAllBelow = (view: DrawnView): DrawnView[] => [view, ...view.children.flatMap(withAllBelow)];
 
-const isHidden = ({ props }: DrawnView) =>
-  props.accessibilityElementsHidden === true || props.importantForAccessibility === 'no-hide-descendants';
+/** A scene that lies below another one, or in another tab. */
+const isCovered = ({ name, props }: DrawnView) =>
+  name === SCENE && (props['aria-hidden'] === true || props.activityState === 0);
+
+const isHidden = (view: DrawnView) =>
+  isCovered(view) ||
+  view.props.accessibilityElementsHidden === true ||
+  view.props.importantForAccessibility === 'no-hide-descendants';
 
 const audible = (view: DrawnView): DrawnView[] =>
   isHidden(view) ? [] : [view, ...view.children.flatMap(audible)];
+
+const uncovered = (view: DrawnView): DrawnView[] =>
+  isCovered(view) ? [] : [view, ...view.children.flatMap(uncovered)];
 
 const nameOf = (view: DrawnView): string =>
   String(view.props.accessibilityLabel ?? view.props.placeholder ?? '') ||
@@ -36,18 +53,44 @@ const nameOf = (view: DrawnView): string =>
 
 const CONTROLS = ['button', 'link', 'radio', 'checkbox', 'switch', 'tab'];
 
-const isControl = ({ name, props }: DrawnView) =>
-  (props.accessible === true && CONTROLS.includes(String(props.role ?? props.accessibilityRole))) ||
-  /TextInput|Picker/.test(name);
+export const roleOf = ({ props }: DrawnView) => String(props.role ?? props.accessibilityRole);
+
+const isButton = (view: DrawnView) => view.props.accessible === true && CONTROLS.includes(roleOf(view));
+
+const isControl = (view: DrawnView) => isButton(view) || /TextInput|Picker/.test(view.name);
+
+/** What is chosen already stays as it is. */
+const canBePressed = (view: DrawnView) => {
+  const { disabled, selected, checked } = { ...(view.props.accessibilityState as AccessibilityState) };
+  return isButton(view) && !disabled && !selected && !(checked && roleOf(view) === 'radio');
+};
 
 /** Such as "saveButton": written for tests. */
 const CODE_NAME = /^[a-z]+[A-Z]\w*$/;
+
+const TELLING = ['text', 'testID', 'accessibilityLabel', 'accessibilityState'];
 
 /** Takes what the framework draws, and hands it the touches. */
 export const createScreen = () => {
   let drawn: readonly DrawnView[] = [];
   let frames = 0;
+  let commands = 0;
   let handle: EventHandler = () => {};
+
+  const views = () => drawn.flatMap(withAllBelow);
+  const send = ({ instance, tag }: DrawnView, type: string, event: object = {}) =>
+    handle(instance, type, { target: tag, ...event });
+
+  const laidOut = new Set<number>();
+  /** Pagers and lists stay empty until they hear how large they are. */
+  const layOut = () => {
+    for (const view of views()) {
+      if (view.props.onLayout && !laidOut.has(view.tag)) {
+        laidOut.add(view.tag);
+        setImmediate(() => send(view, 'topLayout', { layout: LAYOUT }));
+      }
+    }
+  };
 
   /** The interface by which the framework draws. Every view has the same place: nobody computes a layout. */
   const drawing = {
@@ -72,6 +115,7 @@ export const createScreen = () => {
     completeRoot: (_root: number, set: readonly DrawnView[]) => {
       drawn = set;
       frames += 1;
+      layOut();
     },
     registerEventHandler: (handler: EventHandler) => {
       handle = handler;
@@ -80,7 +124,9 @@ export const createScreen = () => {
     measureInWindow: (_view: DrawnView, done: Done) => done(...BOX),
     measureLayout: (_view: DrawnView, _relative: DrawnView, _fail: Done, done: Done) => done(...BOX),
     getBoundingClientRect: () => BOX,
-    dispatchCommand: () => {},
+    dispatchCommand: () => {
+      commands += 1;
+    },
     setNativeProps: () => {},
     setIsJSResponder: () => {},
     sendAccessibilityEvent: () => {},
@@ -94,8 +140,6 @@ export const createScreen = () => {
     unstable_IdleEventPriority: 536870912,
     unstable_getCurrentEventPriority: () => 32,
   };
-
-  const views = () => drawn.flatMap(withAllBelow);
 
   return {
     drawing,
@@ -119,8 +163,20 @@ export const createScreen = () => {
             (isText(view) && textOf(view) === wanted),
         )
         .at(-1),
-    send: ({ instance, tag }: DrawnView, type: string, event: object = {}) =>
-      handle(instance, type, { target: tag, ...event }),
+    /** Those of the shown scene, or of the layer that covers it. */
+    pressable: () => {
+      const heard = drawn.flatMap(audible);
+      const scene = heard.findLast(({ name }) => name === SCENE);
+      const ofScene = scene ? audible(scene).filter(canBePressed) : [];
+      return ofScene.length > 0 ? ofScene : heard.filter(canBePressed);
+    },
+    /** Changes with all that says something, and with each order to scroll; not with what merely moves. */
+    picture: () =>
+      JSON.stringify([
+        commands,
+        drawn.flatMap(uncovered).map(({ name, props }) => [name, ...TELLING.map((prop) => props[prop])]),
+      ]),
+    send,
   };
 };
 

@@ -46,6 +46,8 @@ const READING_MS = 1000;
 const FRAME_MS = 16;
 const QUIET_MS = 20;
 const RESTLESS_MS = 2000;
+/** For what a press leads to. */
+const PATIENCE_MS = 3000;
 const LONGEST_MS = 20_000;
 
 /** The app's timers run for ever. They keep no test from ending. */
@@ -94,7 +96,10 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
   const context = createContext({});
   runInContext(TAKE_AWAY, context);
   const phone = runInContext('globalThis', context);
-  const nativeModule = reactModules(system, memory, network);
+  let calls = 0;
+  const nativeModule = reactModules(system, memory, network, () => {
+    calls += 1;
+  });
   Object.assign(phone, timers, {
     global: phone,
     window: phone,
@@ -167,6 +172,21 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
     /** What has gone wrong since the last call. */
     takeFaults: () => faults.splice(0),
     nameless: screen.nameless,
+    pressable: screen.pressable,
+    pressBackButton: () => report('hardwareBackPress', null),
+    /** Resolves to whether anything came of it that a user would notice. */
+    press: async (view: DrawnView) => {
+      const trace = () => `${calls} ${screen.picture()}`;
+      const before = trace();
+      touch(view, READING_MS);
+      for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await sleep(QUIET_MS)) {
+        if (trace() !== before) {
+          await settle();
+          return true;
+        }
+      }
+      return false;
+    },
     see,
     settle,
     tap: async (wanted: string) => touch(await see(wanted), READING_MS),

@@ -2,30 +2,18 @@ import { execFileSync } from 'node:child_process';
 import { devNull } from 'node:os';
 import { dirname, join } from 'node:path';
 import { type SceneKey, sceneTree } from '@/app/sceneTree';
-import type { router as Router } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
-import type { appStore as AppStore } from '@/core/store/appStore';
 import type { FileTransfer } from '@/platform/files/fileTransfer';
 import type { createErrorReporter as CreateErrorReporter } from '@/platform/services/errorReports';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
 import { fileOfForm } from '../../local-server/fileOfForm';
-import { type Account, ServerState } from '../../local-server/ServerState';
+import { ServerState } from '../../local-server/ServerState';
 import { PHONE_SERVER } from '../../scripts/bundle';
+import { routerOf, signIn, storeOf } from './insideApp';
 import type { System } from './reactModules';
 import { scenePropsOf, signInProps } from './sceneProps';
 import { bundleOf, eventually, newPhone, type Phone, startPhone } from './startPhone';
-
-const signIn = async (phone: Phone, { email, password }: Account) => {
-  await phone.tap('GET STARTED');
-  await phone.tap('teamSignInButton');
-  await phone.type('teamSignInEmailBox', email);
-  await phone.type('teamSignInPasswordBox', password ?? '');
-  await phone.tap('submitSignInOrRegister');
-};
-
-const routerOf = (phone: Phone) =>
-  phone.moduleWith<{ router: typeof Router }>('mayOpenFromOutside: (key').router;
 
 /** Opens a part of the tree scene by scene, each from the first one of its stack. Resolves to the faults of each. */
 const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unknown> = {}) => {
@@ -82,11 +70,10 @@ export const testBundle = (system: System) => {
 
     await signIn(phone, coach);
     await phone.see('homeScreen');
-    const { appStore } = phone.moduleWith<{ appStore: typeof AppStore }>('The store is built when the app');
-    const props = await eventually(() => scenePropsOf(appStore.getState()));
+    const router = routerOf(phone);
+    const props = await eventually(() => scenePropsOf(storeOf(phone).getState(), () => router.pop()));
     expect(await openAll(phone, 'nav_tabs', props)).toEqual({});
 
-    const router = routerOf(phone);
     router.open('settings');
     router.open('changePassword');
     await phone.settle();

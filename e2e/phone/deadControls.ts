@@ -1,0 +1,136 @@
+import { sceneTree } from '@/app/sceneTree';
+import type { SceneNode } from '@/core/router/SceneNode';
+import { routerOf } from './insideApp';
+import { type DrawnView, roleOf, textsOf } from './screen';
+import type { Phone } from './startPhone';
+
+/** What rightly does nothing here: by its stack, its scene and its name, with the reason. */
+const IDLE: Record<string, string> = {
+  'auth/registrationCheckEmailScreen: OPEN MAIL APP': 'This phone has none.',
+  'auth/registrationInitialScreen: CONTINUE WITH FACEBOOK': 'The other service has asked for a name already.',
+  'auth/changeEmailConfirmation: CONTINUE': 'Only the settings lead there.',
+  'settings/changePasswordConfirmation: Continue': 'Known fault: after a push nothing lies below.',
+  'settings/changeEmailConfirmation: CONTINUE': 'The same.',
+  'appNotifications/appNotifications: Scheduled maintenance 10 Dec Uploads may take longer on Sunday night.':
+    'Known fault: what only tells something should be no button.',
+  'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'The pitch lies where it lay.',
+};
+
+/** An app that shows the first scene of its part of the tree. */
+export interface OpenApp {
+  phone: Phone;
+  /** What scenes are opened with. */
+  props: Record<string, unknown>;
+}
+
+/** A scene in its stack, and what lies around that, the nearest first. */
+export interface Place {
+  scene: SceneNode;
+  stack: SceneNode;
+  around: readonly SceneNode[];
+}
+
+type Move = (key: string, props: unknown) => void;
+
+const placesIn = (node: SceneNode, around: readonly SceneNode[] = []): Place[] =>
+  (node.children ?? []).flatMap((child) =>
+    child.children ? placesIn(child, [node, ...around]) : [{ scene: child, stack: node, around }],
+  );
+
+const isFirst = ({ scene, stack }: Place) => stack.children?.[0] === scene;
+
+/** Whether a scene lies in the same part of the tree: before the sign-in, behind it, or behind a live coach's. */
+const isInPart = ({ stack, around }: Place, key: string | undefined) =>
+  placesIn([stack, ...around].at(-2) ?? stack).some(({ scene }) => scene.key === key);
+
+export const isWithin = ({ stack, around }: Place, container: string) =>
+  [stack, ...around].some(({ key }) => key === container);
+
+const isInTab = ({ around }: Place) => around[0]?.kind === 'tabs';
+
+/** As a push opens it, or what a push has opened. */
+const mayLieAlone = (place: Place) =>
+  !isFirst(place) && !isInTab(place) && place.stack.children?.some(({ isOpenToOutside }) => isOpenToOutside);
+
+const shapeOf = ({ name, children }: DrawnView): string => `${name}(${children.map(shapeOf)})`;
+
+const nameOf = (control: DrawnView) =>
+  String(control.props.accessibilityLabel ?? (textsOf(control).join(' ') || control.props.testID));
+
+/** The same for all rows of a list, and for all days. */
+const kindOf = (control: DrawnView) => {
+  const isRow = ['radio', 'checkbox'].includes(roleOf(control)) || textsOf(control).length > 1;
+  return isRow ? roleOf(control) + shapeOf(control) : nameOf(control).replace(/\d+/g, '');
+};
+
+/** Presses a control of each kind in every scene that is meant. Names those of which nothing came, or an error. */
+export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (place: Place) => boolean) => {
+  const found: string[] = [];
+  let { phone, props } = await begin();
+  let router = routerOf(phone);
+
+  const goBack = () => {
+    while (router.pop());
+  };
+
+  const open = async (place: Place, isAlone: boolean) => {
+    const { scene, stack } = place;
+    const show = (key: string) => (router.open as Move)(key, props[key]);
+    goBack();
+    if (!isAlone) show(stack.key);
+    if (isInTab(place)) goBack();
+    if (isAlone || !isFirst(place)) show(scene.key);
+    await phone.settle();
+  };
+
+  /** Closes what lies over the scene, by the back button or its own, and lets the scene forget what was chosen. */
+  const openAnew = async (place: Place, isAlone: boolean) => {
+    phone.pressBackButton();
+    const closing = phone.pressable().find((control) => nameOf(control) === 'Dismiss');
+    if (closing) await phone.press(closing);
+    await open(place, isAlone);
+    const { key } = isFirst(place) ? place.stack : place.scene;
+    (router.replace as Move)(place.scene.key, props[key]);
+    await phone.settle();
+  };
+
+  const press = async (control: DrawnView, { scene, stack }: Place) => {
+    const name = `${stack.key}/${scene.key}: ${nameOf(control)}`;
+    if (name in IDLE) return;
+    const isAlive = await phone.press(control);
+    const faults = phone.takeFaults();
+    if (!isAlive || faults.length > 0) found.push([name, ...faults].join('\n'));
+  };
+
+  const pressAll = async (place: Place, isAlone: boolean) => {
+    const pressed = new Set<string>();
+    const next = () => phone.pressable().findLast((control) => !pressed.has(kindOf(control)));
+    await open(place, isAlone);
+    const shown = router.currentScene();
+    for (let isFresh = true; next() || !isFresh; ) {
+      const control = next();
+      if (control) {
+        pressed.add(kindOf(control));
+        await press(control, place);
+        isFresh = false;
+      } else {
+        await openAnew(place, isAlone);
+        isFresh = true;
+      }
+      if (!isInPart(place, router.currentScene())) {
+        ({ phone, props } = await begin());
+        router = routerOf(phone);
+      }
+      if (router.currentScene() !== shown) {
+        await open(place, isAlone);
+        isFresh = !isInTab(place);
+      }
+    }
+  };
+
+  for (const place of placesIn(sceneTree).filter(isMeant)) {
+    await pressAll(place, false);
+    if (mayLieAlone(place)) await pressAll(place, true);
+  }
+  return found;
+};

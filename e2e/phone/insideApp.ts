@@ -1,0 +1,18 @@
+import type { router as Router } from '@/core/router/router';
+import type { appStore as AppStore } from '@/core/store/appStore';
+import type { Account } from '../../local-server/ServerState';
+import type { Phone } from './startPhone';
+
+export const signIn = async (phone: Phone, { email, password }: Account) => {
+  await phone.tap('GET STARTED');
+  await phone.tap('teamSignInButton');
+  await phone.type('teamSignInEmailBox', email);
+  await phone.type('teamSignInPasswordBox', password ?? '');
+  await phone.tap('submitSignInOrRegister');
+};
+
+export const routerOf = (phone: Phone) =>
+  phone.moduleWith<{ router: typeof Router }>('mayOpenFromOutside: (key').router;
+
+export const storeOf = (phone: Phone) =>
+  phone.moduleWith<{ appStore: typeof AppStore }>('The store is built when the app').appStore;

@@ -1,0 +1,45 @@
+import { createServer } from '../../local-server/createServer';
+import { coach, liveCoach } from '../../local-server/data/accounts';
+import { ServerState } from '../../local-server/ServerState';
+import { deadControls, isWithin, type OpenApp, type Place } from './deadControls';
+import { routerOf, signIn, storeOf } from './insideApp';
+import { scenePropsOf, signInProps } from './sceneProps';
+import { eventually, startPhone } from './startPhone';
+
+/** Each start has a server of its own, on which nothing was deleted yet. */
+const startApp = async () => {
+  const server = createServer(new ServerState());
+  server.server.unref();
+  const phone = startPhone('android', await server.listen({ port: 0, host: '127.0.0.1' }));
+  await phone.see('GET STARTED');
+  return phone;
+};
+
+const beginSignedOut = async (): Promise<OpenApp> => ({
+  phone: await startApp(),
+  props: { ...signInProps, changePasswordConfirmation: { fromReset: true } },
+});
+
+const beginAsCoach = async (): Promise<OpenApp> => {
+  const phone = await startApp();
+  await signIn(phone, coach);
+  await phone.see('homeScreen');
+  const goBack = () => routerOf(phone).pop();
+  return { phone, props: { ...(await eventually(() => scenePropsOf(storeOf(phone).getState(), goBack))) } };
+};
+
+const beginAsLiveCoach = async (): Promise<OpenApp> => {
+  const phone = await startApp();
+  await signIn(phone, liveCoach);
+  await phone.see('liveSessionScreen');
+  return { phone, props: {} };
+};
+
+const BEGINNINGS = { authorization: beginSignedOut, nav_tabs: beginAsCoach, coach_flow: beginAsLiveCoach };
+
+/** The scenes of one part of the tree, or those of them that are meant. */
+export const testControls = (part: keyof typeof BEGINNINGS, isMeant = (_place: Place) => true) =>
+  test(`something comes of each control: ${part}`, async () => {
+    const places = (place: Place) => isWithin(place, part) && isMeant(place);
+    expect(await deadControls(BEGINNINGS[part], places)).toEqual([]);
+  }, 180_000);
