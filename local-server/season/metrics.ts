@@ -1,4 +1,4 @@
-import type { MetricKey } from '@/core/reference/metrics';
+import { type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import type { Figures } from './figures';
 
 interface Unit {
@@ -53,23 +53,14 @@ const measure = <Name extends string>(
   exactValueOf: (figures: Figures) => number,
 ): Measure<Name> => ({ name, unit, digits, read: (figures) => rounded(exactValueOf(figures), digits) });
 
-export const measureTable = (units: Units): Record<MetricKey, Measure<MetricKey>> => {
-  const { distance, topSpeed, sprintDistance } = units;
-  return {
-    distance: measure('distance', distance.unit, 2, (figures) => figures.distance / distance.size),
-    topSpeed: measure('topSpeed', topSpeed.unit, 2, (figures) => figures.topSpeed / topSpeed.size),
-    powerPlays: measure('powerPlays', '', 0, (figures) => figures.powerPlays),
-    sprintDistance: measure(
-      'sprintDistance',
-      sprintDistance.unit,
-      0,
-      (figures) => figures.sprintDistance / sprintDistance.size,
-    ),
-  };
-};
+const COUNTED = { unit: '', size: 1 };
 
 /** In the order in which the app shows them. */
-export const measuresIn = (units: Units) => Object.values(measureTable(units));
+export const measuresIn = (units: Partial<Record<MetricKey, Unit>>) =>
+  mainMetrics.map(({ Key, digits }) => {
+    const { unit, size } = units[Key] ?? COUNTED;
+    return measure(Key, unit, digits, (figures) => figures[Key] / size);
+  });
 
 const perMinute = (value: number, { seconds }: Figures) => (seconds === 0 ? 0 : (value * 60) / seconds);
 

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { anyRecord, flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
+import { byMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({
   playerID: numeric,
@@ -19,12 +20,7 @@ const RankEntry = v.object({
 export type RankEntry = v.InferOutput<typeof RankEntry>;
 
 /** One ranking for each metric. */
-export const Rankings = v.object({
-  distance: whenTold(listOf(RankEntry)),
-  topSpeed: whenTold(listOf(RankEntry)),
-  powerPlays: whenTold(listOf(RankEntry)),
-  sprintDistance: whenTold(listOf(RankEntry)),
-});
+export const Rankings = v.object(byMetric(whenTold(listOf(RankEntry))));
 export type Rankings = v.InferOutput<typeof Rankings>;
 
 const FilterDetails = v.object({

@@ -1,25 +1,20 @@
 import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
 import type { BenchmarkRecord, NotableBenchmarks } from '@/leaderboards/benchmarks/BenchmarkRecord';
 import { profileOf } from '../../Profiles';
-import { type Measure, measureTable, type Units } from '../../season/metrics';
+import { measuresIn, type Units } from '../../season/metrics';
 import { endOf, figuresOfSession, type Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { type RouteModule, route, signedIn } from '../RouteModule';
 
 const recordOf = (session: Session, units: Units): BenchmarkRecord & { endTimestamp: number } => {
   const figures = figuresOfSession(session);
-  const figureOf = ({ unit, read }: Measure) => ({ value: read(figures), unit });
-  const { distance, topSpeed, powerPlays, sprintDistance } = measureTable(units);
   return {
     sessionId: session.sessionId,
     startTimestamp: session.startedAt / 1000,
     endTimestamp: endOf(session) / 1000,
-    metrics: {
-      distance: figureOf(distance),
-      topSpeed: figureOf(topSpeed),
-      powerPlays: figureOf(powerPlays),
-      sprintDistance: figureOf(sprintDistance),
-    },
+    metrics: Object.fromEntries(
+      measuresIn(units).map(({ name, unit, read }) => [name, { value: read(figures), unit }]),
+    ),
   };
 };
 

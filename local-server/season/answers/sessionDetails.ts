@@ -1,3 +1,4 @@
+import { metricFacts } from '@/core/reference/metrics';
 import type { SessionDetailsCards } from '@/sessions/details/SessionDetailsCards';
 import type {
   FiveMinuteSeries,
@@ -130,13 +131,6 @@ export const fiveMinutesOf = (session: Session, units: Units): FiveMinuteSeries[
   return measuresIn(units).map(({ name, read }) => ({ metric: name, data: figures.map(read) }));
 };
 
-const STATISTICS = {
-  distance: 'activityDistance',
-  topSpeed: 'activityTopSpeed',
-  powerPlays: 'activitySprints',
-  sprintDistance: 'activitySprintDistance',
-} as const;
-
 /** Each half's figures beside the same half of earlier matches. */
 export const statisticsOf = (
   session: Session,
@@ -148,10 +142,11 @@ export const statisticsOf = (
     Object.fromEntries(
       measuresIn(units).flatMap(({ name, digits, read }) => {
         const values = others.map(read);
+        const { activityValueKey } = metricFacts[name].map;
         return [
-          [STATISTICS[name], read(own)],
-          [`${STATISTICS[name]}PB`, bestOf(values)],
-          [`${STATISTICS[name]}Average`, averageOf(values, digits)],
+          [activityValueKey, read(own)],
+          [`${activityValueKey}PB`, bestOf(values)],
+          [`${activityValueKey}Average`, averageOf(values, digits)],
         ];
       }),
     );

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, whenTold } from '@/core/data/readers';
+import { byMetric } from './metrics';
 
 export const MetricEntry = v.object({ metric: v.string(), data: maybe(numeric), unit: maybe(v.string()) });
 export type MetricEntry = v.InferOutput<typeof MetricEntry>;
@@ -11,10 +12,5 @@ export const MetricUnit = v.object({
 export type MetricUnit = v.InferOutput<typeof MetricUnit>;
 
 /** Units by metric. Of a user's own, the first is in use. */
-export const UnitTable = v.object({
-  distance: whenTold(listOf(MetricUnit)),
-  topSpeed: whenTold(listOf(MetricUnit)),
-  powerPlays: whenTold(listOf(MetricUnit)),
-  sprintDistance: whenTold(listOf(MetricUnit)),
-});
+export const UnitTable = v.object(byMetric(whenTold(listOf(MetricUnit))));
 export type UnitTable = v.InferOutput<typeof UnitTable>;

@@ -98,6 +98,10 @@ export const metricFacts: Readonly<Record<MetricKey, Metric>> = {
 
 export const mainMetrics = Object.values(metricFacts);
 
+/** The same for each metric, such as the schema of its value. */
+export const byMetric = <Value>(value: Value) =>
+  Object.fromEntries(mainMetrics.map(({ Key }) => [Key, value])) as Record<MetricKey, Value>;
+
 /** The metrics by the names that are used in the code. */
 export const MetricTypes = {
   DISTANCE: metricFacts.distance,

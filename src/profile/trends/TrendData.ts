@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { listOf, maybe, numeric, whenTold } from '@/core/data/readers';
+import { byMetric } from '@/core/reference/metrics';
 
 const TrendFigure = v.object({
   value: numeric,
@@ -10,22 +11,16 @@ const TrendFigure = v.object({
 export type TrendFigure = v.InferOutput<typeof TrendFigure>;
 
 const TrendFigures = v.object({
-  distance: maybe(TrendFigure),
-  topSpeed: maybe(TrendFigure),
+  ...byMetric(maybe(TrendFigure)),
   /** Only among averages, in the place of the plain key. */
   topSpeedAverage: maybe(TrendFigure),
-  powerPlays: maybe(TrendFigure),
-  sprintDistance: maybe(TrendFigure),
 });
 
 /** All of a day's sessions together. */
 const TrendDay = v.object({
   /** "YYYY-MM-DD". */
   dayStartTime: v.string(),
-  distance: maybe(numeric),
-  topSpeed: maybe(numeric),
-  powerPlays: maybe(numeric),
-  sprintDistance: maybe(numeric),
+  ...byMetric(maybe(numeric)),
 });
 
 export const TrendSeries = v.object({

@@ -1,14 +1,10 @@
 import * as v from 'valibot';
 import { flag, listOf, maybe, numeric, whenTold } from '@/core/data/readers';
+import { byMetric } from '@/core/reference/metrics';
 
 const TeamFigure = v.object({ value: numeric, unit: maybe(v.string()) });
 
-const TeamFigures = v.object({
-  distance: maybe(TeamFigure),
-  topSpeed: maybe(TeamFigure),
-  powerPlays: maybe(TeamFigure),
-  sprintDistance: maybe(TeamFigure),
-});
+const TeamFigures = v.object(byMetric(maybe(TeamFigure)));
 
 const TeamTrendSession = v.object({
   /** Milliseconds. */
