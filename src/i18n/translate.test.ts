@@ -3,6 +3,7 @@ import { availableLocale } from './availableLocale';
 import {
   changeLanguage,
   checkIfLanguageAvailable,
+  forCount,
   getCurrentLanguage,
   getLanguageFromLocaleCode,
   showDefaultTexts,
@@ -107,6 +108,15 @@ test('keys made while the app runs', () => {
   expect(translateUnit('constructor')).toBe('constructor');
   changeLanguage('de');
   expect(translateGameFormat('7-A-Side')).toBe('Spiele 7 gegen 7');
+});
+
+test.each([
+  ['en', ['players', 'player', 'players', 'players']],
+  ['fr-CA', ['joueur', 'joueur', 'joueurs', 'joueurs']],
+])('in %s the noun goes with its count', (language, nouns) => {
+  changeLanguage(language);
+  const nounFor = (count?: number) => translate(forCount(count, 'common.player', 'common.players'));
+  expect([0, 1, 2, undefined].map(nounFor)).toEqual(nouns);
 });
 
 test('marked words are told apart, and markup in a value stays text', () => {

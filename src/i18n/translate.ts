@@ -77,9 +77,15 @@ export const translate = (
   defaultText?: string,
 ) => textOf(key, values, defaultText);
 
+const speaks = (language: string) => currentLanguage.split('-', 1)[0] === language;
+
+/** Which of two texts goes with a count: in French 0 takes the first too. Phones lack the engine's own rules. */
+export const forCount = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
+  count === 1 || (count === 0 && speaks('fr')) ? one : several;
+
 /** A noun for the middle of a sentence, where German alone keeps its capital. */
 export const translateInSentence = (key: TranslationKey) =>
-  currentLanguage.split('-', 1)[0] === 'de' ? translate(key) : translate(key).toLowerCase();
+  speaks('de') ? translate(key) : translate(key).toLowerCase();
 
 /**
  * The plain and bold parts of a text. `defaultText` stands in for a missing text in every build; with the

@@ -12,7 +12,7 @@ import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
+import { forCount, translate } from '@/i18n/translate';
 import { SyncedSessionCard } from '@/sessions/synced/SyncedSessionCard';
 import { getUnsetSessions } from '@/sessions/synced/unsetSessions';
 
@@ -35,7 +35,7 @@ export const SyncedSessionsScreen = () => {
         <ScreenHeader
           lightTheme
           headerText={translate(
-            newCount === 1 ? 'syncedSessionsScreen.New session' : 'syncedSessionsScreen.New sessions',
+            forCount(newCount, 'syncedSessionsScreen.New session', 'syncedSessionsScreen.New sessions'),
           ).toUpperCase()}
           isLeftHidden
           rightIcon="icon24PxCross"

@@ -10,10 +10,9 @@ import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { formatDateFromUnix, formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { forCount, translate } from '@/i18n/translate';
 import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
-import { areSeveral } from './squadCardTexts';
 
 /** From the first minute of a day to its last. */
 const WHOLE_DAY = '1439’';
@@ -31,7 +30,7 @@ export const HomeSquadSessionCard = ({ squadCard }: { squadCard: LatestSquadDay 
   const { squadId, sessionId, isFilter, dayStartTime, playerCount, badgeUrl, teamName, squadName } =
     squadCard;
   const { title, detail } = headerOf(squadCard);
-  const players = translate(areSeveral(playerCount) ? 'common.players' : 'common.player');
+  const players = translate(forCount(playerCount, 'common.player', 'common.players'));
 
   const goToSquadSessionMetrics = () =>
     router.open('squadSessionDetails', {

@@ -3,7 +3,7 @@ import { SessionTypes } from '@/calendar/SessionTypes';
 import { getMetricDisplayNameLocalised, MetricTypes } from '@/core/reference/metrics';
 import { scoreOf } from '@/core/reference/score';
 import { formatNumber } from '@/i18n/format';
-import { translate } from '@/i18n/translate';
+import { forCount, translate } from '@/i18n/translate';
 import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
 import { isFullDay, windowOf } from './squadSessionForm';
@@ -32,16 +32,11 @@ export const squadCardHeader = (card: SquadDayCard) => {
   }
 };
 
-/** Whoever was not counted is more than one. */
-export const areSeveral = (playerCount: number | undefined) => playerCount === undefined || playerCount > 1;
-
 /** The hours of the session, and how many played. */
 export const squadCardLine = (card: SquadDayCard) => {
   const { playerCount } = card;
   const hours = windowOf(card);
-  const word = areSeveral(playerCount)
-    ? 'squadCompletedSessionCard.Players'
-    : 'squadCompletedSessionCard.Player';
+  const word = forCount(playerCount, 'squadCompletedSessionCard.Player', 'squadCompletedSessionCard.Players');
   const players = `${formatNumber(playerCount)} ${translate(word)}`;
   if (!hours) {
     return players;

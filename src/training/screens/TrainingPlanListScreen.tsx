@@ -12,7 +12,7 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
+import { forCount, translate } from '@/i18n/translate';
 import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import type { TrainingPlan } from '@/training/plans/TrainingPlan';
@@ -26,7 +26,9 @@ const goBack = () => {
 };
 
 const weeksText = ({ numberOfWeeks }: TrainingPlan) => {
-  const unit = translate(numberOfWeeks > 1 ? 'trainingPlanListScreen.weeks' : 'trainingPlanListScreen.week');
+  const unit = translate(
+    forCount(numberOfWeeks, 'trainingPlanListScreen.week', 'trainingPlanListScreen.weeks'),
+  );
   return `${numberOfWeeks} ${unit}`.toUpperCase();
 };
 

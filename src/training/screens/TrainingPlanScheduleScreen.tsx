@@ -16,7 +16,7 @@ import { router } from '@/core/router/router';
 import { useUnsaved } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { translate } from '@/i18n/translate';
+import { forCount, translate } from '@/i18n/translate';
 import { scheduleTrainingPlan, updateWorkoutSchedule } from '@/training/plans/changeTrainingPlan';
 import { showLeaveScheduleAlert } from '@/training/plans/planDialogs';
 import { SavingLayer } from '@/training/plans/SavingLayer';
@@ -111,9 +111,11 @@ export const TrainingPlanScheduleScreen = ({
       <ScrollView style={styles.page}>
         <BodyText style={styles.instruction}>
           {translate(
-            trainingDaysPerWeek > 1
-              ? 'trainingPlanScheduleScreen.setup-schedule-description-plural'
-              : 'trainingPlanScheduleScreen.setup-schedule-description-one',
+            forCount(
+              trainingDaysPerWeek,
+              'trainingPlanScheduleScreen.setup-schedule-description-one',
+              'trainingPlanScheduleScreen.setup-schedule-description-plural',
+            ),
             [trainingDaysPerWeek],
           )}
         </BodyText>
