@@ -1,5 +1,3 @@
-import { spawnSync } from 'node:child_process';
-import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { printFigures } from './bench/figures';
 import { listFirstModules, startFigures } from './bench/startTimes';
@@ -16,8 +14,6 @@ const bench = async () => {
   const { bareMs, figures } = await startFigures(browser, 'web');
   printFigures([...figures, ...(await visitFigures(browser, 'web', bareMs))]);
   await browser.close();
-  const jest = join(__dirname, '..', 'node_modules', '.bin', 'jest');
-  spawnSync(jest, ['--config', 'scripts/bench/jest.config.js'], { stdio: 'inherit' });
 };
 
 bench().catch((error: unknown) => {

@@ -4,7 +4,7 @@ import { SLOWDOWN } from './playerPage';
 export interface Figure {
   what: string;
   value: number;
-  unit: 'ms' | 'KB' | 'MB' | 'changes';
+  unit: 'ms' | 'KB' | 'MB' | 'changes' | 'cards';
   /** The bare app's value, by which ours is divided. */
   bare?: number;
   /** For the ratio, or for the value itself where there is none. */

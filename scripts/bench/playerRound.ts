@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 import { swipe } from '../../e2e/swipe';
 import { longestBlock } from './longestBlock';
 import { openAtSignIn, SHOWN_DAY, timeToDraw } from './playerPage';
@@ -13,7 +13,26 @@ const HOME_CARDS = [
   '[data-testid=teamTrendPanel]',
   '[data-testid=homeBenchmarkCard]',
 ];
-const HOME = `:root${HOME_CARDS.map((card) => `:has(${card})`).join('')}`;
+
+/** Taps "Sign in", and counts the cards that are not there yet at the moment when the splash goes. */
+const cardsMissingAtFirst = (signIn: Locator) =>
+  signIn.evaluate(
+    (button: HTMLElement, cards) =>
+      new Promise<number>((resolve) => {
+        let wasCovered = false;
+        const observer = new MutationObserver(() => {
+          const isCovered = document.querySelector('[data-testid=loadingLightbox]') !== null;
+          if (wasCovered && !isCovered) {
+            observer.disconnect();
+            resolve(cards.filter((card) => !document.querySelector(card)).length);
+          }
+          wasCovered = isCovered;
+        });
+        observer.observe(document, { childList: true, subtree: true });
+        button.click();
+      }),
+    HOME_CARDS,
+  );
 
 /** Until whatever came with the last step is done. */
 const SETTLED_MS = 800;
@@ -42,8 +61,7 @@ export const playerRound = async (browser: Browser, folder: string) => {
   const settle = () => page.waitForTimeout(SETTLED_MS);
   const tab = (name: string) => page.getByTestId(name);
 
-  const home = await timeToDraw(page.getByText(/^sign in$/i).last(), HOME);
-  await page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });
+  const missingCards = await cardsMissingAtFirst(page.getByText(/^sign in$/i).last());
   await settle();
 
   const calendar = await timeToDraw(tab('calendarTab'), SHOWN_DAY);
@@ -82,5 +100,5 @@ export const playerRound = async (browser: Browser, folder: string) => {
   });
 
   await close();
-  return { home, calendar, seenDay, details, profile, leaderboards, trend };
+  return { missingCards, calendar, seenDay, details, profile, leaderboards, trend };
 };

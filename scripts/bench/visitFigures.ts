@@ -21,7 +21,12 @@ export const visitFigures = async (browser: Browser, folder: string, bare: numbe
   });
   const blocked = (what: string, value: number): Figure => ({ what, value, unit: 'ms', bare, target: 0.12 });
   return [
-    drawn('From "Sign in" to the home screen\'s cards', 'home', 2),
+    {
+      what: 'Missing on the home screen when the splash goes',
+      value: leastOf(rounds, 'missingCards'),
+      unit: 'cards',
+      target: 0,
+    },
     drawn('Calendar, from the tap', 'calendar', 0.3),
     drawn('A day that was seen before, from the tap', 'seenDay', 0.12),
     drawn("A session's details, from the tap", 'details', 0.3),
