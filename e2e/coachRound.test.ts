@@ -1,0 +1,117 @@
+import { coach } from '../local-server/data/accounts';
+import { profileOf } from '../local-server/Profiles';
+import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../local-server/SquadDays';
+import { personalBestsOf } from '../local-server/season/answers/trends';
+import { DAY_MS } from '../local-server/season/clock';
+import { DEFAULT_UNITS } from '../local-server/season/metrics';
+import { sessionsOf } from '../local-server/season/Sessions';
+import { teamsOf } from '../local-server/Teams';
+import { openApp } from './openApp';
+import { signIn, tapText } from './signIn';
+
+/** So many days the server tells of. */
+const TREND_DAYS = 12;
+
+let app: Awaited<ReturnType<typeof openApp>>;
+
+beforeAll(async () => {
+  app = await openApp();
+  await signIn(app, coach);
+});
+
+afterAll(() => app.close());
+
+const squadNamed = (name: string): SquadOfTeam => {
+  const found = squadDaysOf(app.state)
+    .squadsOf(coach)
+    .find(({ squad }) => squad.squadName === name);
+  if (!found) throw new Error(`The coach should have ${name}.`);
+  return found;
+};
+
+const playersOn = (squad: SquadOfTeam, day: number) =>
+  squadDaysOf(app.state).players(squad, day, day + DAY_MS - 1);
+
+/** Can be seen, and holds all of these words. */
+const row = (...words: readonly string[]) =>
+  words.reduce(
+    (rows, hasText) => rows.filter({ hasText }),
+    app.page.getByRole('button').filter({ visible: true }),
+  );
+
+it('shows what each player of a squad did on its latest day', async () => {
+  const squad = squadNamed('First team');
+  const [day = 0] = squadDaysOf(app.state).daysOf(squad);
+  const players = playersOn(squad, day);
+  const { totalsOf } = figuresOfPlayers(players, DEFAULT_UNITS);
+
+  await app.page.getByTestId('homeSquadSessionCard').filter({ hasText: 'First team' }).first().tap();
+  for (const [index, tab] of [/^distance$/i, /^top speed$/i].entries()) {
+    await tapText(app, tab);
+    for (const player of players.filter(({ sessions }) => sessions.length > 0)) {
+      const { value, unit } = totalsOf(player)[index] ?? {};
+      await row(profileOf(app.state, player.account).displayName, `${value} ${unit}`).waitFor();
+    }
+  }
+  await app.page.goBack();
+});
+
+it("draws another squad's matches", async () => {
+  const squad = squadNamed('Under 23');
+  const matches = squadDaysOf(app.state)
+    .daysOf(squad)
+    .slice(0, TREND_DAYS)
+    .map((day) => trendSessionOf(playersOn(squad, day), day, DEFAULT_UNITS))
+    .filter(({ sessionType }) => sessionType === 1);
+
+  const panel = app.page.getByTestId('teamTrendPanel');
+  await panel.getByText('First team').tap();
+  await app.page.getByRole('radio', { name: 'Under 23' }).tap();
+  await panel.getByText(/^games$/i).tap();
+  const bars = panel.getByText(/^\d+(\.\d+)? Km$/);
+  await bars.nth(matches.length).waitFor({ state: 'detached' });
+  expect(await bars.allTextContents()).toEqual(
+    matches.map(({ avgMetrics }) => `${avgMetrics.distance?.value} Km`),
+  );
+});
+
+it("filters a player's bests", async () => {
+  const { team, squad } = squadNamed('Under 23');
+  const [player] = teamsOf(app.state).playersOf(team, squad.squadId);
+  if (!player) throw new Error('The squad should have players.');
+  const bests = personalBestsOf(sessionsOf(app.state).ofPlayer(player.playerId), DEFAULT_UNITS);
+
+  await tapText(app, /^view team profile$/i);
+  await tapText(app, new RegExp(`^${profileOf(app.state, player).displayName}$`));
+  const profile = app.page.getByTestId('playerProfileScreen');
+  await profile.getByTestId('sessionTypeFilterSelector').selectOption({ label: 'All Games' });
+  for (const { data } of bests.gameMetrics ?? []) {
+    await profile.getByText(String(data), { exact: true }).first().waitFor();
+  }
+  await app.page.goBack();
+});
+
+it('tells the coach that a player could not be let in, and lets them in at the next try', async () => {
+  await tapText(app, /^squad management$/i);
+  await app.page.getByRole('radio', { name: 'First team' }).tap();
+  await app.page.route('**/accept*', (route) => route.fulfill({ status: 503 }));
+  const accept = app.page.getByRole('button', { name: /^accept/i });
+  await accept.tap();
+  await app.page.getByText('Error accepting request').waitFor();
+  await tapText(app, /^ok$/i);
+
+  await app.page.unroute('**/accept*');
+  await accept.tap();
+  await app.page.getByText('Request accepted!').waitFor();
+  await tapText(app, /^ok$/i);
+  await app.page.getByText('Vera Petrov').waitFor();
+});
+
+it('renames the team', async () => {
+  await app.page.getByTestId('profileScreenMore').tap();
+  await tapText(app, /^edit team$/i);
+  await app.page.getByTestId('editTeamScreenName').fill('Kestrels');
+  await tapText(app, /^save changes$/i);
+  await app.page.getByRole('button', { name: 'KESTRELS' }).waitFor();
+  expect(squadNamed('Under 23').team.teamName).toBe('Kestrels');
+});
