@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { COUNTRIES as COUNTRIES_ARRIVED } from '@/auth/signUp/appCountriesSlice';
 import {
   AUTH_DEMO_USER,
   AUTH_USER,
+  COUNTRIES,
   REGISTER_USER_WITHOUT_DETAILS,
   REQUEST_RESET_PASSWORD,
   SEND_MAGIC_SIGNIN_LINK,
@@ -119,4 +121,22 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
     await press(flow.button);
     expect(router.currentScene()).toBe(flow.leadsTo);
   }
+});
+
+it('a list of countries that was lost is asked for again by whoever signs up', async () => {
+  act(() => app.store.dispatch(COUNTRIES_ARRIVED([])));
+  app.server.answerNext(COUNTRIES, 500, 500, 500, 500);
+  await open('registrationInitialScreen');
+  type('registerEmailInput', 'noa@runvik.example');
+  type('registerFirstNameInput', 'Noa');
+  type('registerLastNameInput', 'Ferreira');
+  await press('CONTINUE');
+  expect(saysWhatFailed()).toBe(true);
+
+  app.server.answerNormally();
+  act(() => router.pop());
+  await open('registrationInitialScreen');
+  await press('CONTINUE');
+  expect(saysWhatFailed()).toBe(false);
+  expect(app.store.getState().appCountries.countries).not.toHaveLength(0);
 });

@@ -273,6 +273,29 @@ test('an invitation that does not arrive has not expired, and a failed answer is
   expect(screen.queryByText(/already a member/)).toBeNull();
 });
 
+test('an invitation stays open until the server has heard that it was declined', async () => {
+  const [team] = teamsOf(server.state).of(coach);
+  if (!team) throw new Error('The coach should have a team.');
+  const { inviteToken } = teamsOf(server.state).invite(team, tester.email, team.squads[0]?.squadId ?? 0);
+  show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
+  const decline = async () => {
+    press('DECLINE');
+    await waitFor(() => expect(shownDialog()?.title).toBe('Decline'));
+    answerDialog('OK');
+  };
+
+  await screen.findByText('DECLINE');
+  server.answerNext(TEAM_INVITE({ inviteToken }), 400);
+  await decline();
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
+  answerDialog('OK');
+  expect(replace).not.toHaveBeenCalled();
+
+  await decline();
+  await waitFor(() => expect(replace).toHaveBeenCalledWith('profileScreen'));
+  expect(teamsOf(server.state).findInvitation(inviteToken)).toBeUndefined();
+});
+
 test.each([
   ['a wrong token', {}, 'unknown', /expired/],
   ['a link that was cut', {}, '..', /expired/],
