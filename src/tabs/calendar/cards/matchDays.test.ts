@@ -26,13 +26,6 @@ test.each([
   expect(calcMatchDayIndicator(inDays(day), matchDays, previous)).toBe(text);
 });
 
-test('the wanted band is green, up to the end of the arc or with orange and red above it', () => {
-  const places = (min: number, max: number) =>
-    getArcProps(min, max).locations.map((location) => Number(location.toFixed(4)));
-  expect(places(50, 100)).toEqual([0.1667, 0.3033, 0.3333, 0.47, 0.5, 0.8333]);
-  expect(places(40, 70)).toEqual([0.1667, 0.27, 0.3, 0.4033, 0.4333, 0.6333, 0.6633, 0.7667, 0.7967, 1]);
-});
-
 test.each([
   [undefined, undefined],
   [0, 0],

@@ -1,0 +1,36 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { createAppStore } from '@/app/createAppStore';
+import { router } from '@/core/router/router';
+import { changeCurrentSession } from '@/core/session/session';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { coach, player } from '../../../local-server/data/accounts';
+import { startObservedServer } from '../../../local-server/startObservedServer';
+import { ChangeEmailScreen } from './ChangeEmailScreen';
+
+test.each([
+  ['a new address', 'new@runvik.example', /changed successfully/],
+  ['one that is taken', coach.email, /already in use/],
+])('who leaves before the answer is told what became of %s', async (_case, newEmail, message) => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
+  const open = jest.spyOn(router, 'open').mockImplementation();
+  jest.spyOn(router, 'currentScene').mockReturnValue('settingsScreen');
+  render(
+    <Provider store={store}>
+      <ChangeEmailScreen />
+    </Provider>,
+  );
+
+  fireEvent.changeText(screen.getByTestId('newEmailAddressTextField'), newEmail);
+  fireEvent.press(screen.getByTestId('changeEmailContinueButton'));
+  screen.unmount();
+  await waitFor(() => expect(shownDialog()?.message).toMatch(message));
+  answerDialog('OK');
+  expect(open).not.toHaveBeenCalled();
+  changeCurrentSession(null);
+  await server.close();
+});
