@@ -3,7 +3,7 @@ import { player } from '../local-server/data/accounts';
 import { TENNIS } from '../local-server/data/sports';
 import { profileOf } from '../local-server/Profiles';
 import { openApp } from './openApp';
-import { BETWEEN_TAPS_MS, signIn, tapText } from './signIn';
+import { signIn, tapId, tapText } from './signIn';
 
 const newcomer = {
   ...player,
@@ -23,11 +23,6 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-const tap = async (testId: string) => {
-  await app.page.waitForTimeout(BETWEEN_TAPS_MS);
-  await app.page.getByTestId(testId).filter({ visible: true }).first().tap();
-};
-
 it('hands the server a new profile as its player has entered it', async () => {
   const { page, state } = app;
   const account = state.addAccount({ ...newcomer });
@@ -40,25 +35,25 @@ it('hands the server a new profile as its player has entered it', async () => {
 
   await signIn(app, newcomer);
   await page.getByTestId('profileScreenTab').tap();
-  await tap('profileSportChangeButton');
+  await tapId(app, 'profileSportChangeButton');
   await page.getByRole('radio', { name: 'Tennis' }).tap();
-  await tap('setDefaultSportButton');
-  await tap('sportSuccessScreenContinue');
+  await tapId(app, 'setDefaultSportButton');
+  await tapId(app, 'sportSuccessScreenContinue');
 
-  await tap('homeTab');
-  await tap('appNotificationsButton');
+  await tapId(app, 'homeTab');
+  await tapId(app, 'appNotificationsButton');
   await tapText(app, /^who are you\?$/i);
   await page.getByTestId('profileBuildNameInput').fill('Noa van der Berg');
-  await tap('carouselRightArrow');
+  await tapId(app, 'carouselRightArrow');
   await page.getByLabel(/date of birth/i).fill('1998-02-28');
-  await tap('carouselRightArrow');
-  await tap('profileBuildLbsButton');
+  await tapId(app, 'carouselRightArrow');
+  await tapId(app, 'profileBuildLbsButton');
   await page.getByTestId('profileBuildWeightInput').fill('150');
-  await tap('carouselRightArrow');
+  await tapId(app, 'carouselRightArrow');
   await tapText(app, /^female$/i);
-  await tap('carouselRightArrow');
-  await tap('profileBuildCompleteButton');
-  await tap('profileSuccessContinueButton');
+  await tapId(app, 'carouselRightArrow');
+  await tapId(app, 'profileBuildCompleteButton');
+  await tapId(app, 'profileSuccessContinueButton');
 
   expect(profileOf(state, account)).toMatchObject({
     displayName: 'Noa van der Berg',

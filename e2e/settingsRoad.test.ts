@@ -1,6 +1,6 @@
 import { player } from '../local-server/data/accounts';
 import { openApp } from './openApp';
-import { BETWEEN_TAPS_MS, signIn, tapText } from './signIn';
+import { signIn, tapId, tapText } from './signIn';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -14,24 +14,18 @@ beforeAll(async () => {
 
 afterAll(() => app.close());
 
-/** Not while the screen before is still closing. */
-const tap = async (testId: string) => {
-  await app.page.waitForTimeout(BETWEEN_TAPS_MS);
-  await app.page.getByTestId(testId).filter({ visible: true }).first().tap();
-};
-
 it('writes distances in miles on the screens below, once the player wants them', async () => {
   await app.page.getByText('Km', { exact: true }).filter({ visible: true }).first().waitFor();
-  await tap('profileScreenSettings');
+  await tapId(app, 'profileScreenSettings');
   await app.page.getByTestId('distanceMetricPicker').selectOption({ label: 'mi' });
   await app.page.goBack();
   await app.page.getByText('mi', { exact: true }).filter({ visible: true }).first().waitFor();
 });
 
 it('lets an account go, and its owner out', async () => {
-  await tap('profileScreenSettings');
-  await tap('dataAndPrivacyButton');
-  await tap('gotoDeleteAccountScreenButton');
+  await tapId(app, 'profileScreenSettings');
+  await tapId(app, 'dataAndPrivacyButton');
+  await tapId(app, 'gotoDeleteAccountScreenButton');
   await app.page.getByTestId('deleteAccountButton').tap();
   await tapText(app, /^delete$/i);
   await app.page.getByTestId('deleteAccountConfirmationDoneButton').tap();

@@ -59,7 +59,8 @@ it('sets up the first match of a player without plans, and shows it as it was se
   await page.getByTestId('pitchPositioner').tap();
   await tapText(app, /^continue$/i);
   await tapText(app, /^no games scheduled$/i);
-  await tapText(app, /^no training scheduled$/i);
+  await page.getByText('Add Training').waitFor();
+  await tapText(app, /^continue$/i);
   await page.getByText('Session saved').waitFor();
   await tapText(app, /^continue$/i);
   await page.getByText('1 new session found').waitFor();

@@ -4,13 +4,19 @@ import type { openApp } from './openApp';
 
 type App = Pick<Awaited<ReturnType<typeof openApp>>, 'page'>;
 
-/** The app takes two quicker taps on one place for one. */
+/** The app takes two quicker taps on one place for one, and a scene needs time to close. */
 export const BETWEEN_TAPS_MS = 450;
 
 /** Taps the first text of these words that can be seen, no sooner after another tap than a thumb could. */
 export const tapText = async ({ page }: App, text: RegExp) => {
   await page.waitForTimeout(BETWEEN_TAPS_MS);
   await page.getByText(text).filter({ visible: true }).first().tap();
+};
+
+/** The same by its name for tests. */
+export const tapId = async ({ page }: App, testId: string) => {
+  await page.waitForTimeout(BETWEEN_TAPS_MS);
+  await page.getByTestId(testId).filter({ visible: true }).first().tap();
 };
 
 /** From the intro to the home screen, as a player does it. */

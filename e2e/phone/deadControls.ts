@@ -9,10 +9,6 @@ const IDLE: Record<string, string> = {
   'auth/registrationCheckEmailScreen: OPEN MAIL APP': 'This phone has none.',
   'auth/registrationInitialScreen: CONTINUE WITH FACEBOOK': 'The other service has asked for a name already.',
   'auth/changeEmailConfirmation: CONTINUE': 'Only the settings lead there.',
-  'settings/changePasswordConfirmation: Continue': 'Known fault: after a push nothing lies below.',
-  'settings/changeEmailConfirmation: CONTINUE': 'The same.',
-  'appNotifications/appNotifications: Scheduled maintenance 10 Dec Uploads may take longer on Sunday night.':
-    'Known fault: what only tells something should be no button.',
   'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'The pitch lies where it lay.',
 };
 
