@@ -2,7 +2,9 @@ import type { Subject } from '@/core/api/changes/change';
 import { bySession } from '@/core/session/bySession';
 
 /** What the answers to a path tell of, by how it begins. A save there changes the first. */
-const SUBJECTS: readonly (readonly [RegExp, ...Subject[]])[] = [
+const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
+  // Which squad or page is shown first: only the teams' answer tells of it.
+  [/^(teams\/\d+\/squads\/-?\d+\/select|profile\/team\/)/, 'choice'],
   [/^(leaderboards|teams\/user)\/privacy/, 'profile'],
   [/^leaderboards/, 'sessions', 'units', 'profile'],
   [/^user\/(metrics|userSettings)/, 'units'],
@@ -13,7 +15,7 @@ const SUBJECTS: readonly (readonly [RegExp, ...Subject[]])[] = [
   [/^(calendar|daycards)/, 'sessions', 'schedule', 'plan', 'units', 'teams'],
   [/^squads/, 'sessions', 'units', 'teams'],
   [/^(sessions?|benchmarks|trends)\b/, 'sessions', 'units'],
-  [/^teams/, 'teams', 'profile'],
+  [/^teams/, 'teams', 'profile', 'choice'],
 ];
 
 /** What is not named above tells of itself alone. */
