@@ -262,7 +262,8 @@ test.each([
     store = createAppStore();
     await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
     server.answerNext(`trainingplans/workouts/${workoutId}/completed`, fault);
-    await store.dispatch(sendWorkouts());
+    // The network's return and the home screen's both send it.
+    await Promise.all([store.dispatch(sendWorkouts()), store.dispatch(sendWorkouts())]);
     return store.getState().workout.unsentWorkouts;
   };
   // An earlier version of the app counted nothing.

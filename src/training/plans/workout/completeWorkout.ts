@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import type { RootState } from '@/app/rootReducer';
+import { shareRunning } from '@/auth/session/shareRunning';
 import { TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS } from '@/calendar/calendarSlice';
 import { failureOf, isRefused } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
@@ -31,7 +32,7 @@ const keepUnsent =
     storeData(keyOf(userData.userId), unsent);
   };
 
-const sendWorkout =
+const trySending =
   (workoutId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const forget = () => dispatch(keepUnsent(({ [workoutId]: _sent, ...others }) => others));
@@ -56,6 +57,9 @@ const sendWorkout =
       }
     }
   };
+
+/** A proxy answers several at once alike, which is no second refusal. */
+const sendWorkout = shareRunning(trySending);
 
 const isDone = ({ calendar, workout }: RootState, workoutId: number) =>
   workoutId in workout.unsentWorkouts ||
