@@ -111,7 +111,8 @@ export const FeatureRatingModalView = (props: NewsProps) => {
         <LimitedTextField
           name="featureRatingText"
           value={comment}
-          onChange={setComment}
+          // What is on its way would not change with it.
+          onChange={(text) => isBusy || setComment(text)}
           placeholder={translate('featureRatingModalView.Type your answer here')}
           limit={COMMENT_LIMIT}
           isClosed

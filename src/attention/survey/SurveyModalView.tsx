@@ -81,7 +81,10 @@ export const SurveyModalView = ({ surveyData }: { surveyData: readonly SurveyQue
           <View style={styles.answer}>
             <Answer
               question={question}
-              onAnswer={(response) => setQuestions(withResponse(questions, question.questionNum, response))}
+              onAnswer={(response) => {
+                // What is on its way would not change with it.
+                if (step === 'asking') setQuestions(withResponse(questions, question.questionNum, response));
+              }}
             />
           </View>
         </KeyboardAwareContainer>

@@ -84,6 +84,11 @@ const askEverything = async () => {
   });
   await wait();
 };
+/** What is being sent takes no correction that nobody would hear of. */
+const typeTooLate = (sent: string) => {
+  fireEvent.changeText(screen.getByDisplayValue(sent, { includeHiddenElements: true }), 'Corrected');
+  expect(screen.queryByDisplayValue('Corrected', { includeHiddenElements: true })).toBeNull();
+};
 const isQuiet = () => store.getState().attention.queue.length === 0 && !shownDialog();
 
 it('lets everybody wait for the answer to the one before, in the order of their weight', () => {
@@ -146,7 +151,9 @@ it('sends one rating for each feature, the last one with the comment', async () 
   fireEvent.changeText(screen.getByPlaceholderText('Type your answer here'), 'Too slow');
   await press('FINISH');
   answerDialog('OK');
-  await press('FINISH');
+  fireEvent.press(screen.getByText('FINISH'));
+  typeTooLate('Too slow');
+  await wait();
   expect(isQuiet()).toBe(true);
   expect(attentionOf(server.state).answers).toEqual([
     { featureRatingValue: 1, appNewsContentID: 101 },
@@ -234,7 +241,9 @@ it('keeps the answers of a survey until the server has them', async () => {
   await press('FINISH');
   expect(shownDialog()?.title).toBe('Error');
   answerDialog('OK');
-  await press('FINISH');
+  fireEvent.press(screen.getByText('FINISH', { includeHiddenElements: true }));
+  typeTooLate('More colours');
+  await wait();
   expect(attentionOf(server.state).answers).toMatchObject([
     { surveyData: [{ response: 7 }, { response: 'More colours' }] },
   ]);
