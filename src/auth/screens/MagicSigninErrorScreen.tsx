@@ -101,14 +101,19 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       onBack={() => dispatch(leaveMagicLink())}
       isBusy={isBusy}
       footer={
-        <>
-          <QuestionLink
-            question={translate('magicSigninErrorScreen.No email?')}
-            link={translate('magicSigninErrorScreen.Create password manually')}
-            onPress={() => router.open('passwordScreen', { isRegister: true })}
-          />
-          <TermsLinksFooter message={translate('magicSigninErrorScreen.By creating an account you agree')} />
-        </>
+        // A new account would end the session of whoever is signed in.
+        !isSignedIn && (
+          <>
+            <QuestionLink
+              question={translate('magicSigninErrorScreen.No email?')}
+              link={translate('magicSigninErrorScreen.Create password manually')}
+              onPress={() => router.open('passwordScreen', { isRegister: true })}
+            />
+            <TermsLinksFooter
+              message={translate('magicSigninErrorScreen.By creating an account you agree')}
+            />
+          </>
+        )
       }
     >
       <PaperPlaneMessage {...messageOf(reason)} />

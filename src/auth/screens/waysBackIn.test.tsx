@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { switchToDemo } from '@/auth/demo/demoSwitch';
+import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
 import { SSO_SIGNIN, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
 
@@ -102,6 +104,12 @@ it('a link that found no reception is tried again, and just opens the app once i
   await open('settingsScreen');
   await followLink(key);
   expect(router.currentScene()).toBe('settingsScreen');
+
+  // Whoever is signed out wanted in.
+  await act(() => app.store.dispatch(logoutUser()));
+  setApiBaseUrl(`${app.server.origin}/api`);
+  await followLink(key);
+  expect(screen.getByText('Expired')).toBeTruthy();
 });
 
 it('a link that fails leaves who is signed in where they were', async () => {
@@ -113,6 +121,11 @@ it('a link that fails leaves who is signed in where they were', async () => {
   answerDialog('OK');
   expect(router.currentScene()).toBe('settingsScreen');
   expect(userId()).toBe(player.userId);
+
+  app.server.answerNext(SSO_SIGNIN({ ssoKey: 'unheard' }), 503);
+  await followLink('unheard');
+  expect(screen.getByText('TRY AGAIN')).toBeTruthy();
+  expect(screen.queryByText('Create password manually')).toBeNull();
 });
 
 it("one's own new link also leaves who is signed in where they were", async () => {

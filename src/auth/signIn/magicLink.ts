@@ -98,11 +98,12 @@ export const leaveMagicLink = (): AppThunk => (dispatch, getState) => {
 
 const redeemLink = shareRunning(
   (ssoKey: string, regionApiUrl?: string, country?: CountryRecord | null): AppThunk<Promise<boolean>> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       dispatch(RESET_LOGIN_ERRORS());
       const ask = async (api: Api) => {
-        // Tapped once more, one's own link just opens the app.
-        if (await hasSpent(ssoKey)) {
+        // Tapped once more, one's own link just opens the app. After a sign-out it offers a new one.
+        const isSignedIn = (await ownUserId(getState().userData.isDemo)) !== null;
+        if (isSignedIn && (await hasSpent(ssoKey))) {
           throw new RequestFailure('ended');
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
