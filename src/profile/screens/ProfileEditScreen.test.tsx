@@ -89,6 +89,7 @@ test('after a change of sport the old position counts as none', async () => {
   );
   await screen.findByTestId('profileEditScreenPositionPicker');
   expect(screen.queryByText(/Central Midfield/, { includeHiddenElements: true })).toBeNull();
+  screen.getByText('POSITION');
   expect(screen.getByTestId('profileEditScreenSaveButton')).toBeDisabled();
   changeCurrentSession(null);
   await server.close();

@@ -157,6 +157,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
               <PositionPicker
                 {...field}
                 heading={translate('common.Position').toUpperCase()}
+                labelAsError
                 placeholder={translate('common.Position')}
                 positions={positions}
                 userType={userType}
