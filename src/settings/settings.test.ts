@@ -12,6 +12,7 @@ import {
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { documentsFolder, rawFile } from '@/platform/files/rawFile';
 import { getProfile } from '@/profile/loadProfile';
 import { loadUnits } from '@/profile/units/metricUnits';
 import { player } from '../../local-server/data/accounts';
@@ -168,6 +169,8 @@ test('an account goes when the server agrees, with or without the note to suppor
   expect(confirmations).not.toHaveBeenCalled();
   expect(server.state.mails.at(-1)?.content).toMatch(/userID: 4101 - reason: Other$/);
 
+  const recording = `${documentsFolder()}/1700000000_300.raw`;
+  await rawFile.create(recording, new Uint8Array(1));
   server.answerNext(SEND_SUPPORT, 500);
   const first = store.dispatch(deleteAccount('Other'));
   expect(store.getState().deleteAccount.isLoading).toBe(true);
@@ -176,6 +179,7 @@ test('an account goes when the server agrees, with or without the note to suppor
   expect(await first).toBe(true);
   expect(confirmations).toHaveBeenCalledTimes(1);
   expect(account()?.isInactive).toBe(true);
+  expect(await rawFile.exists(recording)).toBe(false);
   expect(store.getState().deleteAccount.isLoading).toBe(false);
   AppEventBus.removeListener(SHOW_DELETE_ACCOUNT_CONFIRMATION, record);
 });

@@ -7,17 +7,25 @@ import { requestAllUploadedSessions } from './sessionList';
 /** Nobody who signs out should wait longer for a server. */
 const MAX_WAIT_MS = 5000;
 
+const recordings = async () =>
+  (await rawFile.namesIn(FILES_FOLDER)).filter((name) => /^\d+_\d+\.raw$/.test(name));
+
+const remove = (names: readonly string[]) =>
+  Promise.all(names.map((name) => rawFile.remove(`${FILES_FOLDER}/${name}`)));
+
+/** For a deleted account, of which the server may tell nothing any more. */
+export const removeAllRecordings = async () => remove(await recordings());
+
 /** Earlier versions of the app kept what they had uploaded, and what broke off may still lie there. */
 export const removeOldRecordings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const uuid = getState().pod.pairedPod?.uuid;
-  const recordings = (await rawFile.namesIn(FILES_FOLDER)).filter((name) => /^\d+_\d+\.raw$/.test(name));
-  if (uuid === undefined || recordings.length === 0) {
+  const names = await recordings();
+  if (uuid === undefined || names.length === 0) {
     return;
   }
   const { sessionTimes } = await failWhenSilent(
     () => dispatch(requestAllUploadedSessions(uuid)),
     MAX_WAIT_MS,
   );
-  const uploaded = recordings.filter((name) => sessionTimes.includes(Number.parseInt(name, 10)));
-  await Promise.all(uploaded.map((name) => rawFile.remove(`${FILES_FOLDER}/${name}`)));
+  await remove(names.filter((name) => sessionTimes.includes(Number.parseInt(name, 10))));
 };

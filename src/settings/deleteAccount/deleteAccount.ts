@@ -3,8 +3,10 @@ import { sendChange } from '@/core/api/changes/sendChange';
 import { SEND_SUPPORT } from '@/core/api/endpoints';
 import { buildApi, UserAccountApi } from '@/core/api/ServerApiClient';
 import { AppEventBus, SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
+import { logError } from '@/core/log';
 import { forgetUnsent } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { removeAllRecordings } from '@/pod/newer/oldRecordings';
 import { DELETE_ACCOUNT_SET_LOADING } from './deleteAccountSlice';
 
 /** Short, since the account can be deleted without the note. */
@@ -30,6 +32,7 @@ export const deleteAccount =
     const isAgreed = await dispatch(sendChange((api) => buildApi(UserAccountApi, api).setUserInActive()));
     if (isAgreed) {
       await forgetUnsent(userId);
+      await removeAllRecordings().catch(logError);
       AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION);
       MixpanelInstance.track('Delete account requested success', { Reason: reason });
     }
