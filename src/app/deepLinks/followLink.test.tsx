@@ -1,10 +1,11 @@
 import '@/app/restOfApp';
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
 import { change } from '@/common/forms/formActions';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
 import { navigationRef, router, sceneLayers, sceneSteps } from '@/core/router/router';
@@ -100,6 +101,20 @@ it('asks before something unsaved is lost, and only then', async () => {
   await follow('runvik://profile');
   await move(() => answerDialog('Leave'));
   expect(router.currentScene()).toBe('profileScreen');
+});
+
+it('asks before a picture that was only chosen is lost', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
+  act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
+  await showHome();
+  await move(() => router.open('profileEditScreen'));
+  act(() => ConnectivityManager.getInstance().setHasInternet());
+  fireEvent.press(screen.getByLabelText('Change profile photo'));
+  await move(() => answerDialog('Remove current photo'));
+  await follow('runvik://profile');
+  await move(() => answerDialog('Cancel'));
+  expect(router.currentScene()).toBe('profileEditScreen');
 });
 
 it.each([

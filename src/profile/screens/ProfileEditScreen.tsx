@@ -21,6 +21,7 @@ import { isPossiblyOf } from '@/core/reference/positions';
 import { SportIds } from '@/core/reference/sports';
 import { kilogramsToPounds } from '@/core/reference/weight';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
@@ -75,6 +76,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const ofSport = useAppSelector(selectSubPositionsOf(profile.sportID ?? SportIds.soccer));
   /** Null: removed; undefined: as it was. */
   const [picture, setPicture] = useState<string | null>();
+  useUnsaved(() => picture !== undefined);
   useOnMount(() => {
     dispatch(getDigitalAgeConsent());
   });

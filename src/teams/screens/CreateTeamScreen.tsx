@@ -6,6 +6,7 @@ import { destroy } from '@/common/forms/formActions';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
@@ -31,6 +32,7 @@ export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) =>
   const dispatch = useAppDispatch();
   const { isSaving, save } = useTeamChange();
   const [badge, setBadge] = useState<string | null>(null);
+  useUnsaved(() => badge !== null);
 
   const create = async (name: string) => {
     if (await save(createTeam(name, badge))) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { DeleteLink } from '@/teams/components/DeleteLink';
@@ -22,6 +23,7 @@ const EditTeam = ({ team }: { team: Team }) => {
   const { isSaving, save } = useTeamChange();
   /** Null: removed; undefined: as it was. */
   const [newBadge, setNewBadge] = useState<string | null>();
+  useUnsaved(() => newBadge !== undefined);
   const badge = newBadge === undefined ? team.badgeUrl : newBadge;
 
   const saveEdits = async (name: string) => {

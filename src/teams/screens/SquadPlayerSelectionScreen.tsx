@@ -7,6 +7,7 @@ import { shareText } from '@/common/sharing/shareText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
+import { useUnsaved } from '@/core/router/unsaved';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { OwnTeam } from '@/teams/components/OwnTeam';
@@ -73,6 +74,7 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
   const [selected, setSelected] = useState<readonly number[]>([]);
+  useUnsaved(() => selected.length > 0);
   const { members, hasGaps } = everybodyIn(team);
   const { isSaving, save } = useTeamChange();
 
