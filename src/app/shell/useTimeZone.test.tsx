@@ -1,4 +1,3 @@
-import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import * as phone from 'expo-localization';
 import type { PropsWithChildren } from 'react';
@@ -19,7 +18,7 @@ const land = () => {
   jest.spyOn(phone, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: 'Asia/Tokyo' }] as never);
 };
 
-test('the app begins anew in another zone, but never over work with pods, a pop-up or what was entered', () => {
+test('the app begins anew in another zone, but never over a sync, a pop-up or what was typed or chosen', () => {
   const restart = jest.fn(async () => {});
   Object.assign(globalThis.expo, { reloadAppAsync: restart });
   const store = createAppStore();
@@ -45,14 +44,9 @@ test('the app begins anew in another zone, but never over work with pods, a pop-
   screen.unmount();
   expect(restartsOnReturn()).toBe(true);
 
-  const plan = renderHook(() => useUnsaved(() => true), {
-    wrapper: ({ children }: PropsWithChildren) => (
-      <NavigationRouteContext value={{ key: 'plan-1', name: 'plan' }}>{children}</NavigationRouteContext>
-    ),
-  });
+  const days = renderHook(() => useUnsaved(() => true), { wrapper });
   expect(restartsOnReturn()).toBe(false);
-  plan.unmount();
-  expect(restartsOnReturn()).toBe(true);
+  days.unmount();
 
   act(() => store.dispatch(LIVE_DATA_SESSION_START()));
   expect(restartsOnReturn()).toBe(false);

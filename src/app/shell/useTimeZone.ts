@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { isFormEdited } from '@/common/forms/useForm';
 import { APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
-import { holdUnsaved } from '@/core/router/unsaved';
+import { isAnythingUnsaved } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { restartApp, watchTimeZone } from '@/platform/device/restart';
@@ -13,11 +12,9 @@ import { restartApp, watchTimeZone } from '@/platform/device/restart';
 const restartUnlessBusy =
   (isCovered: boolean): AppThunk =>
   (_dispatch, getState) => {
-    const { pod, flash, k5Live, form } = getState();
+    const { pod, flash, k5Live } = getState();
     const isPodAtWork = pod.isBusy || flash.progress !== null || k5Live.hasLiveSessionStarted;
-    // A form that outlives its screen would not outlive the app.
-    const isUnsaved = holdUnsaved() || isFormEdited(form);
-    if (!isPodAtWork && !isCovered && !router.isOccupied() && !isUnsaved) {
+    if (!isPodAtWork && !isCovered && !router.isOccupied() && !isAnythingUnsaved()) {
       restartApp().catch(logError);
     }
   };

@@ -6,8 +6,6 @@ import { useUnsaved } from '@/core/router/unsaved';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
 import { destroy, initialize } from './formActions';
-import type { FormsState } from './formSlice';
-import { isEdited, recordOf } from './formValues';
 
 interface FormOptions<Name extends FormName> {
   /** They fill what is missing; what the player has edited stays, also when they change. */
@@ -29,10 +27,6 @@ const countScreens = (name: FormName, change: number) => {
   return count;
 };
 
-/** Whether a mounted screen holds what was entered and not saved. */
-export const isFormEdited = (forms: FormsState) =>
-  [...screenCounts].some(([name, count]) => count > 0 && isEdited(recordOf(forms, name)));
-
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 
 /**
@@ -47,7 +41,7 @@ export const useForm = <Name extends FormName>(
   const [form] = useState(() => new Form(name, store));
 
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
-  useUnsaved(() => endsWithScreen && form.getStatus().isDirty);
+  useUnsaved(() => form.getStatus().isDirty, !endsWithScreen);
 
   // A layout effect, as the initial values below: where a scene is drawn anew, the old one's then ends first.
   useLayoutEffect(() => {

@@ -1,23 +1,37 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 
-/** Each asks one screen, whose route has this key. */
-const questions = new Map<() => boolean, string>();
+interface Question {
+  isUnsaved: () => boolean;
+  /** Of the screen that asks. */
+  routeKey: string | undefined;
+  outlivesScreen: boolean;
+}
 
-/** For what a screen would lose if it were closed: whoever leads elsewhere then asks first. */
-export const useUnsaved = (isUnsaved: () => boolean) => {
+const questions = new Set<Question>();
+
+/**
+ * For what a screen would lose if it were closed: whoever leads elsewhere then asks first. What `outlivesScreen` is lost
+ * only when the app begins anew.
+ */
+export const useUnsaved = (isUnsaved: () => boolean, outlivesScreen = false) => {
   const routeKey = use(NavigationRouteContext)?.key;
   const ask = useEffectEvent(isUnsaved);
   useEffect(() => {
-    if (routeKey === undefined) return;
-    const question = () => ask();
-    questions.set(question, routeKey);
+    const question = { isUnsaved: () => ask(), routeKey, outlivesScreen };
+    questions.add(question);
     return () => {
       questions.delete(question);
     };
-  }, [routeKey]);
+  }, [routeKey, outlivesScreen]);
 };
 
-/** Whether one of these routes holds something unsaved; of all that are open, if none are named. */
-export const holdUnsaved = (routeKeys: readonly string[] = [...questions.values()]) =>
-  [...questions].some(([isUnsaved, routeKey]) => routeKeys.includes(routeKey) && isUnsaved());
+/** Whether something unsaved would be lost with one of these routes. */
+export const holdUnsaved = (routeKeys: readonly string[]) =>
+  [...questions].some(
+    ({ isUnsaved, routeKey = '', outlivesScreen }) =>
+      !outlivesScreen && routeKeys.includes(routeKey) && isUnsaved(),
+  );
+
+/** Whether a new start would lose something. */
+export const isAnythingUnsaved = () => [...questions].some(({ isUnsaved }) => isUnsaved());
