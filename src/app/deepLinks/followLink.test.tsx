@@ -109,8 +109,9 @@ it('asks before a picture that was only chosen is lost', async () => {
   act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
   await showHome();
   await move(() => router.open('profileEditScreen'));
-  act(() => ConnectivityManager.getInstance().setHasInternet());
+  const network = jest.spyOn(ConnectivityManager.getInstance(), 'isOfflineModeOn').mockReturnValue(false);
   fireEvent.press(screen.getByLabelText('Change profile photo'));
+  network.mockRestore();
   await move(() => answerDialog('Remove current photo'));
   await follow('runvik://profile');
   await move(() => answerDialog('Cancel'));
