@@ -94,6 +94,8 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     }
   }, [dispatch, isSignedIn, reason]);
 
+  // Nobody should begin to type where the link may still let them in.
+  const isRedeeming = isBusy && reason === null;
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
@@ -102,7 +104,8 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       isBusy={isBusy}
       footer={
         // A new account would end the session of whoever is signed in.
-        !isSignedIn && (
+        !isSignedIn &&
+        !isRedeeming && (
           <>
             <QuestionLink
               question={translate('magicSigninErrorScreen.No email?')}
@@ -122,9 +125,11 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
           {translate('common.Try again')}
         </MainButton>
       ) : (
-        <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
-          {translate('common.Continue')}
-        </SendLinkForm>
+        !isRedeeming && (
+          <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
+            {translate('common.Continue')}
+          </SendLinkForm>
+        )
       )}
     </SignInPage>
   );

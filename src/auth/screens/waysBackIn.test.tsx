@@ -81,7 +81,9 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
 });
 
 it('an expired link is followed by a new one, which signs in', async () => {
-  await followLink('used-up');
+  act(() => router.open('magicSigninErrorScreen', { ssoKey: 'used-up' }));
+  expect(screen.queryByText('CONTINUE')).toBeNull();
+  await pass(1500);
   expect(screen.getByText('Expired')).toBeTruthy();
 
   await followLink(await askForLink());
