@@ -17,7 +17,7 @@ import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
 import { expectRestingPod } from './expectRestingPod';
 import { classicSource } from './sessionListing';
-import { noteSentSession, readUploadRecords, type UploadRecords } from './uploadRecords';
+import { readUploadRecords, type UploadRecords } from './uploadRecords';
 
 const PAUSE_AFTER_LIGHTS_MS = 300;
 const MAX_READS = 5;
@@ -90,7 +90,6 @@ export const openClassicPod =
       if (sessionNumber !== newestOnPod) {
         await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
         await forgetMissedSessions(api, uuid, sessionNumber);
-        await noteSentSession(api, uuid, sessionNumber);
         return 'empty';
       }
       if (estimatedNumMessages === 0) {
@@ -172,7 +171,6 @@ export const openClassicPod =
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber && sessionNumber > leastUploaded,
       // What the server wants again is there, but of no use.
       mayHaveArrived: ({ sessionNumber }) => !records?.forced.has(sessionNumber),
-      noteArrival: ({ sessionNumber }) => noteSentSession(api, uuid, sessionNumber),
       isOfFamily: isPodSnapshot,
       isListedByServer: false,
       release: async () => {

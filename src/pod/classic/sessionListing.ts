@@ -116,7 +116,7 @@ export const classicSource = (
     list,
     askServer: async (recorded) => {
       let records = await readRecords();
-      if (await settleReset(api, pod.uuid, recorded, list)) {
+      if (await settleReset(api, pod.uuid, records, recorded, list)) {
         records = await readRecords();
       }
       const missed = await missedSessions(api, pod.uuid);

@@ -12,35 +12,33 @@ import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
 
 /*
  * Of a classic pod the server tells the last number that it got. An emptied pod counts its sessions from the
- * beginning, so that the server would take them for old ones until it has cleared its records. Until then the
- * phone counts by itself.
+ * beginning, so that the server would take them for old ones until it has cleared its records.
  */
 
 const ResetNote = v.object({
   /** When a reset began that the pod has not confirmed: it may go off to empty itself without a word. */
   attemptedAt: v.nullable(v.number()),
-  /** The highest number that was sent since the pod was emptied; null when it was not, as far as is known. */
-  sent: v.nullable(v.number()),
   isServerCleared: v.boolean(),
 });
 type ResetNote = v.InferOutput<typeof ResetNote>;
 
-const NO_RESET: ResetNote = { attemptedAt: null, sent: null, isServerCleared: true };
+const NO_RESET: ResetNote = { attemptedAt: null, isServerCleared: true };
 
 const resetNote = podNote('emptiedPod', ResetNote, NO_RESET);
 
-const writeNote = (api: Api, uuid: string, value: ResetNote) =>
-  value.attemptedAt !== null || value.sent !== null
-    ? resetNote.write(api, uuid, value)
-    : resetNote.remove(api, uuid);
+const changeNote = async (api: Api, uuid: string, changes: Partial<ResetNote>) => {
+  const note = { ...(await resetNote.read(api, uuid)), ...changes };
+  const isNeeded = note.attemptedAt !== null || !note.isServerCleared;
+  await (isNeeded ? resetNote.write(api, uuid, note) : resetNote.remove(api, uuid));
+};
 
 /** `done` once the pod is known to be empty. */
 export const rememberReset = async (api: Api, uuid: string, reset: 'begun' | 'done') => {
   if (reset === 'begun') {
-    await writeNote(api, uuid, { ...(await resetNote.read(api, uuid)), attemptedAt: Date.now() });
+    await changeNote(api, uuid, { attemptedAt: Date.now() });
     return;
   }
-  await writeNote(api, uuid, { attemptedAt: null, sent: 0, isServerCleared: false });
+  await changeNote(api, uuid, { attemptedAt: null, isServerCleared: false });
   await forgetMissedSessions(api, uuid, 0, Number.POSITIVE_INFINITY);
   await dropReceipts(api, uuid);
 };
@@ -50,8 +48,7 @@ const clearUploadRecords = async (api: Api, uuid: string) => {
   if (answer.status !== 200 || !answer.data) {
     throw new Error('The server did not say that it has cleared its records');
   }
-  const note = await resetNote.read(api, uuid);
-  await writeNote(api, uuid, { ...note, sent: note.sent || null, isServerCleared: true }).catch(logError);
+  await changeNote(api, uuid, { isServerCleared: true }).catch(logError);
   return answer;
 };
 
@@ -67,7 +64,7 @@ const UploadState = v.object({
 });
 
 export interface UploadRecords {
-  /** The last session that the server has. */
+  /** The last session that the server has, as far as it counts for what the pod holds now. */
   lastUploaded: number;
   /** The same by the server's own count, which may still be that of the time before the pod was emptied. */
   lastByServer: number;
@@ -84,56 +81,47 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
     UploadState,
     await api.plain.get(LAST_UPLOADED({ mpuId: uuid })),
   );
-  const note = await resetNote.read(api, uuid);
-  const { sent, isServerCleared } = note;
-  if (isServerCleared && sent !== null && lastByServer >= sent) {
-    await writeNote(api, uuid, { ...note, sent: null }).catch(logError);
-  }
-  return isServerCleared
-    ? {
-        lastUploaded: Math.max(lastByServer, sent ?? 0),
-        lastByServer,
-        forced: new Set(sessionsToForceUpload.map(({ folderNumber }) => folderNumber)),
-      }
-    : { lastUploaded: sent ?? 0, lastByServer, forced: new Set() };
-};
-
-/** Counts a session of an emptied pod while the server can't. */
-export const noteSentSession = async (api: Api, uuid: string, sessionNumber: number) => {
-  const note = await resetNote.read(api, uuid);
-  if (!note.isServerCleared && sessionNumber > (note.sent ?? 0)) {
-    await writeNote(api, uuid, { ...note, sent: sessionNumber }).catch(logError);
-  }
+  const { isServerCleared } = await resetNote.read(api, uuid);
+  return {
+    lastUploaded: isServerCleared ? lastByServer : 0,
+    lastByServer,
+    forced: new Set(isServerCleared ? sessionsToForceUpload.map(({ folderNumber }) => folderNumber) : []),
+  };
 };
 
 /**
- * Finds out by a pod's list whether a reset took place that it did not confirm: an emptied pod holds nothing from before.
- * Two of three lists must agree before that is believed, since everything is sent again then. Resolves to true when the
- * pod now is known to be emptied.
+ * Finds out by a pod's list whether the pod was emptied without the server's knowledge: its answer got lost, or another
+ * phone never told the server. Two of three lists must agree before that is believed, since everything is sent again
+ * then. Resolves to true when the pod now is known to be emptied.
  */
 export const settleReset = async (
   api: Api,
   uuid: string,
+  { lastByServer }: UploadRecords,
   snapshots: readonly PodSnapshot[],
   list: () => Promise<{ recorded: readonly PodSnapshot[] }>,
 ) => {
-  const { attemptedAt, ...reset } = await resetNote.read(api, uuid);
-  if (attemptedAt === null) {
+  const { attemptedAt, isServerCleared } = await resetNote.read(api, uuid);
+  if (!isServerCleared) {
     return false;
   }
   const { wasSent } = await readReceipts(api, uuid);
   const isOlder = (snapshot: PodSnapshot) =>
-    hasCredibleStart(snapshot) ? podTimeToMs(snapshot.startTime) < attemptedAt : wasSent(snapshot);
-  if (snapshots.some(isOlder)) {
-    // Else the pod would count as emptied once it has dropped its oldest recordings.
-    await writeNote(api, uuid, { ...reset, attemptedAt: null }).catch(logError);
-    return false;
-  }
-  const seemsEmptied = (listed: readonly PodSnapshot[]) => listed.length > 0 && !listed.some(isOlder);
+    attemptedAt === null ||
+    (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < attemptedAt) ||
+    wasSent(snapshot);
+  // A pod keeps its newest session, so that only an emptied one is behind the server.
+  const isBehind = (listed: readonly PodSnapshot[]) =>
+    !listed.some((snapshot) => snapshot.sessionNumber >= lastByServer || wasSent(snapshot));
+  const seemsEmptied = (listed: readonly PodSnapshot[]) =>
+    listed.length > 0 && (isBehind(listed) || !listed.some(isOlder));
   const seemsStillEmptied = async () => seemsEmptied((await list()).recorded);
   const isEmptied = seemsEmptied(snapshots) && ((await seemsStillEmptied()) || (await seemsStillEmptied()));
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
+  } else if (attemptedAt !== null && snapshots.some(isOlder)) {
+    // Else the pod would count as emptied once it has dropped its oldest recordings.
+    await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }
   return isEmptied;
 };

@@ -63,7 +63,6 @@ export const openNewerPod =
       hasArrived: async ({ createTime }) =>
         (await dispatch(requestAllUploadedSessions(pod.uuid))).sessionTimes.includes(createTime),
       mayHaveArrived: () => false,
-      noteArrival: async () => {},
       isListedByServer: true,
       release: async () => (await dispatch(turnOffDevice(foundPod))) || dispatch(endDownloadMode()),
       leave: () => dispatch(endDownloadMode()),

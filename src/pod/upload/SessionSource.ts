@@ -23,8 +23,6 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
   hasArrived: (session: Session) => Promise<boolean>;
   /** Whether a session that counts as missing on the server may be there all the same. */
   mayHaveArrived: (session: Session) => boolean;
-  /** Writes down that a session needs no sending any more, where the server can't tell. */
-  noteArrival: (session: Session) => Promise<void>;
   /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
   isListedByServer: boolean;
   /** What the pod does once all that it holds is on the server. */

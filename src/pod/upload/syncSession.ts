@@ -102,7 +102,7 @@ const finishSession = async <Session extends RecordedSession>(
   session: Session,
   sessionId: number | null,
 ) => {
-  const { api, dispatch, pod, source } = sync;
+  const { api, dispatch, pod } = sync;
   const sessionNumber = sessionNumberOf(session);
   dispatch(SYNC_SESSION_COMPLETE({ snapshot: session, sessionId: sessionId ?? -1, sessionNumber }));
   dispatch(say(`Sync completed. Session ID is ${sessionId}`));
@@ -112,7 +112,6 @@ const finishSession = async <Session extends RecordedSession>(
   }
   sync.onArrival();
   await keepReceipt(api, pod.uuid, session, 'taken');
-  await source.noteArrival(session);
   await forgetMissedSessions(api, pod.uuid, sessionNumber);
 };
 

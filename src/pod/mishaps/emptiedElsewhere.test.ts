@@ -1,0 +1,97 @@
+import { createAppStore } from '@/app/createAppStore';
+import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import type { AppThunk } from '@/core/store/AppThunk';
+import { recording } from '@/platform/pod/simulator/examplePods';
+import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
+import { loadPod } from '@/pod/pairing/pairing';
+import { unpairPod } from '@/pod/pairing/unpairPod';
+import { type PodStage, startPodStage } from '@/pod/podTestSetup';
+import { liveCoach, player } from '../../../local-server/data/accounts';
+import { testPhones } from './testPhones';
+
+let stage: PodStage;
+let phones: ReturnType<typeof testPhones>;
+
+beforeEach(async () => {
+  stage = await startPodStage();
+  phones = testPhones();
+  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  register(player);
+});
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await stage.end();
+});
+
+const register = ({ userId }: typeof player) => stage.pods.register({ ...stage.pod, userId, bleAddress: '' });
+
+const takePhone = async (phone: number, account = player) => {
+  stage.signOut();
+  phones.take(phone);
+  stage.signIn(account);
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+};
+
+const noteReset =
+  (): AppThunk<Promise<void>> =>
+  (_dispatch, _getState, { api }) =>
+    rememberReset(api, stage.pod.uuid, 'done');
+
+const emptyPod = async () => {
+  stage.pod.recordings = [];
+  await stage.pass(stage.store.dispatch(noteReset()));
+  await stage.pass(stage.store.dispatch(callClearUploadRecords(stage.pod.uuid)));
+};
+
+const record = (...numbers: number[]) => {
+  for (const number of numbers) {
+    jest.setSystemTime(Date.now() + 7_200_000);
+    stage.pod.recordings.push(recording(number, Date.now() - 3_600_000, 50));
+  }
+};
+
+const offered = () => stage.podState().snapshots?.length;
+
+const failToClear = () => stage.server.answerNext(CLEAR_UPLOADS, ...Array(100).fill(500));
+
+test('a phone that counted for the server does not go on counting once another one has emptied the pod', async () => {
+  await takePhone(0);
+  failToClear();
+  await emptyPod();
+  record(1, 2, 3, 4, 5);
+  await stage.pass(stage.startReading());
+  await stage.pass(stage.startSync());
+  expect(stage.sessions.all).toHaveLength(5);
+
+  stage.server.answerNormally();
+  await takePhone(1);
+  await emptyPod();
+  record(1, 2, 3);
+  await takePhone(0);
+  expect(offered()).toBe(3);
+});
+
+test('what a pod records is offered although the phone that emptied it never told the server', async () => {
+  await takePhone(0);
+  failToClear();
+  await emptyPod();
+  record(1, 2);
+  stage.server.answerNormally();
+  await takePhone(1);
+  expect(offered()).toBe(2);
+});
+
+test('nor does it get lost for the user who pairs the pod next', async () => {
+  await takePhone(0);
+  failToClear();
+  await emptyPod();
+  await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+  stage.server.answerNormally();
+  register(liveCoach);
+  record(1, 2);
+  await takePhone(1, liveCoach);
+  expect(offered()).toBe(2);
+});
