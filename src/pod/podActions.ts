@@ -33,8 +33,6 @@ interface PodReading {
   firmware: string | null;
   /** Null when the reading did not ask for sessions, or got no answer. */
   newSnapshots: RecordedSession[] | null;
-  /** Whether the pod may hold something that the server lacks. */
-  mayHoldMore?: boolean;
   /** Why the pod was read, but its new sessions could not be found out. */
   trouble?: PodTrouble;
 }

@@ -28,8 +28,6 @@ export interface PodState {
   session: number | null;
   /** The sessions on the pod that are not on the server yet. */
   snapshots: RecordedSession[] | null;
-  /** Whether it may hold something that the server lacks, as far as its last reading told. */
-  mayHoldMore: boolean;
   /** The server's ids of what the last sync brought. */
   completedSessions: number[] | null;
   /** The same of the syncs that failed half-way since the last good one: they wait to be set up too. */
@@ -69,7 +67,6 @@ export const INITIAL_STATE: PodState = {
   progress: 0,
   session: null,
   snapshots: null,
-  mayHoldMore: true,
   completedSessions: null,
   arrivedSessions: [],
   emptySessions: 0,
@@ -233,8 +230,9 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.batteryLevel = payload.batteryLevel;
       state.firmwareVersion = payload.firmware;
       state.snapshots = payload.newSnapshots ?? stillWaiting(state);
-      state.mayHoldMore = payload.mayHoldMore ?? true;
       state.trouble = payload.trouble ?? null;
+      // Its cause is gone, and the update is offered anew.
+      state.firmwareUpdatedSuccessfully ||= null;
     })
     .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
       state.batteryLevel = null;

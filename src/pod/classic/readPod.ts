@@ -30,9 +30,8 @@ import type { RecordedSession } from '@/pod/RecordedSession';
 import { endFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
-import { sessionsToOffer } from '@/pod/upload/podList';
 import { forgetFlash, isFlashBroken } from './brokenFlash';
-import { listClassicPod } from './sessionListing';
+import { checkForNewSessions } from './sessionListing';
 
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
@@ -153,8 +152,7 @@ const findNewSessions = async (
   tell: Tell,
 ) => {
   try {
-    const listing = await listClassicPod(api, pod, { attempts: 2, offered });
-    return { newSnapshots: sessionsToOffer(listing), mayHoldMore: listing.mayHoldMore };
+    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2, offered }) };
   } catch (error) {
     logError(error);
     tell('Get snapshots failed');

@@ -1,4 +1,5 @@
 import { createAppStore } from '@/app/createAppStore';
+import { CLEAR_UPLOADS } from '@/core/api/endpoints';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
@@ -53,7 +54,7 @@ let isResetUnconfirmed: boolean;
 /** Whether the phone may not know what was sent last. The server's lists then have to have caught up. */
 let hasForgotten: boolean;
 let latestPhone: number;
-/** The most uploads whose answer may have been lost: only these may be sent again. */
+/** The most uploads whose answer may have been lost or not kept: only these may be sent again. */
 let lostAnswers: number;
 /** What must never happen, as it happened. */
 let wrongs: string[];
@@ -245,6 +246,10 @@ const resetPod = async () => {
   isResetUnconfirmed = random.isLucky(0.5);
   story.push(`  factory reset, confirmed: ${!isResetUnconfirmed}`);
   pod.charge();
+  if (random.isLucky(0.3)) {
+    story.push('  the server does not hear of it');
+    pod.stage.server.answerNext(CLEAR_UPLOADS, 500);
+  }
   await press(factoryResetPodPress());
   isResetUnconfirmed = false;
   pod.wake();
@@ -411,7 +416,10 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     stepsToMishap = Number.POSITIVE_INFINITY;
     simulatedPods.onCommand = countStep;
     orbaniApi.onCommand = countStep;
-    pod.stage.sessions.onArrival = () => countStep('upload');
+    pod.stage.sessions.onArrival = () => {
+      lostAnswers += hasForgotten ? 1 : 0;
+      countStep('upload');
+    };
     await play().catch((error: unknown) => {
       throw new Error(`${error instanceof Error ? error.message : error}\n\n${story.join('\n')}`);
     });

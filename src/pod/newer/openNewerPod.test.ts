@@ -312,6 +312,20 @@ test('a session that the pod still records is not sent in part, and the pod stay
   expect(pod.isOn).toBe(false);
 });
 
+test('a session that has grown since it was sent is sent again as a whole', async () => {
+  await pair();
+  await sync();
+  pod.isOn = true;
+  pod.sessions = sessions.map((session) => (session.index === 4 ? { ...session, duration: 900 } : session));
+  await list();
+  expect(stage.podState().snapshots).toMatchObject([{ index: 4 }]);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    pod.isOn = true;
+    await sync();
+    expect(stage.sessions.all.map(({ received }) => received)).toEqual([1, 1, 2]);
+  }
+});
+
 test('after a sync whose last question failed, nobody claims that the pod holds nothing new', async () => {
   await pair();
   await list();

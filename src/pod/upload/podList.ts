@@ -107,10 +107,13 @@ export const listPod = async <Session extends RecordedSession>(
     (a, b) => positionOf(a) - positionOf(b),
   );
   const { lacks, wantsAgain } = await source.askServer(recorded);
-  const { isTaken, isRefused } = await readReceipts(api, source.uuid);
+  const { isTaken, isRefused, hasBeginning } = await readReceipts(api, source.uuid);
   const isOpen = (session: Session) => {
     const settled = isSettled(session);
-    return settled === undefined ? wantsAgain(session) || (lacks(session) && !isTaken(session)) : !settled;
+    if (settled !== undefined) {
+      return !settled;
+    }
+    return wantsAgain(session) || hasBeginning(session) || (lacks(session) && !isTaken(session));
   };
   const isReadable = lists.some((list) => list.isReadable);
   const listed = new Set(recorded.map(sessionNumberOf));

@@ -12,7 +12,10 @@ import { lengthOf } from './recording';
  */
 
 const Receipt = v.object({
+  /** Its number and start: a pod that was emptied gives the same number to another session. */
   session: v.string(),
+  /** Greater when the pod has recorded on. */
+  length: v.number(),
   answer: v.picklist(['taken', 'refused']),
   /** How often in a row it answered so. */
   count: v.number(),
@@ -25,30 +28,38 @@ const note = podNote('receipts', v.array(Receipt), []);
 
 const MOST_RECEIPTS = 50;
 
-const beginningOf = (session: RecordedSession) => `${sessionNumberOf(session)} ${session.startTime} `;
+const identityOf = (session: RecordedSession) => ({
+  session: `${sessionNumberOf(session)} ${session.startTime}`,
+  length: lengthOf(session),
+});
 
-/** A pod that was emptied gives the same number to another session, and one that records on a greater length. */
-const identityOf = (session: RecordedSession) => `${beginningOf(session)}${lengthOf(session)}`;
+const isOf = (recorded: RecordedSession) => {
+  const { session, length } = identityOf(recorded);
+  return (receipt: Receipt) => receipt.session === session && receipt.length === length;
+};
 
-const isYounger = ({ at }: Receipt, age: number) => Date.now() - at < age;
+/** The phone's clock may have been ahead then. */
+const isYounger = ({ at }: Receipt, age: number) => Math.abs(Date.now() - at) < age;
 
 export const readReceipts = async (api: Api, uuid: string) => {
-  const receipts = new Map((await note.read(api, uuid)).map((receipt) => [receipt.session, receipt]));
+  const receipts = await note.read(api, uuid);
   const has =
     (answer: Receipt['answer'], isValid: (receipt: Receipt) => boolean) => (session: RecordedSession) => {
-      const receipt = receipts.get(identityOf(session));
+      const receipt = receipts.find(isOf(session));
       return receipt?.answer === answer && isValid(receipt);
     };
-  const wasSent = (session: RecordedSession) => receipts.has(identityOf(session));
   return {
-    wasSent,
+    wasSent: (session: RecordedSession) => receipts.some(isOf(session)),
     /** A single answer may have been wrong, which the server's lists show within a day. */
     isTaken: has('taken', (receipt) => receipt.count > 1 || isYounger(receipt, MILLIS_IN_DAY)),
     /** The server can't read it, but may have learnt to after a week. */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
     /** The server got it before the pod had recorded all of it. */
-    hasBeginning: (session: RecordedSession) =>
-      !wasSent(session) && [...receipts.keys()].some((sent) => sent.startsWith(beginningOf(session))),
+    hasBeginning: (recorded: RecordedSession) => {
+      const { session, length } = identityOf(recorded);
+      const sent = receipts.filter((receipt) => receipt.session === session);
+      return sent.length > 0 && sent.every((receipt) => receipt.length < length);
+    },
   };
 };
 
@@ -60,10 +71,10 @@ export const keepReceipt = async (
   answer: Receipt['answer'],
 ) => {
   const receipts = await note.read(api, uuid);
-  const identity = identityOf(session);
-  const former = receipts.find((receipt) => receipt.session === identity && receipt.answer === answer);
-  const latest: Receipt = { session: identity, answer, count: (former?.count ?? 0) + 1, at: Date.now() };
-  const others = receipts.filter((receipt) => receipt.session !== identity);
+  const former = receipts.find(isOf(session));
+  const count = former?.answer === answer ? former.count + 1 : 1;
+  const others = receipts.filter((receipt) => receipt !== former);
+  const latest: Receipt = { ...identityOf(session), answer, count, at: Date.now() };
   await note.write(api, uuid, [...others, latest].slice(-MOST_RECEIPTS)).catch(logError);
 };
 

@@ -300,6 +300,18 @@ test('a session that the server refused twice fails no sync, waits for a week an
   expectAllSynced();
 });
 
+test('a refusal from a time when the clock was ahead does not count for longer than others', async () => {
+  const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
+  jest.setSystemTime(Date.now() + 52 * MILLIS_IN_WEEK);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    stage.sessions.faults.push(refusal);
+    await sync();
+  }
+  jest.setSystemTime(Date.now() - 52 * MILLIS_IN_WEEK);
+  await sync();
+  expectAllSynced();
+});
+
 test('a server that forgets what it got gets it once more after a day, and never again', async () => {
   await sync();
   for (const times of [1, 2, 2]) {

@@ -25,6 +25,7 @@ import {
   pairFromTracker,
   readPairedPod,
   syncPairedPod,
+  updatePairedPod,
 } from './trackerThunks';
 
 let stage: PodStage;
@@ -106,6 +107,18 @@ test('what failed for want of a network is asked again when it is back', async (
   setApiBaseUrl(serverUrl);
   await stage.pass(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
+});
+
+test('an update that failed for want of a network does not blame the pod once it is back', async () => {
+  const serverUrl = BASE_URL;
+  await read();
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await stage.pass(stage.store.dispatch(updatePairedPod()));
+  expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, trouble: 'network' });
+
+  setApiBaseUrl(serverUrl);
+  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, trouble: null });
 });
 
 test('a session that was set up or deleted in the calendar is no longer offered for it', async () => {

@@ -2,6 +2,7 @@ import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { setShippingMode } from '@/pod/classic/podCommands';
 import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
@@ -11,10 +12,11 @@ import { CHECKING_POD_FAILED, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { logFactoryReset } from '@/pod/server/podServer';
 import { explainFailure } from '@/tabs/devices/cards/cardTexts';
 import { executePodCommand } from './executePodCommand';
+import { mayHoldMore } from './mayHoldMore';
 import { resetHindrance } from './resetHindrance';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
-/** Reads the pod and tells the user what prevents a reset. They may only agree to lose sessions. */
+/** Reads the pod and tells the user what prevents a reset. */
 const checkPodStateBeforeReset =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
@@ -38,16 +40,24 @@ const checkPodStateBeforeReset =
           translate('common.Please leave the pod on the charging dock and charge to at least 20%'),
         );
         return false;
-      case 'unsyncedSessions':
-        return askToConfirm(
-          translate('common.Unsynced Sessions'),
-          translate(
-            'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
-          ),
-        );
       default:
         return true;
     }
+  };
+
+const isLossAgreed =
+  (pod: PodRecord): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isOffered = (getState().pod.snapshots ?? []).length > 0;
+    return (
+      !(isOffered || (await dispatch(mayHoldMore(pod)))) ||
+      askToConfirm(
+        translate('common.Unsynced Sessions'),
+        translate(
+          'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
+        ),
+      )
+    );
   };
 
 /** The server keeps its records unless the pod is empty: they tell which sessions it has already. */
@@ -68,6 +78,9 @@ const factoryResetPod =
     return true;
   };
 
+/** After a longer time the pod may hold another match, and everything is asked anew. */
+const MAX_TIME_TO_ANSWER_MS = MILLIS_IN_MINUTE;
+
 /** Asks for confirmation, and tells the user when the pod was not reset. */
 export const factoryResetPodPress =
   (): AppThunk<Promise<void>> =>
@@ -76,13 +89,19 @@ export const factoryResetPodPress =
     if (
       !dispatch(canChangeAccount()) ||
       !pairedPod ||
-      !(await dispatch(checkPodStateBeforeReset(pairedPod)))
+      !(await dispatch(checkPodStateBeforeReset(pairedPod))) ||
+      !(await dispatch(isLossAgreed(pairedPod)))
     ) {
       return;
     }
     const title = translate('common.Factory Reset Kinetag');
     const question = translate('common.Are you sure you want to factory reset your Halvorn One Pod?');
+    const askedAt = Date.now();
     if (!(await askToConfirm(title, question))) {
+      return;
+    }
+    if (Date.now() - askedAt > MAX_TIME_TO_ANSWER_MS) {
+      await dispatch(factoryResetPodPress());
       return;
     }
     const isReset = await dispatch(whilePodIsBusy(factoryResetPod(pairedPod)));

@@ -9,13 +9,17 @@ import {
 } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { recording } from '@/platform/pod/simulator/examplePods';
+import { newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import { updateFlightMode } from '@/pod/classic/podCommands';
+import { DeviceType } from '@/pod/PodRecord';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import { podTimeToMs } from '@/pod/RecordedSession';
+import { player } from '../../../../local-server/data/accounts';
 import { factoryResetPodPress } from './factoryResetPodPress';
 import { handleSetFlightMode } from './handleSetFlightMode';
 import { unpairPodPress } from './unpairPodPress';
@@ -122,7 +126,7 @@ test('a server that does not answer is not taken for a pod off its dock', async 
   expect(stage.pod.recordings).toHaveLength(4);
 });
 
-test.each([1, 2])('a match is not deleted because one list lacked it: list %i', async (wrong) => {
+test.each([1, 2, 3, 4])('a match is not deleted because one list lacked it: list %i', async (wrong) => {
   await stage.pass(stage.startSync());
   stage.pod.recordings.push(recording(11, Date.now() - 7_200_000, 90));
   let lists = 0;
@@ -132,6 +136,40 @@ test.each([1, 2])('a match is not deleted because one list lacked it: list %i', 
   });
   expect(await press(factoryResetPodPress(), 'Cancel')).toMatch(/lose all unsynced sessions/);
   spoiling.mockRestore();
+});
+
+test('a match that was played while the last question stood open is not deleted', async () => {
+  await stage.pass(stage.startSync());
+  const work = stage.store.dispatch(factoryResetPodPress());
+  await stage.pass(until(() => shownDialog() !== undefined));
+  jest.setSystemTime(Date.now() + 7_200_000);
+  stage.pod.recordings.push(recording(11, Date.now() - 6_000_000, 90));
+  answerDialog('OK');
+  await stage.pass(until(() => shownDialog() !== undefined));
+  expect(shownDialog()?.message).toMatch(/lose all unsynced sessions/);
+  answerDialog('Cancel');
+  await stage.pass(work);
+  expect(stage.pod.recordings).toHaveLength(5);
+});
+
+test('a newer pod does not stay ready for a sync because somebody thought of unpairing it', async () => {
+  const newer = newerPod({});
+  orbaniApi.pods = [newer];
+  stage.pods.all.length = 0;
+  const localName = 'ORB-731';
+  stage.pods.register({
+    uuid: localName,
+    localName,
+    userId: player.userId,
+    bleAddress: '',
+    deviceType: DeviceType.K5,
+  });
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+  expect(await press(unpairPodPress(texts), 'Cancel')).toMatch(/still on the pod/);
+  await stage.pass(sleep(1000));
+  expect(newer.isInDownloadMode).toBe(false);
 });
 
 test('the server keeps its upload records of a pod that was not reset', async () => {

@@ -1,12 +1,10 @@
 import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { sleep } from '@/core/time/waiting';
 import { translate } from '@/i18n/translate';
-import { familyOf } from '@/pod/familyOf';
-import type { PodRecord } from '@/pod/PodRecord';
 import { unpairPod } from '@/pod/pairing/unpairPod';
 import { getTeams } from '@/teams/loadTeams';
+import { mayHoldMore } from './mayHoldMore';
 import { trackPodSetting } from './trackPodSetting';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
@@ -17,21 +15,6 @@ interface UnpairTexts {
   success: string;
   failure: string;
 }
-
-/** Nobody who unpairs a pod should wait longer for one that may be out of reach. */
-const MAX_WAIT_FOR_POD_MS = 10_000;
-
-/** Asks the pod itself: it may have recorded since it was read last. */
-const mayHoldMore =
-  (pod: PodRecord): AppThunk<Promise<boolean>> =>
-  (dispatch) =>
-    Promise.race([
-      dispatch(familyOf(pod).list(pod)).then(
-        (listing) => listing.mayHoldMore,
-        () => true,
-      ),
-      sleep(MAX_WAIT_FOR_POD_MS).then(() => true),
-    ]);
 
 const warning = () =>
   translate('kinetagInfoScreen.Sessions that are still on the pod go to whoever pairs it next');
@@ -44,7 +27,7 @@ export const unpairPodPress =
     if (!dispatch(canChangeAccount())) {
       return false;
     }
-    const isWarned = pairedPod !== null && (await dispatch(whilePodIsBusy(mayHoldMore(pairedPod))));
+    const isWarned = pairedPod !== null && (await dispatch(mayHoldMore(pairedPod)));
     const fullQuestion = isWarned ? `${question}\n\n${warning()}` : question;
     if (api.signal.aborted || !(await askToConfirm(title, fullQuestion))) {
       return false;
