@@ -108,18 +108,18 @@ export const openClassicPod =
      * what could not be read there, and what was not to be sent.
      */
     const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
-      const { recorded, isReadable } = listed;
       const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
       const first = passed + 1;
       highestRead = Math.max(highestRead, sessionNumber);
       if (first >= sessionNumber) {
         return;
       }
-      await rememberMissedSessions(api, uuid, first, sessionNumber - 1).catch((error: unknown) => {
+      await rememberMissedSessions(api, uuid, first, sessionNumber - 1).catch(async (error: unknown) => {
+        const again = await source.list();
         const isSkipped = (snapshot: PodSnapshot) =>
           snapshot.sessionNumber >= first && snapshot.sessionNumber < sessionNumber;
         // A pod that is new to the server has often dropped its first recordings.
-        if (passed > 0 || !isReadable || recorded.some(isSkipped)) {
+        if (passed > 0 || !again.isReadable || [...listed.recorded, ...again.recorded].some(isSkipped)) {
           throw error;
         }
         logError(error);

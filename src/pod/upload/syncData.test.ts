@@ -510,6 +510,20 @@ describe('when the credential store fails', () => {
     await sync();
     expectAllSynced();
   });
+
+  test('nor past one that the pod leaves out of its list', async () => {
+    jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
+    jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
+    await sync();
+    expect(stage.sessions.all).toEqual([]);
+
+    jest.restoreAllMocks();
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.pass(stage.startReading());
+    await sync();
+    expectAllSynced();
+  });
 });
 
 /** What cuts the sync calls this at the named step, once some sessions have gone through. */
