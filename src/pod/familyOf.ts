@@ -52,7 +52,7 @@ const classicFamily = (isOwnBrand: boolean, release: PodFamily['release']): PodF
       return listClassicPod(api, pod, { offered: selectOfferedSessions(getState(), pod) });
     },
   sync: (pod, { only, ...options } = {}) =>
-    syncData(pod, (found) => openClassicPod(found, isOwnBrand, release), {
+    syncData(pod, (found) => openClassicPod(found, release), {
       ...options,
       only: only?.filter(isPodSnapshot),
     }),

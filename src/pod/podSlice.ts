@@ -7,7 +7,7 @@ import type { PodRecord } from './PodRecord';
 import type { PairingErrorRecord } from './podActions';
 import * as actions from './podActions';
 import type { PodTrouble } from './podTrouble';
-import { isPodSnapshot, type RecordedSession } from './RecordedSession';
+import { type RecordedSession, sessionNumberOf } from './RecordedSession';
 
 /** The user's pod and what was last learnt from it. Null stands for "not known" or "none". */
 export interface PodState {
@@ -104,9 +104,6 @@ const changePod = (state: PodState, changes: Partial<PodRecord>) => {
     Object.assign(state.pairedPod, changes);
   }
 };
-
-const idOf = (session: RecordedSession) =>
-  isPodSnapshot(session) ? session.sessionNumber : session.createTime;
 
 /** Sessions that were found before still wait on the pod when a new listing fails. */
 const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
@@ -301,7 +298,9 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
         changePod(state, { lastSessionNumber: sessionNumber });
       }
       if (sessionNumber !== undefined || isEmpty) {
-        state.snapshots = (state.snapshots ?? []).filter((session) => idOf(session) !== idOf(snapshot));
+        state.snapshots = (state.snapshots ?? []).filter(
+          (session) => sessionNumberOf(session) !== sessionNumberOf(snapshot),
+        );
       }
       if (sessionId > 0) {
         state.arrivedSessions.push(sessionId);

@@ -33,13 +33,13 @@ const readRecordsPatiently = (api: Api, uuid: string) =>
 export const openClassicPod =
   (
     pod: PodRecord,
-    isOwnBrand: boolean,
     release: (pod: PodRecord) => AppThunk<Promise<unknown>>,
   ): AppThunk<Promise<SessionSource<PodSnapshot>>> =>
   async (dispatch, _getState, { api }) => {
     const { uuid } = pod;
     const link = podLink(pod, api.signal);
     const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
+    const isOwnBrand = source.tellsRecording;
     let listed: PodList<PodSnapshot> = { recorded: [], isReadable: true };
     let records: UploadRecords | undefined;
     let newestOnPod = 0;
