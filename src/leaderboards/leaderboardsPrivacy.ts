@@ -9,15 +9,15 @@ import { LEADERBOARDS_PRIVACY_SUCCESS } from './leaderboardsSlice';
 export const updateLeaderboardsPrivacy =
   (enabled: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    let agreed = { enabled: !enabled };
+    let isAgreed = false;
     const save = sendChange(
-      async (api) => {
-        const answer = await api.put(LEADERBOARD_PRIVACY, { enabled }, { hasData: true });
-        agreed = readAnswer(PrivacyAnswer, answer);
-        return answer;
+      async (api) =>
+        readAnswer(PrivacyAnswer, await api.put(LEADERBOARD_PRIVACY, { enabled }, { hasData: true })),
+      (answer) => {
+        isAgreed = answer.enabled === enabled;
+        return LEADERBOARDS_PRIVACY_SUCCESS(answer);
       },
-      () => LEADERBOARDS_PRIVACY_SUCCESS(agreed),
       { subject: 'profile' },
     );
-    return (await dispatch(save)) && agreed.enabled === enabled;
+    return (await dispatch(save)) && isAgreed;
   };

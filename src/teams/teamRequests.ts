@@ -1,24 +1,29 @@
 import type { Api } from '@/core/api/Api';
-import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { LOOK_UP } from '@/core/api/changes/createOnce';
 import type { WhenLost } from '@/core/api/changes/repeatLost';
+import { sendChange } from '@/core/api/changes/sendChange';
 import { TEAMS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { getTeams } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 
-export const TEAMS_CHANGED = { subject: 'teams' } as const;
-
-/** For `sendChange`: loads the teams, and only then shows what is new among them. */
-export const thenShow =
-  (show: (answer: ServerAnswer) => AppThunk<unknown>) =>
-  (answer: ServerAnswer): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    await dispatch(getTeams());
-    dispatch(show(answer));
-  };
+/** Changes the user's teams and loads them. Only then can `show` lead to what is new among them. */
+export const changeTeams = <Answer>(
+  send: (api: Api) => Promise<Answer>,
+  show?: (answer: Answer) => AppThunk<unknown>,
+) => {
+  const takeTeams =
+    (answer: Answer): AppThunk<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(getTeams());
+      if (show) {
+        dispatch(show(answer));
+      }
+    };
+  return sendChange(send, takeTeams, { subject: 'teams' });
+};
 
 /** The teams by the server's own answer: the phone's store knows of no creation. */
 export const askForTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>

@@ -55,12 +55,7 @@ export const submitChangePassword =
     const { email } = getState().userData;
     const change = (api: Api) =>
       api.put(CHANGE_PASSWORD, { currentPassword, ...twice(values) }, { whenLost: 'fail' });
-    return dispatch(
-      sendChange(async (api) => {
-        await sendPassword(email ?? '', values.password ?? '', () => change(api));
-        return { status: 200, data: {} };
-      }),
-    );
+    return dispatch(sendChange((api) => sendPassword(email ?? '', values.password ?? '', () => change(api))));
   };
 
 /** For users who signed in by a mailed link and may never have had a password. From now on they have one. */

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { isPlayerInTeam } from '@/teams/squadsOfTeam';
-import { TEAMS_CHANGED } from '@/teams/teamRequests';
+import { changeTeams } from '@/teams/teamRequests';
 import type { TeamInviteInfo } from './TeamInviteInfo';
 
 /** Whether the owner has to approve first. With an invitation by e-mail they have done so already. */
@@ -21,7 +21,7 @@ export const acceptTeamInvite =
     // An invitation by e-mail opens once.
     const join = (api: Api) =>
       api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
-    const hasJoined = await dispatch(sendChange(join, getTeams, TEAMS_CHANGED));
+    const hasJoined = await dispatch(changeTeams(join));
     if (needsApproval(invitation)) {
       return hasJoined;
     }

@@ -9,31 +9,21 @@ import {
   TEAM_REJECT_JOIN_REQUEST,
   TRACK_SQUAD_INVITE_CHANNEL,
 } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
+import { askForTeams, changeTeams } from '@/teams/teamRequests';
 
 export const resendTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
   sendChange((api) => api.post(RESEND_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
 export const deleteTeamInvite = (runvikTeamId: number, runvikTeamUserId: number) =>
-  sendChange(
-    (api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })),
-    getTeams,
-    TEAMS_CHANGED,
-  );
+  changeTeams((api) => api.delete(DELETE_TEAM_INVITE({ runvikTeamId, runvikTeamUserId })));
 
 /** A request can be answered once. */
 const answerJoinRequest = (path: string) => (runvikTeamId: number, runvikTeamUserId: number) =>
-  sendChange(
-    (api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { whenLost: 'repeatUntilGone' }),
-    getTeams,
-    TEAMS_CHANGED,
-  );
+  changeTeams((api) => api.put(path, { runvikTeamId, runvikTeamUserId }, { whenLost: 'repeatUntilGone' }));
 
 /** Lets in who has asked to join. */
 export const acceptJoinRequest = answerJoinRequest(TEAM_ACCEPT_JOIN_REQUEST);
@@ -72,14 +62,9 @@ export const invitePlayersToTeam =
           return added.length > 0 && added.every((email) => invited.includes(email)) ? invited : undefined;
         },
       });
-    return dispatch(
-      sendChange(invite, squad ? thenShow(() => showInvited(runvikTeamId, squad)) : getTeams, TEAMS_CHANGED),
-    );
+    return dispatch(changeTeams(invite, squad && (() => showInvited(runvikTeamId, squad))));
   };
 
 /** By which app a squad's link was sent. Nobody waits for it. */
-export const trackSquadInviteChannel =
-  (inviteToken: string, channelAppId: string): AppThunk =>
-  (_dispatch, _getState, { api }) => {
-    api.put(TRACK_SQUAD_INVITE_CHANNEL({ inviteToken }), { channelAppId }).catch(logError);
-  };
+export const trackSquadInviteChannel = (inviteToken: string, channelAppId: string) =>
+  sendChange((api) => api.put(TRACK_SQUAD_INVITE_CHANNEL({ inviteToken }), { channelAppId }));

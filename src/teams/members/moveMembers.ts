@@ -1,28 +1,18 @@
-import { sendChange } from '@/core/api/changes/sendChange';
 import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
-import { getTeams } from '@/teams/loadTeams';
-import { TEAMS_CHANGED } from '@/teams/teamRequests';
+import { changeTeams } from '@/teams/teamRequests';
 
 export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>
-  sendChange(
-    (api) => api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }), undefined, { hasData: true }),
-    getTeams,
-    TEAMS_CHANGED,
+  changeTeams((api) =>
+    api.put(MOVE_PLAYER_SQUAD({ runvikTeamId, squadId, playerId }), undefined, { hasData: true }),
   );
 
 export const movePlayersToSquad = (runvikTeamId: number, squadId: number, playerIds: readonly number[]) => {
   const body = { playerIds: playerIds.map((playerId) => ({ playerId })) };
-  return sendChange(
-    (api) => api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), body, { hasData: true }),
-    getTeams,
-    TEAMS_CHANGED,
+  return changeTeams((api) =>
+    api.put(MOVE_PLAYERS_TO_SQUAD({ runvikTeamId, squadId }), body, { hasData: true }),
   );
 };
 
 /** The owner removes a member, or a member leaves. */
 export const removePlayerFromTeam = (runvikTeamId: number, playerId: number) =>
-  sendChange(
-    (api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })),
-    getTeams,
-    TEAMS_CHANGED,
-  );
+  changeTeams((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })));

@@ -2,7 +2,7 @@ import type { RootState } from '@/app/rootReducer';
 import { dayCardsOf, type SquadDayCard } from '@/calendar/DayCards';
 import { loadCardsForDay } from '@/calendar/days';
 import type { Api } from '@/core/api/Api';
-import { isGone, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { isGone } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
@@ -28,7 +28,7 @@ export interface SquadDay {
 const changeDay =
   (
     { dayStartTimestamp }: SquadDay,
-    send: (api: Api, state: RootState) => Promise<ServerAnswer>,
+    send: (api: Api, state: RootState) => Promise<unknown>,
   ): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {
     const day = timestampToMillis(dayStartTimestamp);

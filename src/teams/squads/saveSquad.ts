@@ -2,25 +2,23 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
-import { sendChange } from '@/core/api/changes/sendChange';
 import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, sendForm, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
 
 const NewSquad = v.object({ squadId: numeric });
 
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');
 
 const showNewSquad =
-  (runvikTeamId: number, data: unknown): AppThunk =>
+  (runvikTeamId: number, created: unknown): AppThunk =>
   (dispatch) => {
-    const squad = check(NewSquad, data);
+    const squad = check(NewSquad, created);
     if (squad) {
       dispatch(updateActiveSquad(runvikTeamId, squad.squadId));
     }
@@ -37,9 +35,8 @@ export const createSquad =
     const create = (api: Api) =>
       createOnce({
         key: `${path} ${squadName}`,
-        create: async () => ({
-          status: 200,
-          data: readAnswer(
+        create: async () =>
+          readAnswer(
             NewSquad,
             await sendForm(api, path, {
               squadName,
@@ -47,19 +44,12 @@ export const createSquad =
               needCoachApproval: asDigit(false),
             }),
           ),
-        }),
         findCreated: async () =>
           squadsOf(await askForTeams(api)).find(
             (squad) => squad.squadName.trim() === squadName.trim() && !before.includes(squad.squadId),
           ),
       });
-    return dispatch(
-      sendChange(
-        create,
-        thenShow(({ data }) => showNewSquad(runvikTeamId, data)),
-        TEAMS_CHANGED,
-      ),
-    );
+    return dispatch(changeTeams(create, (created) => showNewSquad(runvikTeamId, created)));
   };
 
 /** Renames a squad and keeps its other settings. */
@@ -68,28 +58,24 @@ export const updateSquad = (
   { squadId, isPrivate, needCoachApproval }: Squad,
   squadName: string,
 ) =>
-  sendChange(
-    (api) =>
-      sendForm(
-        api,
-        UPDATE_SQUAD({ runvikTeamId, squadId }),
-        {
-          _method: 'PATCH',
-          squadName,
-          isSquadPrivate: asDigit(isPrivate),
-          needCoachApproval: asDigit(needCoachApproval),
-        },
-        null,
-        'repeat',
-      ),
-    getTeams,
-    TEAMS_CHANGED,
+  changeTeams((api) =>
+    sendForm(
+      api,
+      UPDATE_SQUAD({ runvikTeamId, squadId }),
+      {
+        _method: 'PATCH',
+        squadName,
+        isSquadPrivate: asDigit(isPrivate),
+        needCoachApproval: asDigit(needCoachApproval),
+      },
+      null,
+      'repeat',
+    ),
   );
 
 /** Its players stay in the team. */
 export const deleteSquad = (runvikTeamId: number, squadId: number) =>
-  sendChange(
+  changeTeams(
     (api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })),
-    thenShow(() => updateActiveSquad(runvikTeamId, WHOLE_TEAM)),
-    TEAMS_CHANGED,
+    () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
   );

@@ -2,24 +2,22 @@ import * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
-import { sendChange } from '@/core/api/changes/sendChange';
 import { DELETE_TEAM, TEAMS, UPDATE_TEAM } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getTeams } from '@/teams/loadTeams';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import { askForTeams, sendForm, TEAMS_CHANGED, thenShow } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 
 const badgeOf = (teamName: string, uri: string) => ({ uri, fileName: `${teamName}_teamBadge.jpg` });
 
 const showNewTeam =
-  (data: unknown): AppThunk =>
+  (created: unknown): AppThunk =>
   (dispatch) => {
-    const team = check(NewTeam, data);
+    const team = check(NewTeam, created);
     if (team) {
       dispatch(updateActiveSquad(team.runvikTeamId, WHOLE_TEAM));
       dispatch(updateTeamProfileSelected(true));
@@ -35,38 +33,26 @@ export const createTeam =
     const create = (api: Api) =>
       createOnce({
         key: `${TEAMS} ${teamName}`,
-        create: async () => ({
-          status: 200,
-          data: readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, badge)),
-        }),
+        create: async () => readAnswer(NewTeam, await sendForm(api, TEAMS, { teamName }, badge)),
         findCreated: async () =>
           (await askForTeams(api)).find(
             (team) => team.teamName.trim() === teamName.trim() && !before.includes(team.runvikTeamId),
           ),
       });
-    return dispatch(
-      sendChange(
-        create,
-        thenShow(({ data }) => showNewTeam(data)),
-        TEAMS_CHANGED,
-      ),
-    );
+    return dispatch(changeTeams(create, showNewTeam));
   };
 
 /** `imageUri`: the new badge's file, null for one that was removed, undefined for one that stays. */
 export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: string | null | undefined) =>
-  sendChange(
-    (api) =>
-      sendForm(
-        api,
-        UPDATE_TEAM({ runvikTeamId }),
-        { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
-        imageUri ? badgeOf(teamName, imageUri) : null,
-        'repeat',
-      ),
-    getTeams,
-    TEAMS_CHANGED,
+  changeTeams((api) =>
+    sendForm(
+      api,
+      UPDATE_TEAM({ runvikTeamId }),
+      { _method: 'PATCH', teamName, ...(imageUri === null && { removeBadge: 'true' }) },
+      imageUri ? badgeOf(teamName, imageUri) : null,
+      'repeat',
+    ),
   );
 
 export const deleteTeam = (runvikTeamId: number) =>
-  sendChange((api) => api.delete(DELETE_TEAM({ runvikTeamId })), getTeams, TEAMS_CHANGED);
+  changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId })));

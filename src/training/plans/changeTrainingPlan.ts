@@ -1,6 +1,5 @@
 import { CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS } from '@/calendar/calendarSlice';
 import type { Api } from '@/core/api/Api';
-import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce, LOOK_UP } from '@/core/api/changes/createOnce';
 import { sendChange } from '@/core/api/changes/sendChange';
@@ -23,7 +22,7 @@ import {
 } from './trainingPlansSlice';
 
 interface PlanChange {
-  request: (plans: TrainingplansApi, api: Api) => Promise<ServerAnswer>;
+  request: (plans: TrainingplansApi, api: Api) => Promise<unknown>;
   succeeded: readonly AppAction[];
   failed: AppAction;
 }

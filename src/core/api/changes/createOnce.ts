@@ -1,4 +1,4 @@
-import { isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
+import { isUnanswered } from '@/core/api/answers/RequestFailure';
 import { bySession } from '@/core/session/bySession';
 
 /** Whoever has waited in vain for something to be created is not kept as long again by looking for it. */
@@ -13,24 +13,24 @@ const unanswered = bySession(() => new Map<string, FindCreated>());
 interface Creation {
   /** Tells it from all other creations. */
   key: string;
-  create: () => Promise<ServerAnswer>;
+  create: () => Promise<unknown>;
   findCreated: FindCreated;
 }
 
 /**
  * Creates something on the server. The server may have it although its answer was lost, so it is then looked for,
- * also before the next try: nothing is created twice.
+ * also before the next try: nothing is created twice. Resolves to the answer, or to what was found.
  */
-export const createOnce = async ({ key, create, findCreated }: Creation): Promise<ServerAnswer> => {
+export const createOnce = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
   const open = unanswered();
   // Only the first try knows what was there before it.
   const find = open.get(key) ?? findCreated;
   const lookUp = async () => {
-    const data = await find();
-    if (data) {
+    const created = await find();
+    if (created) {
       open.delete(key);
     }
-    return data && { status: 200, data };
+    return created;
   };
   const former = open.has(key) ? await lookUp() : undefined;
   if (former) {

@@ -1,20 +1,23 @@
 import type { Api } from '@/core/api/Api';
-import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { logError } from '@/core/log';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { type Change, tellChange } from './change';
 
 /** What the phone does with a change that the server has, such as to store it or to load what follows from it. */
-type Taken = AppAction | ((answer: ServerAnswer) => AppAction | AppThunk<unknown>);
+type Taken<Answer> = AppAction | ((answer: Answer) => AppAction | AppThunk<unknown>);
 
 /**
  * Sends a change to the server. Resolves to true once the server has it and what was `taken` of it is done. Whoever shows
  * what was changed has been told by then, and loads it anew.
  */
 export const sendChange =
-  (send: (api: Api) => Promise<ServerAnswer>, taken?: Taken, change?: Change): AppThunk<Promise<boolean>> =>
+  <Answer>(
+    send: (api: Api) => Promise<Answer>,
+    taken?: Taken<Answer>,
+    change?: Change,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    let answer: ServerAnswer;
+    let answer: Answer;
     try {
       answer = await send(api);
     } catch (error) {

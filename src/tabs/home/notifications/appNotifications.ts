@@ -1,11 +1,11 @@
 import { load } from '@/core/api/answers/load';
+import { sendChange } from '@/core/api/changes/sendChange';
 import {
   NOTIFICATIONS,
   NOTIFICATIONS_WITH_PAGESIZE,
   SET_NOTIFICATION_CLICKED,
   SET_NOTIFICATIONS_SEEN,
 } from '@/core/api/endpoints';
-import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { AppNotifications } from './AppNotification';
 import {
@@ -41,22 +41,17 @@ export const getUserMoreNotifications =
     );
   };
 
-/** Runs in the background and never rejects, not even for a token that is no valid path segment. */
-const tellServer = (request: () => Promise<unknown>) => {
-  Promise.resolve().then(request).catch(logError);
-};
-
 export const setNotificationClicked =
   (notificationToken: string): AppThunk =>
-  (dispatch, _getState, { api }) => {
+  (dispatch) => {
     dispatch(APP_NOTIFICATION_CLICKED(notificationToken));
-    tellServer(() => api.patch(SET_NOTIFICATION_CLICKED({ notificationToken })));
+    dispatch(sendChange((api) => api.patch(SET_NOTIFICATION_CLICKED({ notificationToken }))));
   };
 
 /** Opening the list marks all of it as seen. */
 export const setNotificationsSeen =
   (notificationRunvikTokens: readonly string[]): AppThunk =>
-  (dispatch, _getState, { api }) => {
-    tellServer(() => api.patch(SET_NOTIFICATIONS_SEEN, { notificationRunvikTokens }));
+  (dispatch) => {
+    dispatch(sendChange((api) => api.patch(SET_NOTIFICATIONS_SEEN, { notificationRunvikTokens })));
     dispatch(APP_NOTIFICATIONS_SEEN());
   };
