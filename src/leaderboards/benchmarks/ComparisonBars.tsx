@@ -4,6 +4,7 @@ import { ArrowDirection, getArrowDirectionColor } from 'ui-components/cards/Arro
 import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { LevelBar } from '@/common/charts/LevelBar';
+import { round } from '@/core/figures';
 import { formatNumber, getLocaleDateFromUnixSeconds } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { BenchmarkComparisonEntry } from './comparison';
@@ -29,7 +30,7 @@ const Axis = ({ highest }: { highest: number }) => (
   <View style={styles.axis} aria-hidden>
     {[highest, highest / 2].map((value, index) => (
       <View key={index === 0 ? 'top' : 'middle'} style={styles.line}>
-        <HalvornText style={styles.axisText}>{formatNumber(Math.round(value * 100) / 100)}</HalvornText>
+        <HalvornText style={styles.axisText}>{formatNumber(round(value, 2))}</HalvornText>
       </View>
     ))}
   </View>

@@ -1,3 +1,4 @@
+import { round } from '@/core/figures';
 import type { MetricKey } from '@/core/reference/metrics';
 import type { TranslationKey } from '@/i18n/tables/en';
 import type { BenchmarkRecord } from './BenchmarkRecord';
@@ -15,15 +16,12 @@ export interface BenchmarkComparisonEntry {
   percentageDifference?: number;
 }
 
-/** To two decimals, a half going up. */
-const round = (value: number) => Math.round(value * 100) / 100;
-
 const differenceOf = (value?: number, initial?: number) => {
   if (value === undefined || initial === undefined) {
     return undefined;
   }
   if (initial > 0) {
-    return round(((value - initial) / initial) * 100);
+    return round(((value - initial) / initial) * 100, 2);
   }
   return value === initial ? 0 : 100;
 };

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import type { RootState } from '@/app/rootReducer';
+import { percentOf } from '@/core/figures';
 import type { LiveDevice } from './LiveDevice';
 
 /** What a session shows live. Only a parameter with thresholds has a page. */
@@ -157,7 +158,7 @@ const pageOf = (id: Parameter, devices: readonly LiveDevice[], startedAt: number
       name,
       value,
       seenAt,
-      percent: best > 0 && Number.isFinite(value) ? Math.min(100, Math.round((value / best) * 100)) : 0,
+      percent: Number.isFinite(value) ? percentOf(value, best) : 0,
     })),
   };
 };

@@ -17,6 +17,7 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
+import { round } from '@/core/figures';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import {
   getMetricDisplayNameLocalised,
@@ -28,7 +29,6 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { formatDateFromUnixSeconds, formatFigure } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
-import { round } from '@/sessions/details/cards/round';
 import { loadSquadSessionDayMetrics } from '@/teams/sessions/loadSquadSessionDayMetrics';
 import { MissingPlayersPrompt } from '@/teams/sessions/MissingPlayersPrompt';
 import { offerSquadSort } from '@/teams/sessions/offerSquadSort';

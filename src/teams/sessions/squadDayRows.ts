@@ -1,3 +1,4 @@
+import { percentOf } from '@/core/figures';
 import type { MetricKey } from '@/core/reference/metrics';
 import type { SubPosition } from '@/core/reference/Position';
 import { getPositionName } from '@/core/reference/positions';
@@ -40,8 +41,6 @@ const averageOf = (values: readonly (number | undefined)[]) => {
   }
   return counted.reduce((sum, value) => sum + value, 0) / counted.length;
 };
-
-const percentOf = (value = 0, best = 0) => (best > 0 ? Math.min(100, Math.round((100 * value) / best)) : 0);
 
 const byText = (a: string, b: string) => Number(a > b) - Number(a < b);
 

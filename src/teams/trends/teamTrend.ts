@@ -1,3 +1,4 @@
+import { percentOf } from '@/core/figures';
 import { type MetricKey, mainMetrics, metricFacts } from '@/core/reference/metrics';
 import { realSquadsOf, squadSeenBy } from '@/teams/squadsOfTeam';
 import type { Team } from '@/teams/Team';
@@ -68,15 +69,13 @@ export const teamTrendOf = (
   }
   const values = shown.flatMap(({ value }) => value ?? []);
   const best = Math.max(0, ...values);
-  const percentOf = (value = 0) =>
-    best > 0 ? Math.min(100, Math.max(0, Math.round((100 * value) / best))) : 0;
   const total = values.reduce((sum, value) => sum + value, 0);
   const average =
     values.length > 0 ? (total / values.length).toFixed(metricFacts[metric].trendDigits) : undefined;
   return {
     average,
-    averagePercentage: percentOf(Number(average ?? 0)),
+    averagePercentage: percentOf(Number(average ?? 0), best),
     unit: shown.find(({ unit }) => unit !== '')?.unit ?? '',
-    sessions: shown.map((session) => ({ ...session, percentage: percentOf(session.value) })),
+    sessions: shown.map((session) => ({ ...session, percentage: percentOf(session.value, best) })),
   };
 };

@@ -7,11 +7,11 @@ import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { round } from '@/core/figures';
 import { formatNumber } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { CardProps } from './CardProps';
 import { fiveMinuteFigures } from './fiveMinuteFigures';
-import { round } from './round';
 import { infoModalOrderIndexes, SessionDetailsCard } from './SessionDetailsCard';
 
 interface FiveMinBreakdownCardViewProps extends CardProps {

@@ -1,7 +1,7 @@
+import { round } from '@/core/figures';
 import { cardsInView } from './cardsInView';
 import { fiveMinuteFigures } from './fiveMinuteFigures';
 import { comparisonsOf } from './metricComparisons';
-import { round } from './round';
 
 test('rounds halves up', () => {
   expect([round(2.5), round(-2.5), round(1.235, 2), round(1.005, 2), round(12.3456, 2)]).toEqual([

@@ -1,5 +1,5 @@
 import { ticksUpTo } from '@/common/charts/ticks';
-import { round } from './round';
+import { round } from '@/core/figures';
 
 const BLOCK_MINUTES = 5;
 const EMPTY_TICKS = [0, 1, 2, 3, 4];

@@ -1,5 +1,5 @@
+import { round } from '@/core/figures';
 import type { SessionMetricCard } from '@/sessions/details/SessionDetailsCards';
-import { round } from './round';
 
 /** A session's value and one that it is compared with. */
 export interface Comparison {

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { numeric } from '@/core/data/readers';
-import { round } from '@/sessions/details/cards/round';
+import { round } from '@/core/figures';
 import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { type PitchMapContent, PitchMapTypes } from './PitchMapTypes';
 
