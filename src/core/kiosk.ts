@@ -1,7 +1,5 @@
-import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { showToast } from '@/core/events/showToast';
 import { translate } from '@/i18n/translate';
-
-const TOAST_MS = 2000;
 
 let isKiosk = false;
 
@@ -9,10 +7,8 @@ export const setUserKiosk = (flag: boolean) => {
   isKiosk = flag;
 };
 
-export const sayKioskRefuses = () => {
-  const toastText = translate('kioskUtil.Cannot perform this action in kiosk mode');
-  AppEventBus.emit(TOAST, { toastText, duration: TOAST_MS });
-};
+export const sayKioskRefuses = () =>
+  showToast(translate('kioskUtil.Cannot perform this action in kiosk mode'));
 
 /** Check this before an action that leaves the app or changes data. Unless silent, it tells a kiosk user so. */
 export const isUserKiosk = (silent = false) => {

@@ -1,10 +1,8 @@
-import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { showToast } from '@/core/events/showToast';
 import { isUserKiosk } from '@/core/kiosk';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { canReachServer } from './canReachServer';
-
-const TOAST_MS = 2000;
 
 /**
  * Check this before anything that is saved for good: where it can't be, the user is told why. What one visitor of the demo
@@ -16,8 +14,7 @@ export const canChangeAccount = (): AppThunk<boolean> => (_dispatch, getState) =
   }
   const { isDemo } = getState().userData;
   if (isDemo) {
-    const toastText = translate('demoOverlayView.Nothing can be changed in demo mode');
-    AppEventBus.emit(TOAST, { toastText, duration: TOAST_MS });
+    showToast(translate('demoOverlayView.Nothing can be changed in demo mode'));
   }
   return !isDemo;
 };

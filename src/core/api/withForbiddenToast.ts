@@ -1,9 +1,7 @@
 import * as v from 'valibot';
-import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { showToast } from '@/core/events/showToast';
 import { failureOf } from './answers/RequestFailure';
 import { readableWords } from './answers/serverErrors';
-
-const TOAST_MS = 2000;
 
 const Refusal = v.object({ message: v.string() });
 
@@ -14,7 +12,7 @@ export const withForbiddenToast = <Answer>(answer: Promise<Answer>): Promise<Ans
     const refusal = kind === 'refused' && response?.status === 403 ? response.data : undefined;
     const toastText = v.is(Refusal, refusal) && readableWords(refusal.message);
     if (toastText) {
-      AppEventBus.emit(TOAST, { toastText, duration: TOAST_MS });
+      showToast(toastText);
     }
     throw error;
   });

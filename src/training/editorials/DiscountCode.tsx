@@ -4,22 +4,15 @@ import TagInfo from '@/common/cards/TagInfo';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
-import { AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { showToast } from '@/core/events/showToast';
 import { logError } from '@/core/log';
 import { translate } from '@/i18n/translate';
 import { copyText } from '@/platform/device/clipboard';
 
-const TOAST_MS = 2000;
-
 const copy = (code: string) => {
   Analytics.trackEvent('Strivon Session Card', 'Copied discount code');
   copyText(code)
-    .then(() =>
-      AppEventBus.emit(TOAST, {
-        toastText: translate('editorialCard.Discount code copied!'),
-        duration: TOAST_MS,
-      }),
-    )
+    .then(() => showToast(translate('editorialCard.Discount code copied!')))
     .catch(logError);
 };
 
