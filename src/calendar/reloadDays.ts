@@ -1,4 +1,4 @@
-import type { Change, Subject } from '@/core/api/changes/change';
+import { type Change, type Subject, touches } from '@/core/api/changes/change';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
@@ -11,15 +11,16 @@ const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
 /** Asks anew for the loaded days that a change touches. The others are loaded when they are opened. */
 export const reloadDays =
-  ({ subject, from = 0, to = Number.POSITIVE_INFINITY, sessionId }: Change): AppThunk<Promise<void>> =>
+  (change: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { calendar, userData } = getState();
     const { playerId } = userData;
+    const { subject, sessionId } = change;
     // A deleted session has left its day already.
     const mayBeOn = ({ cards }: DayCardBundle) =>
       sessionId === undefined || cards.some((session) => session.sessionId === sessionId);
     const days = Object.entries(calendar.dayCards).flatMap(([key, bundle]) =>
-      Number(key) >= from && Number(key) < to && mayBeOn(bundle) ? [Number(key)] : [],
+      touches(change, Number(key)) && mayBeOn(bundle) ? [Number(key)] : [],
     );
     const [day] = days;
     if (playerId === null || day === undefined || !SHOWN.includes(subject)) {

@@ -13,7 +13,7 @@ import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
 import type { Load } from '@/common/loading/useLoad';
 import { EndlessPager, type EndlessPagerHandle } from '@/common/paging/EndlessPager';
 import { SeenContext } from '@/common/screens/SeenContext';
-import type { Subject } from '@/core/api/changes/change';
+import { type Subject, touches } from '@/core/api/changes/change';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import { SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
@@ -62,6 +62,7 @@ export const LazyCalendar = ({
   testID,
 }: LazyCalendarProps) => {
   const { daysPerPage, pageOf, startOf } = calendarFormats[calendarFormat];
+  const endOf = (page: number) => startOf(page) + daysPerPage * MILLIS_IN_DAY;
   const { width } = useScreenSize();
   const dispatch = useAppDispatch();
   const playerId = useAppSelector(({ userData }) => userData.playerId);
@@ -69,10 +70,11 @@ export const LazyCalendar = ({
   const [first] = useState(() => pageOf(initialDate));
   const [loads] = useState(
     () =>
-      new PageLoads(first, directionPreloadAmount, async (page) => {
-        const start = startOf(page);
-        return playerId !== null && dispatch(loadPage(playerId, start, start + daysPerPage * MILLIS_IN_DAY));
-      }),
+      new PageLoads(
+        first,
+        directionPreloadAmount,
+        async (page) => playerId !== null && dispatch(loadPage(playerId, startOf(page), endOf(page))),
+      ),
   );
 
   const isSeen = use(SeenContext);
@@ -85,13 +87,9 @@ export const LazyCalendar = ({
   }, [loads, isSeen]);
   useAppEvent(REFRESH_LAZY_CALENDARS, () => loads.reload());
   useNetworkChange(() => loads.tryAgain());
-  useAppEvent(SERVER_CHANGED, ({ subject, from = 0, to = Number.POSITIVE_INFINITY }) => {
-    if (subjects?.includes(subject)) {
-      const isTouched = (page: number) => {
-        const start = startOf(page);
-        return start < to && start + daysPerPage * MILLIS_IN_DAY > from;
-      };
-      loads.reload(isTouched);
+  useAppEvent(SERVER_CHANGED, (change) => {
+    if (subjects?.includes(change.subject)) {
+      loads.reload((page) => touches(change, startOf(page), endOf(page)));
     }
   });
 

@@ -1,7 +1,7 @@
 import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import { runLoad } from '@/common/loading/runLoad';
-import type { Change, Subject } from '@/core/api/changes/change';
+import { type Change, type Subject, touches } from '@/core/api/changes/change';
 import { loadNoDeviceData } from '@/core/appSettings/loadAppSettings';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
@@ -123,17 +123,15 @@ const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
   teams: [],
 };
 
-/** A session on the day of the next match may be that match. */
-const isOnMatchDay = ({ subject, from = 0, to = Number.POSITIVE_INFINITY }: Change, matchDays: number[]) =>
-  subject === 'sessions' && matchDays.some((time) => time >= from && time < to);
-
 export const refreshChangedParts =
   (change: Change): AppThunk =>
   (dispatch, getState) => {
     for (const part of CHANGED_PARTS[change.subject]) {
       dispatch(loadHomePart(part));
     }
-    if (isOnMatchDay(change, getState().calendar.nextPlannedMatchDays)) {
+    // A session on the day of the next match may be that match.
+    const isOnMatchDay = getState().calendar.nextPlannedMatchDays.some((time) => touches(change, time));
+    if (change.subject === 'sessions' && isOnMatchDay) {
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {

@@ -8,12 +8,19 @@ export type Subject = 'sessions' | 'schedule' | 'plan' | 'profile' | 'units' | '
 
 export interface Change {
   subject: Subject;
-  /** The first day that it touches, and the one after the last. Without both, it touches no day by itself. */
+  /** The first day that it touches, and the one after the last. Without both, it touches whatever is shown. */
   from?: number;
   to?: number;
   /** The session that was set up or deleted. */
   sessionId?: number;
 }
+
+/** Whether a change may touch what lies between two moments, or at one. */
+export const touches = (
+  { from = 0, to = Number.POSITIVE_INFINITY }: Change,
+  start: number,
+  end = start + 1,
+) => start < to && end > from;
 
 /** For the slices: the server has a change. */
 export const CHANGED = createAction<Change>(SERVER_CHANGED);
