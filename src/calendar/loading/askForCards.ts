@@ -3,7 +3,7 @@ import type { Api } from '@/core/api/Api';
 import type { ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { DAY_CARDS, DAY_CARDS_RANGE } from '@/core/api/endpoints';
 import { keepAnswer } from '@/core/api/offlineCache';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isOffline } from '@/core/connectivity/ConnectivityManager';
 import { check } from '@/core/data/check';
 import { MILLIS_IN_SECOND, MILLIS_IN_WEEK } from '@/core/time/time';
 
@@ -38,8 +38,6 @@ export const keptByDay = async (playerId: number, asking: Promise<ServerAnswer>)
   keepByDay(playerId, answer);
   return answer;
 };
-
-const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();
 
 const askForRange = async (api: Api, playerId: number, days: readonly number[]): Promise<AnswersByDay> => {
   const [first, last] = [Math.min(...days), Math.max(...days)];

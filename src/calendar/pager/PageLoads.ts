@@ -1,6 +1,6 @@
 import { runLoad } from '@/common/loading/runLoad';
 import type { Load } from '@/common/loading/useLoad';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
 type Status = Load['status'];
 
@@ -40,11 +40,10 @@ export class PageLoads {
   /** Loads what is missing, failed or old around a page. */
   show(page: number, reach = this.preloadAmount) {
     this.shownPage = page;
-    const isOnline = !ConnectivityManager.getInstance().isOfflineModeOn();
     for (let distance = 0; distance <= reach; distance += 1) {
       for (const wanted of new Set([page + distance, page - distance])) {
         const state = this.pages.get(wanted);
-        if (!state || state.status === 'failed' || (state.isDue && isOnline)) {
+        if (!state || state.status === 'failed' || (state.isDue && !isOffline())) {
           this.start(wanted, state?.status === 'arrived');
         }
       }

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate, Touchable } from 'ui-components';
 import { PickerCore } from 'ui-components/pickers/PickerCore';
-import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';
 import type { FieldMeta } from '@/common/forms/FieldProps';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { translate } from '@/i18n/translate';
 import { choiceName } from '@/platform/controls/choiceName';
 import type { PickerItem } from '@/platform/controls/PickerItem';
@@ -66,8 +65,7 @@ const SettingsPicker = ({
   const [newValue, setNewValue] = useState<string | null>(null);
 
   const open = () => {
-    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
-      showOfflineAlertWarning();
+    if (!canReachServer()) {
       return;
     }
     Analytics.trackEvent('SettingsPicker', `OpenModal: ${heading}`);

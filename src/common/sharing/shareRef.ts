@@ -1,7 +1,6 @@
-import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
 import { logError } from '@/core/log';
 import { leadOn } from '@/platform/controls/strayTaps';
@@ -35,11 +34,7 @@ export const shareRef = async (
   component = 'Not Set',
   draw: Draw = (take) => take(),
 ) => {
-  if (ConnectivityManager.getInstance().isOfflineModeOn()) {
-    showOfflineAlertWarning();
-    return;
-  }
-  if (isUserKiosk() || isTaking) return;
+  if (!canReachServer() || isUserKiosk() || isTaking) return;
   leadOn();
   report('Share Opened', new AnalyticsEvent(AnalyticsEventNames.shareOpened, { component }));
   if (!view) return;

@@ -118,3 +118,5 @@ export class ConnectivityManager {
     }
   }
 }
+
+export const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();

@@ -1,10 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { AppEventBus } from '@/core/events/AppEventBus';
-import {
-  ConnectivityManager,
-  INTERNET_AVAILABLE_BROADCAST,
-  NO_INTERNET_BROADCAST,
-} from './ConnectivityManager';
+import { INTERNET_AVAILABLE_BROADCAST, isOffline, NO_INTERNET_BROADCAST } from './ConnectivityManager';
 
 const listen = (onChange: () => void) => {
   const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, onChange);
@@ -16,5 +12,4 @@ const listen = (onChange: () => void) => {
 };
 
 /** For what is drawn differently while the server cannot be reached. */
-export const useOfflineMode = () =>
-  useSyncExternalStore(listen, () => ConnectivityManager.getInstance().isOfflineModeOn());
+export const useOfflineMode = () => useSyncExternalStore(listen, isOffline);

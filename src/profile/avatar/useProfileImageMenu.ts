@@ -1,8 +1,7 @@
 import { useRef } from 'react';
-import { showOfflineAlertWarning } from '@/common/alerts/alertUtil';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import Analytics from '@/core/analytics/Analytics';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { isUserKiosk } from '@/core/kiosk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Picture } from '@/platform/files/Picture';
@@ -66,11 +65,7 @@ export const useProfileImageMenu = ({
   };
 
   return () => {
-    if (isDemo) return;
-    if (ConnectivityManager.getInstance().isOfflineModeOn()) {
-      showOfflineAlertWarning();
-      return;
-    }
+    if (isDemo || !canReachServer()) return;
     track('Image Button Pressed');
     if (isUserKiosk() || isMenuOpen.current) return;
     isMenuOpen.current = true;

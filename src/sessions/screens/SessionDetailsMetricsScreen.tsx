@@ -20,7 +20,7 @@ import Analytics from '@/core/analytics/Analytics';
 import { events } from '@/core/analytics/events';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isOffline } from '@/core/connectivity/ConnectivityManager';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
@@ -97,7 +97,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
   });
   useOnceSettled(loads, (hasAnyArrived) => {
     if (record) reportAge(timestampToMillis(record.startTime));
-    if (!hasAnyArrived && ConnectivityManager.getInstance().isOfflineModeOn()) showOfflineAlertAndPop();
+    if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
   });
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useToday } from '@/calendar/day/useToday';
-import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { INTERNET_AVAILABLE_BROADCAST, isOffline } from '@/core/connectivity/ConnectivityManager';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import {
   APP_INTO_FOREGROUND,
@@ -41,7 +41,7 @@ export const useHomeLoads = () => {
     dispatch(refreshAfterReturn()).catch(logError);
   });
   useFocusEffect(() => {
-    if (!ConnectivityManager.getInstance().isOfflineModeOn()) {
+    if (!isOffline()) {
       dispatch(fillHome());
     }
   });

@@ -1,6 +1,6 @@
 import { isStorable, keepAnswer, lastAnswer } from '@/core/api/offlineCache';
 import { type ServerRequest, sendRead } from '@/core/api/transport';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { ConnectivityManager, isOffline } from '@/core/connectivity/ConnectivityManager';
 import { hasEnded, type Session } from '@/core/session/session';
 import { sleep } from '@/core/time/waiting';
 import { noteQuestion } from './answerAge';
@@ -45,8 +45,6 @@ const begin = (key: string, request: ServerRequest): Reading => {
 
 /** After so long without an answer, the app finds out whether the server is there at all. */
 const SILENCE_MS = 10_000;
-
-const isOffline = () => ConnectivityManager.getInstance().isOfflineModeOn();
 
 const isAnswered = (answer: Promise<ServerAnswer>) => {
   const heard = answer.then(

@@ -3,7 +3,7 @@ import { failureOf, isRefused, isUnanswered, type ServerAnswer } from '@/core/ap
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
 import { USER_INACTIVE } from '@/core/api/endpoints';
 import type { ServerRequest } from '@/core/api/transport';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
 /**
  * What to do when no answer of the server's own came, so that it may have made the change or not. `repeatUntilGone`:
@@ -44,15 +44,15 @@ type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boolean) => {
   const { method, options } = request;
   const whenLost = options?.whenLost ?? BY_METHOD[method];
-  const isOffline = ConnectivityManager.getInstance().isOfflineModeOn();
+  const wasOffline = isOffline();
   const sendWithin = (timeoutMs: number) =>
     send({ ...request, options: { ...options, timeoutMs: options?.timeoutMs ?? timeoutMs } });
   try {
-    return await sendWithin(isOffline ? SECOND_TIMEOUT_MS : FIRST_TIMEOUT_MS);
+    return await sendWithin(wasOffline ? SECOND_TIMEOUT_MS : FIRST_TIMEOUT_MS);
   } catch (error) {
     const isLost = isUnanswered(error) && failureOf(error).response?.status !== TOO_MANY_REQUESTS;
     // An old value must not overwrite a newer one.
-    if (whenLost === 'fail' || isOffline || !isLost || !isNewest()) {
+    if (whenLost === 'fail' || wasOffline || !isLost || !isNewest()) {
       throw error;
     }
   }
