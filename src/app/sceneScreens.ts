@@ -4,6 +4,7 @@ import { TrainingPlanDeepLinkScreen } from '@/app/deepLinks/TrainingPlanDeepLink
 import { LoadingLightbox } from '@/app/shell/LoadingLightbox';
 import { authScenes } from '@/auth/scenes';
 import type { SceneLoader } from '@/core/router/SceneLoader';
+import type { ScenesOf } from '@/core/router/SceneNode';
 import { leaderboardsScenes } from '@/leaderboards/scenes';
 import { profileScenes } from '@/profile/scenes';
 import { sessionsScenes } from '@/sessions/scenes';
@@ -14,10 +15,10 @@ import { homeScenes } from '@/tabs/home/scenes';
 import { profileTabScenes } from '@/tabs/profile/scenes';
 import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
-import type { SceneKey } from './sceneTree';
+import type { sceneTree } from './sceneTree';
 
-/** The screens by scene, but for the first one; a scene without one shows its title. */
-export const sceneScreens: Partial<Record<SceneKey, SceneLoader>> = {
+/** The screens by scene, but for the first one. */
+export const sceneScreens: Record<Exclude<ScenesOf<typeof sceneTree>, 'landingScreen'>, SceneLoader> = {
   loadingLightbox: () => LoadingLightbox,
   leaderboardsDeepLink: () => LeaderboardDeepLinkScreen,
   benchmarkDeepLinkScreen: () => BenchmarkDeepLinkScreen,

@@ -4,8 +4,8 @@ import { LandingScreen } from '@/app/landing/LandingScreen';
 import { useRestOfApp } from '@/app/landing/loadRestOfApp';
 import type { SceneKey } from '@/app/sceneTree';
 import { FaultGuard } from '@/common/loading/FaultGuard';
+import type { SceneLoader } from '@/core/router/SceneLoader';
 import { useAppSelector } from '@/core/store/hooks';
-import { PlainScreen } from './PlainScreen';
 import { SceneFault } from './SceneFault';
 
 interface SceneProps {
@@ -24,8 +24,10 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
   if (!rest) {
     return <LandingLogo />;
   }
-  const Screen = rest.sceneScreens[scene]?.() as ComponentType<object> | undefined;
-  return Screen ? <Screen {...params} /> : <PlainScreen scene={scene} />;
+  // Only containers have none, and they are not drawn here.
+  const screens: Partial<Record<SceneKey, SceneLoader>> = rest.sceneScreens;
+  const Screen = screens[scene]?.() as ComponentType<object> | undefined;
+  return Screen && <Screen {...params} />;
 };
 
 /** The properties that say what a scene is about. */

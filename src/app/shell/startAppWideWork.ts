@@ -42,7 +42,7 @@ const FIRST_FRAME_MS = 50;
 const HOME_MS = 1000;
 
 /** Evaluates the code of a session's details, which players open next, while they look at the home screen. */
-const prepareDetails = () => setTimeout(() => sceneScreens.sessionDetailsMetrics?.(), HOME_MS);
+const prepareDetails = () => setTimeout(() => sceneScreens.sessionDetailsMetrics(), HOME_MS);
 
 const reportScreenshot = () => {
   const scene = router.currentScene();

@@ -30,3 +30,10 @@ export interface SceneNode {
 export type KeysOf<Node> = Node extends { readonly key: infer Key extends string }
   ? Key | (Node extends { readonly children: readonly (infer Child)[] } ? KeysOf<Child> : never)
   : never;
+
+/** The keys of a tree's scenes, without their containers. */
+export type ScenesOf<Node> = Node extends { readonly children: readonly (infer Child)[] }
+  ? ScenesOf<Child>
+  : Node extends { readonly key: infer Key extends string }
+    ? Key
+    : never;
