@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
-import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import type { Question } from '@/core/api/answers/answerAge';
+import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
 import { listOf } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -13,8 +13,6 @@ import { isIOS } from '@/platform/device/os';
 import { AppNewsContentType, AppNewsItem } from './AppNewsItem';
 
 type GroupId = AppNewsItem['appNewsGroupID'];
-
-const AppNews = listOf(AppNewsItem);
 
 const isForThisPhone = ({ showIOS, showAndroid }: AppNewsItem) => (isIOS() ? showIOS : showAndroid) !== 0;
 
@@ -58,30 +56,29 @@ const announce =
     }
   };
 
+const takeNews =
+  (news: AppNewsItem[], question: Question): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const items = await dispatch(withoutAnswered(news.filter(isForThisPhone)));
+    // After a reply that was given meanwhile, the news are asked for again.
+    if (!question.isOvertaken()) {
+      for (const kind of ['news', 'review', 'featureRating'] as const) {
+        dispatch(announce(kind, items));
+      }
+    }
+    return true;
+  };
+
 /** Checks the server for app news and reports the user's answers. */
 export const AppNewsService = {
   /**
    * Asks for news, in general or after a visit to some screen. Resolves to true when the server answered.
    * Must not use stored answers, which would bring back old news, nor one from before the user's latest reply.
    */
-  checkForAppNews:
-    (appNewsContentID?: number): AppThunk<Promise<boolean>> =>
-    async (dispatch, _getState, { api }) => {
-      try {
-        const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
-        const items = await askAgainAfterSave(path, async () => {
-          const news = check(AppNews, (await api.plain.get(path)).data);
-          return news && dispatch(withoutAnswered(news.filter(isForThisPhone)));
-        });
-        for (const kind of ['news', 'review', 'featureRating'] as const) {
-          dispatch(announce(kind, items ?? []));
-        }
-        return items !== undefined;
-      } catch (error) {
-        logError(error);
-        return false;
-      }
-    },
+  checkForAppNews: (appNewsContentID?: number) => {
+    const path = GET_APP_NEWS({ appNewsContentID: appNewsContentID ?? 'null' });
+    return load(path, listOf(AppNewsItem), takeNews, { ask: (api) => api.plain.get(path) });
+  },
 
   /** The user did what the item offers. */
   setPositiveButtonClicked: (groupId: GroupId) => giveAnswer(questionOf(groupId), true, tellServer(groupId)),

@@ -25,3 +25,4 @@ export type SurveyQuestion = v.InferOutput<typeof SurveyQuestion>;
 
 /** Goes back with the answers, so that no question may be lost. */
 export const Survey = v.object({ surveyData: v.array(SurveyQuestion) });
+export type Survey = v.InferOutput<typeof Survey>;

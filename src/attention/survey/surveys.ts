@@ -1,10 +1,9 @@
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
-import { askAgainAfterSave } from '@/core/api/answers/answerAge';
+import type { Question } from '@/core/api/answers/answerAge';
+import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_SURVEY, SKIP_SURVEY, SUBMIT_SURVEY } from '@/core/api/endpoints';
-import { check } from '@/core/data/check';
-import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { Survey, type SurveyQuestion } from './SurveyQuestion';
 
@@ -15,24 +14,27 @@ const questionOf = (questions: Questions) => `survey_${questions.map(({ title })
 
 const tellSkipped = () => sendChange((api) => api.post(SKIP_SURVEY, undefined, { hasData: true }));
 
-/** Must not use stored answers, which would bring back an old survey; nor may one that was answered meanwhile. */
-export const checkForSurvey =
-  (): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, { api }) => {
-    try {
-      const questions = await askAgainAfterSave(GET_SURVEY, async () => {
-        const { data } = await api.plain.get(GET_SURVEY);
-        const asked = data ? (check(Survey, data)?.surveyData ?? []) : [];
-        const isOpen = asked.length > 0 && !(await dispatch(hasAnswer(questionOf(asked), tellSkipped)));
-        return isOpen ? asked : [];
-      });
-      if (questions.length > 0) {
-        dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
-      }
-    } catch (error) {
-      logError(error);
+const takeSurvey =
+  ({ surveyData: questions }: Survey, question: Question): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isOpen = questions.length > 0 && !(await dispatch(hasAnswer(questionOf(questions), tellSkipped)));
+    // After an answer that was given meanwhile, the survey is asked for again.
+    if (isOpen && !question.isOvertaken()) {
+      dispatch(ATTENTION_WANTED({ kind: 'survey', questions }));
     }
+    return true;
   };
+
+const NO_SURVEY = { surveyData: [] };
+
+/** Must not use stored answers, which would bring back an old survey. */
+export const checkForSurvey = () =>
+  load(GET_SURVEY, Survey, takeSurvey, {
+    ask: async (api) => {
+      const answer = await api.plain.get(GET_SURVEY);
+      return { ...answer, data: answer.data || NO_SURVEY };
+    },
+  });
 
 export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questions), false, tellSkipped);
 
