@@ -1,38 +1,25 @@
 import { router } from '@/core/router/router';
 import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
 
+type Articles = readonly ContentHubArticleRecord[];
+
+const propsOf = ({ id, category }: ContentHubArticleRecord, onCloseButtonCallback?: () => void) => ({
+  id,
+  category,
+  onCloseButtonCallback,
+  hideRelatedArticles: true,
+});
+
 /** Opens the article that tells how to take the benchmark test; nothing while there is none. */
-export const goToBenchmarkScreen = (
-  articles: readonly ContentHubArticleRecord[],
-  isHomeScreen = false,
-  onCloseButtonCallback?: () => void,
-) => {
-  const [article] = articles;
+export const goToBenchmarkScreen = ([article]: Articles, isHomeScreen = false, onClose?: () => void) => {
   if (article) {
-    const { id, category } = article;
-    router.open('contentHubArticle', {
-      id,
-      category,
-      isHomeScreen,
-      onCloseButtonCallback,
-      hideRelatedArticles: true,
-    });
+    router.open('contentHubArticle', { ...propsOf(article, onClose), isHomeScreen });
   }
 };
 
 /** The same over the calendar, where the article closes by its owner's own way. */
-export const goToBenchmarkScreenFromCalendar = (
-  articles: readonly ContentHubArticleRecord[],
-  onCloseButtonCallback?: () => void,
-) => {
-  const [article] = articles;
+export const goToBenchmarkScreenFromCalendar = ([article]: Articles, onClose?: () => void) => {
   if (article) {
-    const { id, category } = article;
-    router.open('calendarContentHubArticle', {
-      id,
-      category,
-      onCloseButtonCallback,
-      hideRelatedArticles: true,
-    });
+    router.open('calendarContentHubArticle', propsOf(article, onClose));
   }
 };

@@ -1,60 +1,36 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
-import BodyText from '@/common/components/BodyText';
-import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import appColors from '@/common/styles/appColors';
-import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
-import { SessionTypeFilter } from '@/core/reference/gameFormats';
-import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { useAppSelector } from '@/core/store/hooks';
 import { selectIsManaged } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
-import { getPersonalBestMetrics, hasBests } from '@/profile/PersonalBests';
 import { selectIsBeginner } from '@/profile/selectIsBeginner';
+import { BestsSection } from './BestsSection';
 import { DefaultSportCard } from './DefaultSportCard';
 import { IosTopSpacer } from './IosTopSpacer';
 import { PlayerHeading } from './PlayerHeading';
-import { ProfilePerformanceCardView } from './ProfilePerformanceCardView';
 
-const PersonalBestSection = ({ playerId }: { playerId: number }) => {
+const OwnBests = ({ playerId }: { playerId: number }) => {
   const bests = useAppSelector(({ profile }) => profile.personalBest);
-  const profile = useAppSelector(({ profile: { profileData } }) => profileData);
-  const userType = useAppSelector(({ userData }) => userData.userType);
-  const [chosen, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
-  const filter = offeredSessionType(chosen, userType, profile?.sportID);
+  const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer);
   const load = useLoad(getPersonalBests, playerId);
   return (
-    <View style={styles.bests}>
-      <BodyText style={styles.heading} isHeading>
-        {translate('common.Personal Best')}
-      </BodyText>
-      <SessionTypeFilterSelector
-        userType={userType}
-        sportId={profile?.sportID}
-        selectedSessionTypeFilter={filter}
-        handleCallback={setFilter}
-        style={styles.filter}
-      />
-      <Loaded load={load} hasContent={hasBests(bests)}>
-        {() => (
-          <ProfilePerformanceCardView
-            bests={getPersonalBestMetrics(bests, filter)}
-            showCardIfZero={!profile?.isSoccer}
-            playerId={playerId}
-            sessionTypeFilter={filter}
-          />
-        )}
-      </Loaded>
-    </View>
+    <BestsSection
+      playerId={playerId}
+      bests={bests}
+      load={load}
+      showCardIfZero={!isSoccer}
+      style={styles.bests}
+    />
   );
 };
 
@@ -89,7 +65,7 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
             </View>
             {choosesSport && <DefaultSportCard />}
             <ProfileLeaderboardsSection showHeader cardTitle={translate('leaderboardsScreen.My Category')} />
-            {isBeginner ? <MyBenchmarksCard /> : <PersonalBestSection playerId={playerId} />}
+            {isBeginner ? <MyBenchmarksCard /> : <OwnBests playerId={playerId} />}
           </ScrollView>
         )}
       </Loaded>
@@ -101,6 +77,4 @@ export const MyProfile = ({ playerId, selector }: MyProfileProps) => {
 const styles = StyleSheet.create({
   top: { backgroundColor: appColors.GREYS_GREY_1 },
   bests: { paddingTop: scaleModerate(8) },
-  heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
-  filter: { paddingVertical: scaleModerate(12) },
 });

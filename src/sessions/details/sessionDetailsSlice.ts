@@ -79,10 +79,10 @@ const initialState: SessionDetailsState = { sessionId: null, proComparison: null
 
 /** A late answer for a session that was left is dropped. */
 const receive =
-  <Data>(store: (state: SessionDetailsState, data: Data) => void) =>
+  <Data>(setsOf: (data: Data) => SessionSets) =>
   (state: SessionDetailsState, { payload }: { payload: OfSession<Data> }) => {
     if (payload.sessionId === state.sessionId) {
-      store(state, payload.data);
+      Object.assign(state, setsOf(payload.data));
     }
   };
 
@@ -96,58 +96,39 @@ export const sessionDetailsReducer = createReducer(initialState, (builder) => {
     )
     .addCase(
       SESSION_DETAILS_META_RECEIVED,
-      receive((state, data) => {
-        state.sessionMetaDetails = data;
-      }),
+      receive((sessionMetaDetails) => ({ sessionMetaDetails })),
     )
     .addCase(
       SESSION_DETAILS_CARDS_RECEIVED,
-      receive((state, data) => {
-        state.sessionDetailsCards = data;
-      }),
+      receive((sessionDetailsCards) => ({ sessionDetailsCards })),
     )
     .addCase(
       SESSION_DETAILS_FIVE_MIN_RECEIVED,
-      receive((state, data) => {
-        state.fiveMinuteData = data;
-      }),
+      receive((fiveMinuteData) => ({ fiveMinuteData })),
     )
     .addCase(
       SESSION_HEATMAP_RECEIVED,
-      receive((state, data) => {
-        state.heatMapData = data;
-      }),
+      receive((heatMapData) => ({ heatMapData })),
     )
     .addCase(
       SESSION_SPRINTS_MAP_RECEIVED,
-      receive((state, { powerPlaysData, pitch }) => {
-        state.sprintsData = powerPlaysData;
-        state.pitch = pitch;
-      }),
+      receive(({ powerPlaysData: sprintsData, pitch }) => ({ sprintsData, pitch })),
     )
     .addCase(
       SESSION_DISTANCE_DATA_RECEIVED,
-      receive((state, data) => {
-        state.distanceData = data;
-      }),
+      receive((distanceData) => ({ distanceData })),
     )
     .addCase(
       SESSION_POSITIONAL_RECEIVED,
-      receive((state, data) => {
-        state.positionalData = data;
-      }),
+      receive((positionalData) => ({ positionalData })),
     )
     .addCase(
       SESSION_INSIGHTS_DATA_RECEIVED,
-      receive((state, data) => {
-        state.sessionInsights = data;
-      }),
+      receive((sessionInsights) => ({ sessionInsights })),
     )
     .addCase(
       SESSION_ADVICE_CARDS_RECEIVED,
-      receive((state, data) => {
-        state.sessionAdviceCards = data;
-      }),
+      receive((sessionAdviceCards) => ({ sessionAdviceCards })),
     )
     .addCase(SESSION_PRO_COMPARISON_RECEIVED, (state, { payload }) => {
       state.proComparison = payload;

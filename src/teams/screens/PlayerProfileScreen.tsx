@@ -1,21 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
-import { SessionTypeFilterSelector } from '@/common/fields/SessionTypeFilterSelector';
 import { Loaded } from '@/common/loading/Loaded';
 import { PageScroll } from '@/common/screens/PageScroll';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { GET_PERSONAL_BEST, GET_PROFILE } from '@/core/api/endpoints';
-import { SessionTypeFilter } from '@/core/reference/gameFormats';
-import { offeredSessionType } from '@/core/reference/sessionTypes';
-import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
-import { getPersonalBestMetrics, PersonalBests } from '@/profile/PersonalBests';
+import { PersonalBests } from '@/profile/PersonalBests';
 import { ProfileAnswer } from '@/profile/ProfileAnswer';
-import { ProfilePerformanceCardView } from '@/profile/panels/ProfilePerformanceCardView';
+import { BestsSection } from '@/profile/panels/BestsSection';
 import { SessionCounts } from '@/profile/panels/SessionCounts';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { playerLine } from '@/teams/members/playerLine';
@@ -30,10 +25,6 @@ declare module '@/core/router/SceneProps' {
 
 /** What the player has done. Asked for only where the user may see it. */
 const PlayerFigures = ({ playerId }: { playerId: number }) => {
-  const userType = useAppSelector(({ userData }) => userData.userType);
-  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const [chosen, setFilter] = useState(SessionTypeFilter.ALL_SESSIONS);
-  const filter = offeredSessionType(chosen, userType, ownSportId);
   const profile = useAnswer(GET_PROFILE({ playerId }), ProfileAnswer);
   const bests = useAnswer(GET_PERSONAL_BEST({ playerId }), PersonalBests);
   return (
@@ -45,27 +36,7 @@ const PlayerFigures = ({ playerId }: { playerId: number }) => {
             trainingCount={profile.data?.trainingCount}
             gameCount={profile.data?.gameCount}
           />
-          <View style={styles.bests}>
-            <BodyText style={styles.heading} isHeading>
-              {translate('common.Personal Best')}
-            </BodyText>
-            <SessionTypeFilterSelector
-              userType={userType}
-              sportId={ownSportId}
-              selectedSessionTypeFilter={filter}
-              handleCallback={setFilter}
-              style={styles.filter}
-            />
-            <Loaded load={bests}>
-              {() => (
-                <ProfilePerformanceCardView
-                  bests={bests.data && getPersonalBestMetrics(bests.data, filter)}
-                  playerId={playerId}
-                  sessionTypeFilter={filter}
-                />
-              )}
-            </Loaded>
-          </View>
+          <BestsSection playerId={playerId} bests={bests.data} load={bests} style={styles.bests} />
         </>
       )}
     </Loaded>
@@ -109,5 +80,4 @@ const styles = StyleSheet.create({
     borderColor: appColors.GREYS_GREY_3,
   },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
-  filter: { paddingVertical: scaleModerate(12) },
 });

@@ -74,22 +74,13 @@ export const goToTrainingPlanOverviewDetailsScreen = (
     isOnboarding: false,
   });
 
-export const goToTrainingPlanChangeScheduleScreen = ({
-  vendorTrainingPlanID,
-  trainingPlan,
-}: ActiveTrainingPlan) =>
-  router.open('trainingPlanScheduleScreen', {
-    vendorTrainingPlanId: vendorTrainingPlanID,
-    trainingDaysPerWeek: trainingPlan.workoutsPerWeek,
-    isChangeScheduleFlow: true,
-  });
+const scheduleOf = ({ vendorTrainingPlanID, trainingPlan }: ActiveTrainingPlan): PlanScheduleProps => ({
+  vendorTrainingPlanId: vendorTrainingPlanID,
+  trainingDaysPerWeek: trainingPlan.workoutsPerWeek,
+});
 
-export const goToTrainingPlanScheduleScreenFromRestart = ({
-  vendorTrainingPlanID,
-  trainingPlan,
-}: ActiveTrainingPlan) =>
-  router.open('trainingPlanScheduleScreen', {
-    vendorTrainingPlanId: vendorTrainingPlanID,
-    trainingDaysPerWeek: trainingPlan.workoutsPerWeek,
-    restart: true,
-  });
+export const goToTrainingPlanChangeScheduleScreen = (plan: ActiveTrainingPlan) =>
+  router.open('trainingPlanScheduleScreen', { ...scheduleOf(plan), isChangeScheduleFlow: true });
+
+export const goToTrainingPlanScheduleScreenFromRestart = (plan: ActiveTrainingPlan) =>
+  router.open('trainingPlanScheduleScreen', { ...scheduleOf(plan), restart: true });
