@@ -1,6 +1,5 @@
 import { type TranslationKey, translationsEn } from '@/i18n/tables/en';
 import { availableLocale } from './availableLocale';
-import { splitMarkup } from './splitMarkup';
 
 /** What fills `{{0}}`, `{{1}}` …, in this order. */
 export type TranslationValues = readonly (string | number)[];
@@ -49,6 +48,13 @@ const splitKey = (key: string) => {
   const point = key.indexOf('.');
   return { group: key.slice(0, Math.max(point, 0)), name: key.slice(point + 1) };
 };
+
+/** Cuts a text such as "for the <bold>Live Experience</bold>" into plain and bold parts. */
+const splitMarkup = (text: string) =>
+  text
+    .split(/<bold>([\s\S]*?)<\/bold>/)
+    .map((part, index) => ({ text: part, isBold: index % 2 === 1 }))
+    .filter((part) => part.text !== '');
 
 /** Own members only: a key such as "constructor" is no text. */
 const ownMember = <Member>(record: Readonly<Record<string, Member>>, name: string) =>

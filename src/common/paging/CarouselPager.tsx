@@ -10,7 +10,6 @@ import {
 } from 'ui-components/carousel/SnapCarousel';
 import appColors from '@/common/styles/appColors';
 import { translate } from '@/i18n/translate';
-import { nextPage } from './nextPage';
 
 interface CarouselPagerProps<Item> {
   data?: readonly Item[];
@@ -39,6 +38,13 @@ interface CarouselPagerProps<Item> {
   pageSwiped?: () => void;
   onLastPageSwipe?: () => void;
 }
+
+/** The page that an arrow opens. Without looping it stops at the ends. */
+const nextPage = (page: number, step: -1 | 1, count: number, isLooping: boolean) => {
+  const next = page + step;
+  if (next >= 0 && next < count) return next;
+  return isLooping ? (next + count) % count : page;
+};
 
 const CarouselPager = <Item,>({
   data,

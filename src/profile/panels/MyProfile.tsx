@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RootState } from '@/app/rootReducer';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
 import { useDemoBand } from '@/auth/demo/useDemoBand';
 import { Loaded } from '@/common/loading/Loaded';
@@ -13,7 +14,6 @@ import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
-import { selectIsBeginner } from '@/profile/selectIsBeginner';
 import { BestsSection } from './BestsSection';
 import { DefaultSportCard } from './DefaultSportCard';
 import { IosTopSpacer } from './IosTopSpacer';
@@ -33,6 +33,15 @@ const OwnBests = ({ playerId }: { playerId: number }) => {
     />
   );
 };
+
+/** A soccer player without any session gets the benchmark test, whose article is in English, in place of bests. */
+const selectIsBeginner = ({ profile: { profileData }, userData }: RootState) =>
+  profileData !== null &&
+  !profileData.gameCount &&
+  !profileData.trainingCount &&
+  !profileData.sessionCount &&
+  profileData.isSoccer &&
+  userData.language === 'en';
 
 interface MyProfileProps {
   playerId: number;

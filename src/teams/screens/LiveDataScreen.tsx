@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type SheetHandle, TabViewPager } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
@@ -7,10 +7,18 @@ import { LiveDivider } from '@/teams/live/LiveDivider';
 import { selectSortedDataMetrics } from '@/teams/live/liveSessionSelectors';
 import { ParameterPage } from '@/teams/live/ParameterPage';
 import { SortOrderSheet } from '@/teams/live/SortOrderSheet';
-import { useNow } from '@/teams/live/useNow';
 
 /** Often enough to see within seconds that a device has fallen silent. */
 const CLOCK_MS = 5000;
+
+const useNow = () => {
+  const [now, setNow] = useState(() => Date.now());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), CLOCK_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+};
 
 const DataHeader = ({ openModal }: { openModal: () => void }) => (
   <>
@@ -29,7 +37,7 @@ const DataHeader = ({ openModal }: { openModal: () => void }) => (
 export const LiveDataScreen = () => {
   const pages = useAppSelector(selectSortedDataMetrics);
   const sortSheet = useRef<SheetHandle>(null);
-  const now = useNow(CLOCK_MS);
+  const now = useNow();
   return (
     <SafeAreaScreen testID="liveDataScreen">
       <DataHeader openModal={() => sortSheet.current?.open()} />

@@ -1,7 +1,9 @@
+import { loadCardsForDay } from '@/calendar/days';
 import { load } from '@/core/api/answers/load';
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { refreshSquadCards } from './refreshSquadCards';
+import { timestampToMillis } from '@/core/time/time';
+import { getLatestSession } from '@/sessions/latest/latestSession';
 import { SquadDayAnswer } from './SquadDayAnswer';
 import { SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED, SQUAD_SESSION_DAY_OPENED } from './squadSessionDetailsSlice';
 
@@ -12,13 +14,17 @@ export const loadSquadSessionDayMetrics =
     dayStartTimestamp: number,
     coachSessionFilterId: number | null,
   ): AppThunk<Promise<boolean>> =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    const { playerId } = getState().userData;
     const day = coachSessionFilterId
       ? FILTERED_SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp, coachSessionFilterId })
       : SQUAD_SESSION_DAY_METRICS({ squadId, dayStartTimestamp });
     dispatch(SQUAD_SESSION_DAY_OPENED(day));
     // Players may have synced, or the coach changed the session, since the card was loaded that led here.
-    dispatch(refreshSquadCards(dayStartTimestamp));
+    if (playerId !== null) {
+      dispatch(getLatestSession(playerId));
+      dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
+    }
     return dispatch(
       load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer })),
     );

@@ -1,12 +1,24 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import type { RecoveryExercise } from '@/calendar/AdviceCard';
 import BodyText from '@/common/components/BodyText';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { RecoveryExerciseRow } from '@/tabs/calendar/recovery/RecoveryExerciseRow';
-import type { RecoveryProps } from '@/tabs/calendar/recovery/recoveryScene';
+
+interface RecoveryProps {
+  exercises: readonly RecoveryExercise[];
+  title: string;
+  subTitle: string;
+}
+
+declare module '@/core/router/SceneProps' {
+  interface SceneProps {
+    sessionsRecoveryExercises: RecoveryProps;
+  }
+}
 
 const SCENE = 'sessionsRecoveryExercises';
 
