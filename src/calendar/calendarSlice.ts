@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { RootState } from '@/app/rootReducer';
 import { addPlans, dropPlans, isUnchanged, type Plans, plansOfSquad } from '@/calendar/schedule/plans';
 import { getToday, timestampToDayStart } from '@/core/time/time';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START, SYNC_SUCCESS } from '@/pod/podActions';
@@ -123,6 +124,10 @@ export const emptyCalendar: CalendarState = {
 };
 
 const emptyDay = (dayStart: number): SessionDay => ({ dayStart, uploadedSessionTypes: '', squads: {} });
+
+/** Whose schedule is changed: the user's own, unless they have chosen a squad. */
+export const selectScheduledSquadId = ({ calendar }: Pick<RootState, 'calendar'>) =>
+  calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
 
 /** A day's squads with the choices that are not saved yet. */
 export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day: number): Squads => {

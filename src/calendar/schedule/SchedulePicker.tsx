@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
-import { TOGGLE_SESSION_DAY } from '@/calendar/calendarSlice';
+import { selectScheduledSquadId, TOGGLE_SESSION_DAY } from '@/calendar/calendarSlice';
 import { useToday } from '@/calendar/day/useToday';
 import { MonthlyCalendar } from '@/calendar/month/MonthlyCalendar';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
@@ -23,8 +23,8 @@ interface SchedulePickerProps {
 export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) => {
   const dispatch = useAppDispatch();
   const today = useToday();
-  const { selectedSquadId, selectedSquadName } = useAppSelector(({ calendar }) => calendar);
-  const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
+  const squadId = useAppSelector(selectScheduledSquadId);
+  const squadName = useAppSelector(({ calendar }) => calendar.selectedSquadName);
   const title = translate(type === SessionTypes.plannedGame ? 'common.Add Match' : 'common.Add Training');
   const [titleOpacity] = useState(() => new Animated.Value(0));
   const [monthOpacity] = useState(() => new Animated.Value(0));
@@ -43,7 +43,7 @@ export const SchedulePicker = ({ type, onToggle, note }: SchedulePickerProps) =>
     <>
       <Animated.View style={{ opacity: titleOpacity }}>
         <BodyText style={styles.title} isHeading>
-          {squadId === PERSONAL_SQUAD_ID ? title : `${title} - ${selectedSquadName}`}
+          {squadId === PERSONAL_SQUAD_ID ? title : `${title} - ${squadName}`}
         </BodyText>
         <BodyText style={styles.text}>
           {note ?? translate('scheduleScreen.Tap to select or deselect days')}

@@ -1,4 +1,9 @@
-import { type CalendarState, plannedSquads, SCHEDULE_SAVED } from '@/calendar/calendarSlice';
+import {
+  type CalendarState,
+  plannedSquads,
+  SCHEDULE_SAVED,
+  selectScheduledSquadId,
+} from '@/calendar/calendarSlice';
 import { loadSessionDaysInTimeFrame } from '@/calendar/days';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import type { Squads } from '@/calendar/squadsOfDay';
@@ -42,8 +47,8 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { selectedSquadId, selectedSquadName, ...before } = getState().calendar;
-    const squadId = selectedSquadId ?? PERSONAL_SQUAD_ID;
+    const { selectedSquadName, ...before } = getState().calendar;
+    const squadId = selectScheduledSquadId(getState());
     const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
     const today = getToday();
     const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));

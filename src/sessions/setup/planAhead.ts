@@ -1,17 +1,16 @@
 import type { RootState } from '@/app/rootReducer';
-import { PLANS_POSTPONED, plannedSquads } from '@/calendar/calendarSlice';
-import { PERSONAL_SQUAD_ID, type PlannedType } from '@/calendar/SessionTypes';
+import { PLANS_POSTPONED, plannedSquads, selectScheduledSquadId } from '@/calendar/calendarSlice';
+import type { PlannedType } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 /** Whether a day from today on is marked, for the squad whose plan is shown. */
-export const selectIsPlanned =
-  (type: PlannedType, today: number) =>
-  ({ calendar }: RootState) => {
-    const squadId = calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
-    const days = [...Object.keys(calendar.sessionDays), ...Object.keys(calendar.unsavedPlans)].map(Number);
-    return days.some((day) => day >= today && plannedSquads(calendar, day)[squadId]?.includes(type));
-  };
+export const selectIsPlanned = (type: PlannedType, today: number) => (state: RootState) => {
+  const { calendar } = state;
+  const squadId = selectScheduledSquadId(state);
+  const days = [...Object.keys(calendar.sessionDays), ...Object.keys(calendar.unsavedPlans)].map(Number);
+  return days.some((day) => day >= today && plannedSquads(calendar, day)[squadId]?.includes(type));
+};
 
 /** Saves the marked days. Resolves to true when the server has them; otherwise they wait in the schedule. */
 export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

@@ -4,8 +4,13 @@ import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { SCHEDULE_COMPLETE } from '@/calendar/calendarEvents';
 import type { ScheduleProps } from '@/calendar/calendarScene';
-import { RESET_SESSION_DAYS, RESET_SQUAD, SCHEDULE_OPENED } from '@/calendar/calendarSlice';
-import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
+import {
+  RESET_SESSION_DAYS,
+  RESET_SQUAD,
+  SCHEDULE_OPENED,
+  selectScheduledSquadId,
+} from '@/calendar/calendarSlice';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
 import { plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
@@ -45,10 +50,8 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
   return true;
 };
 
-const selectHasPostponed = ({ calendar }: RootState) => {
-  const squadId = calendar.selectedSquadId ?? PERSONAL_SQUAD_ID;
-  return Object.keys(plansOfSquad(calendar.postponedPlans, squadId)).length > 0;
-};
+const selectHasPostponed = (state: RootState) =>
+  Object.keys(plansOfSquad(state.calendar.postponedPlans, selectScheduledSquadId(state))).length > 0;
 
 /**
  * Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. True when it
@@ -56,7 +59,7 @@ const selectHasPostponed = ({ calendar }: RootState) => {
  */
 const useSchedule = () => {
   const dispatch = useAppDispatch();
-  const squadId = useAppSelector(({ calendar }) => calendar.selectedSquadId) ?? PERSONAL_SQUAD_ID;
+  const squadId = useAppSelector(selectScheduledSquadId);
   const hasPostponed = useAppSelector(selectHasPostponed);
   const [beganWithPostponed] = useState(hasPostponed);
   useOnMount(() => {
