@@ -6,7 +6,7 @@ type Status = Load['status'];
 
 interface PageState {
   status: Status;
-  /** What is shown came from the phone's store, or before the latest reload. */
+  /** What is shown, if anything, came from the phone's store or before the latest reload. */
   isDue: boolean;
 }
 
@@ -69,13 +69,10 @@ export class PageLoads {
   private async start(page: number, wasThere: boolean) {
     const asked: PageState = { status: wasThere ? 'arrived' : 'loading', isDue: false };
     this.change(page, asked);
-    const { hasArrived, isProvisional } = await runLoad(() => this.load(page));
+    const { hasArrived, isDue } = await runLoad(() => this.load(page));
     // A reload that began meanwhile has an answer of its own to come.
     if (this.pages.get(page) === asked) {
-      this.change(page, {
-        status: hasArrived || wasThere ? 'arrived' : 'failed',
-        isDue: isProvisional || (wasThere && !hasArrived),
-      });
+      this.change(page, { status: hasArrived || wasThere ? 'arrived' : 'failed', isDue });
     }
   }
 

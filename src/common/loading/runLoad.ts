@@ -1,13 +1,13 @@
 import { countRemembered } from '@/core/api/answers/readOrRemember';
 
-interface LoadOutcome {
+export interface LoadOutcome {
   hasArrived: boolean;
-  /** What arrived may come from the phone's store, and is to be asked for again with a network. */
-  isProvisional: boolean;
+  /** Failed, or answered from the phone's store: to be asked for again with a network. */
+  isDue: boolean;
 }
 
 export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
   const before = countRemembered();
   const hasArrived = await load().catch(() => false);
-  return { hasArrived, isProvisional: hasArrived && countRemembered() > before };
+  return { hasArrived, isDue: !hasArrived || countRemembered() > before };
 };

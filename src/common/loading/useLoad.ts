@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useNetworkChange } from '@/core/connectivity/useNetworkChange';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { runLoad } from './runLoad';
+import { type LoadOutcome, runLoad } from './runLoad';
 
 type Argument = string | number | boolean | null;
 
@@ -15,12 +15,9 @@ export interface Load {
 export const loadOfPart = (load: Load, isThere: boolean): Load =>
   load.status === 'arrived' && !isThere ? { ...load, status: 'failed' } : load;
 
-interface Outcome {
+interface Outcome extends LoadOutcome {
   call: string;
   attempt: number;
-  hasArrived: boolean;
-  /** Failed, or answered from the phone's store. */
-  isDue: boolean;
 }
 
 /** What is there stays, whatever comes of asking for it anew. */
@@ -45,10 +42,9 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   useEffect(() => {
     let isLatest = true;
     const [, latestArgs] = JSON.parse(call) as [unknown, Arguments];
-    runLoad(() => dispatch(load(...latestArgs))).then(({ hasArrived, isProvisional }) => {
+    runLoad(() => dispatch(load(...latestArgs))).then((outcome) => {
       if (isLatest) {
-        const isDue = !hasArrived || isProvisional;
-        setLatest((before) => outcomeAfter(before, { call, attempt, hasArrived, isDue }));
+        setLatest((before) => outcomeAfter(before, { call, attempt, ...outcome }));
       }
     });
     return () => {

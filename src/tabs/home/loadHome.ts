@@ -85,8 +85,7 @@ export const loadHomePart =
     if (userId === null || playerId === null) {
       return;
     }
-    const { hasArrived, isProvisional } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
-    const isMissing = !hasArrived || isProvisional;
+    const { isDue: isMissing } = await runLoad(() => dispatch(parts[part]({ userId, playerId })));
     if (isMissing !== getState().home.missingParts.includes(part)) {
       dispatch(HOME_PART_ASKED({ part, isMissing }));
     }
