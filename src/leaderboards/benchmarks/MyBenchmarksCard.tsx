@@ -4,8 +4,6 @@ import { HalvornButton, HalvornOneCard, HalvornText, scaleModerate, TabSelector 
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { LoadingCard } from '@/common/cards/LoadingCard';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
-import { useLoad } from '@/common/loading/useLoad';
-import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { soccerPictures } from '@/common/styles/halvornOne/sportVisuals';
 import type { MetricKey } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
@@ -16,7 +14,7 @@ import { metricTabs } from '@/leaderboards/views/metricTabs';
 import type { BenchmarkRecord } from './BenchmarkRecord';
 import { BenchmarkRow } from './BenchmarkRow';
 import { goToBenchmarkScreen } from './goToBenchmarkScreen';
-import { refreshBenchmarks } from './loadBenchmarks';
+import { useBenchmarksLoad } from './loadBenchmarks';
 import { ShareableCard } from './ShareableCard';
 
 const SHOWN_ROWS = 3;
@@ -100,7 +98,7 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
 
 const OwnBenchmarks = () => {
   const benchmarks = useAppSelector((state) => state.benchmarks.benchmarks);
-  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
+  const load = useBenchmarksLoad();
   if (benchmarks) {
     return benchmarks.length > 0 ? <LatestTestsCard benchmarks={benchmarks} /> : <FirstTestCard />;
   }

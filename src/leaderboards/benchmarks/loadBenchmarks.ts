@@ -1,3 +1,5 @@
+import { useLoad } from '@/common/loading/useLoad';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { load } from '@/core/api/answers/load';
 import { BENCHMARKS, NOTABLE_BENCHMARKS } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
@@ -14,3 +16,5 @@ export const refreshBenchmarks = (): AppThunk<Promise<boolean>> => async (dispat
   const arrivals = await Promise.all([dispatch(getAllBenchmarks()), dispatch(getNotableBenchmarkIds())]);
   return arrivals.every(Boolean);
 };
+
+export const useBenchmarksLoad = () => useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));

@@ -4,8 +4,7 @@ import { HalvornOneCard, HalvornText, scaleModerate, TabSelector } from 'ui-comp
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
-import { loadOfPart, useLoad } from '@/common/loading/useLoad';
-import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { loadOfPart } from '@/common/loading/useLoad';
 import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
@@ -19,7 +18,7 @@ import { translate, translateUnit } from '@/i18n/translate';
 import { ComparisonCard } from '@/leaderboards/benchmarks/ComparisonCard';
 import { compareBenchmarks } from '@/leaderboards/benchmarks/comparison';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
-import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { useBenchmarksLoad } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { ShareableCard } from '@/leaderboards/benchmarks/ShareableCard';
 import { metricTabs } from '@/leaderboards/views/metricTabs';
 
@@ -30,7 +29,7 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   const benchmarks = useAppSelector((state) => state.benchmarks);
   const articles = useAppSelector(({ contentHub }) => contentHub.benchmarkContent);
   const [metric, setMetric] = useState<MetricKey>('distance');
-  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
+  const load = useBenchmarksLoad();
 
   useOnMount(() => trackComponentMountEffect('BenchmarkDetails Screen'));
 

@@ -4,8 +4,6 @@ import { TabSelector } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
-import { useLoad } from '@/common/loading/useLoad';
-import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import ShareableView, { type ShareableViewHandle } from '@/common/sharing/ShareableView';
@@ -18,7 +16,7 @@ import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { BenchmarkRow } from '@/leaderboards/benchmarks/BenchmarkRow';
-import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
+import { useBenchmarksLoad } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { metricTabs } from '@/leaderboards/views/metricTabs';
 
 /** All of the player's benchmark tests. */
@@ -26,7 +24,7 @@ export const BenchmarkListScreen = () => {
   const benchmarks = useAppSelector((state) => state.benchmarks.benchmarks);
   const [metric, setMetric] = useState<MetricKey>('distance');
   const wholeScreen = useRef<ShareableViewHandle>(null);
-  const load = useReloadAfter(['sessions', 'units'], useLoad(refreshBenchmarks));
+  const load = useBenchmarksLoad();
 
   useOnMount(() => trackComponentMountEffect('Benchmark List Screen'));
 
