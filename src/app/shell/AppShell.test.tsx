@@ -7,8 +7,7 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { sceneScreens } from '@/app/sceneScreens';
 import { setLanguage } from '@/auth/session/language';
-import { NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { router, sceneLayers } from '@/core/router/router';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
@@ -42,12 +41,14 @@ const openTabs = async () => {
 
 it('turns what is on screen into another language', async () => {
   const store = await openTabs();
-  act(() => AppEventBus.emit(NO_INTERNET_BROADCAST));
+  act(() => ConnectivityManager.getInstance().setNoInternet());
   screen.getByText('Offline Mode');
   act(() => store.dispatch(setLanguage('fr', true)));
   expect(screen.getAllByText('Accueil')).not.toHaveLength(0);
   screen.getByText('Mode hors ligne');
   expect(screen.queryByText('Offline Mode')).toBeNull();
+  act(() => ConnectivityManager.getInstance().setHasInternet());
+  expect(screen.queryByText('Mode hors ligne')).toBeNull();
 });
 
 it('closes a layer by the back button, and not what lies below; the splash stays', async () => {

@@ -1,12 +1,8 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { useOnMount } from '@/common/useOnMount';
-import { OfflineModeEnabled } from '@/core/config/AppConfig';
-import { INTERNET_AVAILABLE_BROADCAST, NO_INTERNET_BROADCAST } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus } from '@/core/events/AppEventBus';
+import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { useAnnouncement } from '@/platform/controls/fieldError';
@@ -20,24 +16,14 @@ const OfflineText = () => (
 
 /** The bar over every screen while the server cannot be reached. */
 export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const [isOffline, setIsOffline] = useState(false);
+  const isOffline = useOfflineMode();
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);
   const { top } = useInsets();
-  useAnnouncement(OfflineModeEnabled && isOffline ? translate('error.Offline Mode') : undefined);
-
-  useOnMount(() => {
-    const lost = AppEventBus.listen(NO_INTERNET_BROADCAST, () => setIsOffline(true));
-    const back = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => setIsOffline(false));
-    return () => {
-      AppEventBus.removeListener(NO_INTERNET_BROADCAST, lost);
-      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, back);
-    };
-  });
+  useAnnouncement(isOffline ? translate('error.Offline Mode') : undefined);
 
   // The screens below keep clear of the top edge too: that part of theirs goes under the bar.
   const edge = { height: BAR_HEIGHT + top, paddingTop: top, marginBottom: -top };
   return (
-    OfflineModeEnabled &&
     isOffline && (
       <View style={[styles.bar, edge, style]} role="alert" accessibilityLiveRegion="polite">
         <OfflineText key={language} />
