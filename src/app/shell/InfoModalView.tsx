@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { screens } from '@/core/analytics/screens';
-import { AppEventBus, type EventParameters, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
+import { type EventParameters, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -44,25 +45,22 @@ export const InfoModalView = () => {
   const dispatch = useAppDispatch();
   const [request, setRequest] = useState<InfoModalRequest | null>(null);
   const [isOpen, setIsOpen] = useState(false);
+  const awaitedKey = useRef('');
 
-  useEffect(() => {
-    let awaitedKey = '';
-    const listener = AppEventBus.listen(OPEN_INFO_MODAL, async (asked) => {
-      // A second tap says nothing new.
-      if (asked.key === awaitedKey) {
-        return;
-      }
-      awaitedKey = asked.key;
-      const isFound = await dispatch(findSections(asked.key));
-      awaitedKey = '';
-      if (isFound) {
-        setRequest(asked);
-        setIsOpen(true);
-        reportOpening(asked);
-      }
-    });
-    return () => AppEventBus.removeListener(OPEN_INFO_MODAL, listener);
-  }, [dispatch]);
+  useAppEvent(OPEN_INFO_MODAL, async (asked) => {
+    // A second tap says nothing new.
+    if (asked.key === awaitedKey.current) {
+      return;
+    }
+    awaitedKey.current = asked.key;
+    const isFound = await dispatch(findSections(asked.key));
+    awaitedKey.current = '';
+    if (isFound) {
+      setRequest(asked);
+      setIsOpen(true);
+      reportOpening(asked);
+    }
+  });
 
   return (
     <SlidingLayer isOpen={isOpen} name={request?.heading} testID="infoModal">

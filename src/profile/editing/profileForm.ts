@@ -1,6 +1,7 @@
 import { formatDate } from '@/common/forms/dateText';
 import type { Validator } from '@/common/forms/Validator';
 import { dateOfBirth, minMaxValue, nameSurname, required } from '@/common/forms/validators';
+import { round } from '@/core/figures';
 import { convertWeight, poundsToKilograms, weightLimits } from '@/core/reference/weight';
 import { formatNumber } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
@@ -70,7 +71,7 @@ export const weightRules = (isInPounds: boolean): Validator[] => {
 /** What was typed in the other unit, with one decimal. What is no number stays as it is. */
 export const convertedWeight = (typed = '', toPounds: boolean) => {
   const weight = convertWeight(weightNumber(typed), toPounds);
-  return typed === '' || Number.isNaN(weight) ? typed : formatNumber(Number(weight.toFixed(1)));
+  return typed === '' || Number.isNaN(weight) ? typed : formatNumber(round(weight, 1));
 };
 
 /** The server knows kilograms alone. */

@@ -16,6 +16,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
+import { round } from '@/core/figures';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { isPossiblyOf } from '@/core/reference/positions';
 import { SportIds } from '@/core/reference/sports';
@@ -54,7 +55,7 @@ const mustBeChosen = [required];
 const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
   weight === undefined
     ? undefined
-    : formatNumber(isImperialWeight ? kilogramsToPounds(weight) : Number(weight.toFixed(2)));
+    : formatNumber(isImperialWeight ? kilogramsToPounds(weight) : round(weight, 2));
 
 const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT_FORM> => ({
   genderID: profile.genderID,

@@ -10,7 +10,7 @@ export interface UnsetSession extends ServerUnsetSession {
 
 /** What is now known of a session that was just set up. */
 export interface SessionSetupSummary {
-  sessionId: number | string;
+  sessionId: number;
   title: string;
   sessionType: number;
   isBenchmark: boolean;
@@ -37,7 +37,7 @@ export const syncSessionsReducer = createReducer(initialState, (builder) => {
     })
     .addCase(SYNCED_SESSION_SETUP_COMPLETE, ({ unsetSessions }, { payload }) => {
       const { sessionId, title, sessionType, isBenchmark } = payload;
-      const session = unsetSessions.find(({ key }) => key === Number(sessionId));
+      const session = unsetSessions.find(({ key }) => key === sessionId);
       if (session) {
         Object.assign(session, { isSetup: true, title, sessionType, isBenchmark });
       }

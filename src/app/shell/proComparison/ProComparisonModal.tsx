@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SlidingLayer } from '@/app/shell/SlidingLayer';
-import { AppEventBus, OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
+import { OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { translate } from '@/i18n/translate';
 import { ProComparisonPage } from './ProComparisonPage';
 
@@ -15,13 +16,10 @@ export const ProComparisonModal = () => {
   const [opening, setOpening] = useState<Opening | null>(null);
   const [isOpen, setIsOpen] = useState(false);
 
-  useEffect(() => {
-    const listener = AppEventBus.listen(OPEN_PRO_MATCH_MODAL, (sessionId) => {
-      setOpening({ sessionId: Number(sessionId), moment: Date.now() });
-      setIsOpen(true);
-    });
-    return () => AppEventBus.removeListener(OPEN_PRO_MATCH_MODAL, listener);
-  }, []);
+  useAppEvent(OPEN_PRO_MATCH_MODAL, (sessionId) => {
+    setOpening({ sessionId, moment: Date.now() });
+    setIsOpen(true);
+  });
 
   return (
     <SlidingLayer isOpen={isOpen} name={translate('common.You matched with a pro!')} testID="proComparison">
