@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SceneKey } from '@/app/sceneTree';
+import { MainButton } from '@/common/buttons/MainButton';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm } from '@/common/forms/useForm';
 import type { Validator } from '@/common/forms/Validator';
+import { router } from '@/core/router/router';
+import { translate } from '@/i18n/translate';
 import { TeamPage } from './TeamPage';
 
 /** Forms that ask for nothing but a name. */
@@ -28,15 +31,12 @@ interface NamePageProps {
   label: string;
   placeholder: string;
   isReadOnly?: boolean;
-  button: string;
   isSaving: boolean;
   onSubmit: (name: string) => unknown;
   /** Above the name. */
   picture: ReactNode;
   /** Between the name and the button. */
   children?: ReactNode;
-  /** Below the button. */
-  secondButton?: ReactNode;
 }
 
 /** Gives a team or a squad its name. */
@@ -50,15 +50,14 @@ export const NamePage = ({
   label,
   placeholder,
   isReadOnly = false,
-  button,
   isSaving,
   onSubmit,
   picture,
   children,
-  secondButton,
 }: NamePageProps) => {
+  const isEdit = initialName !== undefined;
   const form = useForm(formName, {
-    initialValues: initialName === undefined ? undefined : { name: initialName },
+    initialValues: isEdit ? { name: initialName } : undefined,
     endsWithScreen,
     onSubmit: ({ name = '' }) => onSubmit(name),
   });
@@ -75,7 +74,7 @@ export const NamePage = ({
                 labelRenderWhenValid
                 placeholder={placeholder}
                 editable={!isReadOnly}
-                selectTextOnFocus={initialName !== undefined}
+                selectTextOnFocus={isEdit}
                 autoCapitalize="words"
                 returnKeyType="done"
                 showCheck={!isReadOnly}
@@ -86,8 +85,14 @@ export const NamePage = ({
           </Field>
           {children}
           <View style={styles.buttons}>
-            <SubmitButton form={form}>{button}</SubmitButton>
-            {secondButton}
+            <SubmitButton form={form}>
+              {translate(isEdit ? 'common.Save Changes' : 'common.Continue')}
+            </SubmitButton>
+            {isEdit && (
+              <MainButton secondary disabled={isSaving} onPress={router.pop}>
+                {translate('common.Cancel')}
+              </MainButton>
+            )}
           </View>
         </KeyboardAwareContainer>
       </View>

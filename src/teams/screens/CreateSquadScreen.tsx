@@ -38,7 +38,6 @@ const NewSquad = ({ team }: { team: Team }) => {
       rules={newSquadNameRules(former ?? team)}
       label={translate('createSquadScreen.New squad name?')}
       placeholder={translate('common.What is your squad name?')}
-      button={translate('common.Continue')}
       isSaving={isSaving}
       onSubmit={create}
       picture={<PictureHeading pictureUrl={team.badgeUrl} name={team.teamName} />}

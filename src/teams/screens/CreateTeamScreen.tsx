@@ -50,7 +50,6 @@ export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) =>
       rules={teamNameRules}
       label={translate('common.What is your team name?')}
       placeholder={translate('common.What is your team name?')}
-      button={translate('common.Continue')}
       isSaving={isSaving}
       onSubmit={create}
       picture={

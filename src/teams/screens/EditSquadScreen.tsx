@@ -1,6 +1,5 @@
 import { showAlert } from '@/common/alerts/alertUtil';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import { MainButton } from '@/common/buttons/MainButton';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { DeleteLink } from '@/teams/components/DeleteLink';
@@ -58,15 +57,9 @@ const EditSquad = ({ team, squad, canEditTitle }: EditSquadScreenProps) => {
       label={translate('editSquadScreen.Squad name')}
       placeholder={translate('common.What is your squad name?')}
       isReadOnly={!canEditTitle || squad.isDefaultSquad}
-      button={translate('common.Save Changes')}
       isSaving={isSaving}
       onSubmit={saveEdits}
       picture={<PictureHeading pictureUrl={team.badgeUrl} name={team.teamName} />}
-      secondButton={
-        <MainButton secondary disabled={isSaving} onPress={router.pop}>
-          {translate('common.Cancel')}
-        </MainButton>
-      }
     >
       {canEditTitle && <DeleteLink text={translate('common.Delete Squad')} onPress={openDeletion} />}
     </NamePage>

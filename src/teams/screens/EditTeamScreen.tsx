@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
-import { MainButton } from '@/common/buttons/MainButton';
 import { router } from '@/core/router/router';
 import { useUnsaved } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
@@ -48,7 +47,6 @@ const EditTeam = ({ team }: { team: Team }) => {
       rules={teamNameRules}
       label={translate('editTeamScreen.Team name')}
       placeholder={translate('common.What is your team name?')}
-      button={translate('common.Save Changes')}
       isSaving={isSaving}
       onSubmit={saveEdits}
       picture={
@@ -60,11 +58,6 @@ const EditTeam = ({ team }: { team: Team }) => {
           imageSize={72}
           onImageChanged={setNewBadge}
         />
-      }
-      secondButton={
-        <MainButton secondary disabled={isSaving} onPress={router.pop}>
-          {translate('common.Cancel')}
-        </MainButton>
       }
     >
       <DeleteLink text={translate('common.Delete team')} onPress={openDeletion} />
