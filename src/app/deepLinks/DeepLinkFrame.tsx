@@ -4,7 +4,7 @@ import ScreenHeader from '@/common/components/ScreenHeader';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 
-interface DeepLinkFrameProps extends Omit<ComponentProps<typeof ScreenHeader>, 'lightTheme' | 'style'> {
+interface DeepLinkFrameProps extends Omit<ComponentProps<typeof ScreenHeader>, 'style'> {
   /** Under which the visit is reported. */
   name: string;
   children?: ReactNode;
@@ -15,7 +15,7 @@ export const DeepLinkFrame = ({ name, children, ...header }: DeepLinkFrameProps)
   useEffect(() => trackComponentMountEffect(name), [name]);
   return (
     <SafeAreaScreen>
-      <ScreenHeader {...header} lightTheme style={{ marginBottom: scaleModerate(8) }} />
+      <ScreenHeader {...header} style={{ marginBottom: scaleModerate(8) }} />
       {children}
     </SafeAreaScreen>
   );

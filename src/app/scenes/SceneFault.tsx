@@ -15,7 +15,6 @@ interface SceneFaultProps {
 export const SceneFault = ({ scene, onRetry }: SceneFaultProps) => (
   <SafeAreaScreen>
     <ScreenHeader
-      lightTheme
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={router.pop}
       isLeftHidden={!hasWayBack(scene)}

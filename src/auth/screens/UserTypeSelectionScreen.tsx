@@ -48,7 +48,6 @@ export const UserTypeSelectionScreen = () => {
   return (
     <SafeAreaScreen>
       <ScreenHeader
-        lightTheme
         headerText={translate('common.Get Started')}
         headerTextStyle={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
         leftIcon="icon24PxArrowLeftBack"

@@ -6,8 +6,9 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** Writes every title in capitals, whatever its words come from. */
+/** For a dark screen unless told otherwise. Writes every title in capitals, whatever its words come from. */
 const ScreenHeader = ({
+  lightTheme = true,
   leftAccessibilityLabel,
   rightAccessibilityLabel,
   headerTextStyle,
@@ -15,6 +16,7 @@ const ScreenHeader = ({
 }: ScreenHeaderProps) => (
   <HeaderView
     {...props}
+    lightTheme={lightTheme}
     headerTextStyle={[styles.title, headerTextStyle]}
     leftIconTestID={leftAccessibilityLabel}
     rightIconTestID={rightAccessibilityLabel}

@@ -29,7 +29,6 @@ export const TitledScreen = ({
   <TrackedScreen name={scene}>
     <SafeAreaScreen testID={testID}>
       <ScreenHeader
-        lightTheme
         headerText={title}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onBack}

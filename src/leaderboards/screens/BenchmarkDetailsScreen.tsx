@@ -52,7 +52,6 @@ export const BenchmarkDetailsScreen = ({ sessionId }: { sessionId: number }) => 
   return (
     <SafeAreaScreen testID="benchmarkDetailsScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('benchmarkDetailsScreen.Benchmark Details')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={leave}

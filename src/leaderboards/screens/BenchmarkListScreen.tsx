@@ -37,7 +37,6 @@ export const BenchmarkListScreen = () => {
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
       <SafeAreaScreen testID="benchmarkListScreen">
         <ScreenHeader
-          lightTheme
           headerText={translate('benchmarkListScreen.All Benchmark Tests')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={router.pop}

@@ -183,7 +183,6 @@ export const LeaderboardFilterScreen = () => {
   return (
     <SafeAreaScreen testID="leaderboardsFilterScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('leaderboardFilterScreen.Leaderboard Filter')}
         leftIcon="icon24PxCheckmark"
         leftIconFunc={confirm}

@@ -106,7 +106,6 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
   return (
     <SafeAreaScreen testID="leaderboardsScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('leaderboardsScreen.Leaderboard')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={router.pop}

@@ -195,7 +195,6 @@ export const TrendScreen = ({
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
       <SafeAreaScreen testID="trendScreen">
         <ScreenHeader
-          lightTheme
           headerText={translate('trendScreen.Trends')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={leave}

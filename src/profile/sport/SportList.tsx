@@ -68,7 +68,6 @@ export const SportList = ({
   return (
     <SafeAreaScreen testID="sportSelectionScreen">
       <ScreenHeader
-        lightTheme
         headerText={title}
         leftIcon={leftIcon}
         leftIconFunc={onLeave}

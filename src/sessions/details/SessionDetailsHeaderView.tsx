@@ -29,7 +29,6 @@ export const SessionDetailsHeaderView = ({
   const duration = trainingDuration > 0 ? `${trainingDuration}'` : '';
   return (
     <ScreenHeader
-      lightTheme
       style={styles.header}
       headerText={screenTitle}
       leftIcon="icon24PxArrowLeftBack"

@@ -65,7 +65,6 @@ export const PitchCardExpandedScreen = ({
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
       <SafeAreaScreen style={sharedStyles.darkGrayBackgroundScreenStyle} testID="pitchCardExpanded">
         <ScreenHeader
-          lightTheme
           headerText={heading}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={router.pop}

@@ -142,7 +142,6 @@ export const SessionsListScreen = () => {
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
-          lightTheme
           headerText={
             isAnySport
               ? translate('sessionsListScreen.All Sports')

@@ -33,7 +33,6 @@ export const SyncedSessionsScreen = () => {
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
         <ScreenHeader
-          lightTheme
           headerText={translate(
             forCount(newCount, 'syncedSessionsScreen.New session', 'syncedSessionsScreen.New sessions'),
           ).toUpperCase()}

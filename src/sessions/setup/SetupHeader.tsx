@@ -29,7 +29,6 @@ export const SetupHeader = ({ screen, title, onBack }: SetupHeaderProps) => {
   const usualTitle = translate(isEditExisting ? 'sessionSetup.Edit Details' : 'sessionSetup.Session Sync');
   return (
     <ScreenHeader
-      lightTheme
       headerText={title ?? usualTitle}
       leftIcon="icon24PxArrowLeftBack"
       leftIconFunc={onBack ?? (() => closeSessionSetup(screen, isEditExisting))}

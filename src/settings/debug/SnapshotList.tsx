@@ -75,7 +75,6 @@ export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
     <Modal visible={isOpen} animationType="fade" onRequestClose={onClose}>
       <SafeAreaScreen testID="snapshotList">
         <ScreenHeader
-          lightTheme
           headerText={translate('settingsDebugScreen.Snapshots')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={onClose}

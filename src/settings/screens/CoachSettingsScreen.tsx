@@ -12,7 +12,7 @@ export const CoachSettingsScreen = () => {
   const email = useAppSelector(({ userData }) => userData.email);
   return (
     <SafeAreaScreen testID="liveSettingsScreen">
-      <ScreenHeader lightTheme headerText={translate('settingsScreen.Settings')} isLeftHidden isRightHidden />
+      <ScreenHeader headerText={translate('settingsScreen.Settings')} isLeftHidden isRightHidden />
       <View style={styles.content}>
         <SettingsListItem textOnly heading={translate('settingsScreen.Email')} text={email ?? ''} />
         <SignOutButton />

@@ -45,7 +45,6 @@ export const DeleteAccountScreen = () => {
   return (
     <SafeAreaScreen testID="deleteAccountScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('accountDelete.delete-my-account')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={goBack}

@@ -37,7 +37,6 @@ export const LegalPage = ({ name, title, url, onBackPress = router.pop }: LegalP
     <TrackedScreen name={name}>
       <SafeAreaScreen>
         <ScreenHeader
-          lightTheme
           headerText={title}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={onBackPress}

@@ -67,7 +67,6 @@ export const SettingsDataAndPrivacyScreen = () => {
   return (
     <SafeAreaScreen testID="dataAndPrivacyScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('settingsScreen.data-and-privacy')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={router.pop}

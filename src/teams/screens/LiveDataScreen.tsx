@@ -23,7 +23,6 @@ const useNow = () => {
 const DataHeader = ({ openModal }: { openModal: () => void }) => (
   <>
     <ScreenHeader
-      lightTheme
       headerText="Split"
       leftIcon="sort"
       leftIconFunc={openModal}

@@ -44,7 +44,7 @@ export const LiveDeviceScreen = () => {
 
   return (
     <SafeAreaScreen testID="liveDevicesScreen">
-      <ScreenHeader lightTheme headerText="Selected" />
+      <ScreenHeader headerText="Selected" />
       <ScrollView contentContainerStyle={styles.content}>
         <HalvornText style={appTypography.LABEL_1}>IN SESSION</HalvornText>
         <DeviceManagementCard

@@ -199,7 +199,6 @@ export const TeamInvitationResponseScreen = ({ inviteToken }: TokenProps) => (
   <TrackedScreen name="teamInviteScreen">
     <SafeAreaScreen testID="teamInviteScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('teamInvitationResponseScreen.Team Invite')}
         isLeftHidden
         rightIcon="icon24PxCross"

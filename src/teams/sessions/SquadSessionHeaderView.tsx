@@ -19,7 +19,6 @@ export const SquadSessionHeaderView = ({
   onSharePress,
 }: SquadSessionHeaderViewProps) => (
   <ScreenHeader
-    lightTheme
     headerText={sessionTitle}
     leftIcon="icon24PxArrowLeftBack"
     leftIconFunc={onBackPress}

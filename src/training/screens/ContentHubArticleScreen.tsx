@@ -95,6 +95,7 @@ export const ContentHubArticleScreen = ({
     <TrackedScreen name={scene}>
       <SafeAreaScreen testID="contentHubArticleScreen">
         <ScreenHeader
+          lightTheme={false}
           headerText={found?.article.category ?? translate('contentHubArticleScreen.Article')}
           leftIcon="icon24PxArrowLeftBack"
           leftIconFunc={() => leaveBy(router.pop)}

@@ -40,6 +40,7 @@ export const ContentHubScreen = () => {
     <TrackedScreen name="contentHubScreen">
       <SafeAreaScreen testID="contentHubScreen">
         <ScreenHeader
+          lightTheme={false}
           headerText={translate('common.Halvorn Academy')}
           isLeftHidden
           isRightHidden

@@ -54,7 +54,6 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
   return (
     <SafeAreaScreen testID="trainingPlanListScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('trainingPlanListScreen.choose-plan')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={goBack}

@@ -70,7 +70,6 @@ export const TrainingPlanOverviewScreen = ({
   return (
     <SafeAreaScreen testID="trainingPlanOverviewScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate(isOnboarding ? 'trainingPlanOverviewScreen.plan-overview' : 'common.Details')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={goBack}

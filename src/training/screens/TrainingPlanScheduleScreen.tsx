@@ -99,7 +99,6 @@ export const TrainingPlanScheduleScreen = ({
   return (
     <SafeAreaScreen testID="trainingPlanScheduleScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate(
           isChange ? 'trainingPlanCommon.change-schedule' : 'trainingPlanScheduleScreen.setup-schedule',
         )}

@@ -31,7 +31,6 @@ export const WearPodScreen = ({ workoutInfo }: Pick<WorkoutPhaseProps, 'workoutI
   return (
     <SafeAreaScreen testID="wearPodScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('trainingPlanCommon.get-ready')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={() => router.pop()}

@@ -92,7 +92,6 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
   return (
     <SafeAreaScreen>
       <ScreenHeader
-        lightTheme
         headerText={translate('common.Details')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={onClose}

@@ -47,7 +47,6 @@ const Page = () => {
   return (
     <SafeAreaScreen testID={SCENE}>
       <ScreenHeader
-        lightTheme
         headerText={translate('common.Halvorn One Pod')}
         leftIcon="icon24PxArrowLeftBack"
         leftIconFunc={router.pop}

@@ -17,7 +17,6 @@ export const TrackerPage = ({ hasSettings, children }: TrackerPageProps) => {
   return (
     <SafeAreaScreen testID="trackerScreen">
       <ScreenHeader
-        lightTheme
         headerText={translate('common.Devices')}
         rightIcon={hasSettings ? 'icon24PxGear' : undefined}
         rightIconFunc={() => router.open('settings')}

@@ -36,7 +36,6 @@ export const DeleteAccountConfirmationModal = () => {
     >
       <SafeAreaScreen testID="deleteAccountConfirmation">
         <ScreenHeader
-          lightTheme
           headerText={translate('accountDelete.delete-confirmation')}
           leftIcon="icon24PxCross"
           leftIconFunc={leave}

@@ -63,7 +63,6 @@ export const ProfileScreen = () => {
   return (
     <SafeAreaScreen testID="profileTab" style={styles.screen}>
       <ScreenHeader
-        lightTheme
         headerText={translate('profileScreen.Profile')}
         leftIcon="icon24PxMoreMenu"
         leftIconFunc={openOptions}

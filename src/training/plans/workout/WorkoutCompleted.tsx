@@ -50,7 +50,6 @@ export const WorkoutCompleted = ({ workoutInfo, hasWarmup }: WorkoutPhaseProps) 
     <SafeAreaScreen testID="trainingPlanExerciseCompletedScreen">
       <ShareableView ref={view} style={styles.view}>
         <ScreenHeader
-          lightTheme
           headerText={translate(hasWarmup ? 'trainingPlanCommon.get-ready' : 'trainingPlanCommon.workout')}
           leftIcon="icon24PxCross"
           leftIconFunc={hasWarmup ? () => dispatch(endCurrentWorkoutVideo()) : leave}
