@@ -2,9 +2,12 @@ import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import fastify from 'fastify';
 import type { ComponentProps } from 'react';
+import { Image } from 'react-native';
 import { Provider } from 'react-redux';
+import { defaultProfileImage } from 'ui-components/images/defaultProfileImage';
 import { rootReducer } from '@/app/rootReducer';
-import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { ConnectivityManager, INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus } from '@/core/events/AppEventBus';
 import { setUserKiosk } from '@/core/kiosk';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sessionMiddleware } from '@/core/store/sessionMiddleware';
@@ -83,6 +86,16 @@ test('a player hears of a picture that could not be saved', async () => {
   await waitFor(() => expect(shownDialog()?.message).toMatch(/could not be saved/));
   await answer('OK');
   savingStatus = 200;
+});
+
+test('a picture that the network lacks leaves no hole, and comes once the network is back', () => {
+  const source = () => screen.UNSAFE_getByType(Image).props.source;
+  show({ allowEdit: false, image: { uri: 'https://app.runvik.example/mara.jpg' } });
+  const picture = source();
+  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  expect(source()).toBe(defaultProfileImage);
+  act(() => AppEventBus.emit(INTERNET_AVAILABLE_BROADCAST));
+  expect(source()).toEqual(picture);
 });
 
 test('a picture of more than a million bytes is refused', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type ColorValue, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, Touchable } from 'ui-components';
 import { Avatar } from 'ui-components/cards/Avatar';
@@ -6,6 +7,8 @@ import BodyText from '@/common/components/BodyText';
 import imgProfileBadge from '@/common/img/imgProfileBadge.png';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { photoMenuTitle } from './photoMenu';
@@ -39,7 +42,10 @@ const frameStyle = (size: number, backgroundColor: ColorValue) => ({
 
 const badgeTop = (size: number) => ({ marginTop: scaleByHeight(Math.trunc(size * 0.67)) });
 
-type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'backgroundColor'>> & { size: number };
+type PictureProps = Required<Pick<ProfileImageProps, 'image' | 'backgroundColor'>> & {
+  size: number;
+  onError: () => void;
+};
 
 type EditablePictureProps = PictureProps &
   Required<Pick<ProfileImageProps, 'isSquadBadge'>> &
@@ -50,6 +56,7 @@ const EditablePicture = ({
   isSquadBadge,
   size,
   backgroundColor,
+  onError,
   showPlus = false,
   showAddText = false,
   onImageChanged,
@@ -58,7 +65,7 @@ const EditablePicture = ({
   return (
     <Touchable style={styles.column} onPress={openMenu} accessibilityLabel={photoMenuTitle(isSquadBadge)}>
       <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
-        <Avatar profileImage={image} />
+        <Avatar profileImage={image} onError={onError} />
         {showPlus && (
           <View style={[styles.badge, badgeTop(size)]}>
             <Icon name="icon24PxCross" size={scaleByHeight(10)} style={styles.plus} />
@@ -70,9 +77,15 @@ const EditablePicture = ({
   );
 };
 
-const ReadOnlyPicture = ({ image, size, backgroundColor, isCoach }: PictureProps & { isCoach: boolean }) => (
+const ReadOnlyPicture = ({
+  image,
+  size,
+  backgroundColor,
+  onError,
+  isCoach,
+}: PictureProps & { isCoach: boolean }) => (
   <View style={[styles.frame, frameStyle(size, backgroundColor)]}>
-    <RoundImage source={image} size={scaleByHeight(size)} />
+    <RoundImage source={image} size={scaleByHeight(size)} onError={onError} />
     {isCoach && (
       <View style={[styles.badge, badgeTop(size)]}>
         <BodyText style={styles.coach} accessibilityLabel={translate('common.coach')}>
@@ -82,6 +95,14 @@ const ReadOnlyPicture = ({ image, size, backgroundColor, isCoach }: PictureProps
     )}
   </View>
 );
+
+/** The picture, or none while it can't be had: it is asked for again once the network is back. */
+const useAvailable = (image: PictureProps['image']) => {
+  const uri = image && typeof image === 'object' && 'uri' in image ? image.uri : undefined;
+  const [missing, setMissing] = useState<string>();
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setMissing(undefined));
+  return { image: uri && uri === missing ? null : image, onError: () => setMissing(uri) };
+};
 
 /** A player's picture or a team's badge; where it may be edited, a tap lets the user change it. */
 const ProfileImage = ({
@@ -93,8 +114,10 @@ const ProfileImage = ({
   backgroundColor = appColors.transparent,
   ...editing
 }: ProfileImageProps) => {
+  const available = useAvailable(image);
   const picture = {
-    image: isSquadBadge && !isPicture(image) ? imgProfileBadge : image,
+    image: isSquadBadge && !isPicture(available.image) ? imgProfileBadge : available.image,
+    onError: available.onError,
     size: imageSize || USUAL_SIZE,
     backgroundColor,
   };

@@ -6,13 +6,19 @@ type AvatarProps = {
   profileImage?: ImageSourcePropType | null;
   imageSize?: number;
   style?: StyleProp<ViewStyle>;
+  onError?: () => void;
 };
 
 const USUAL_SIZE = 56;
 
-export const Avatar = ({ profileImage, imageSize, style }: AvatarProps) => (
+export const Avatar = ({ profileImage, imageSize, style, onError }: AvatarProps) => (
   <View style={[styles.frame, style]}>
-    <RoundImage source={profileImage} size={scaleModerate(imageSize || USUAL_SIZE)} style={styles.picture} />
+    <RoundImage
+      source={profileImage}
+      size={scaleModerate(imageSize || USUAL_SIZE)}
+      style={styles.picture}
+      onError={onError}
+    />
   </View>
 );
 

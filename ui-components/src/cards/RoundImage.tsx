@@ -6,16 +6,18 @@ type RoundImageProps = {
   /** The diameter in points, already scaled. */
   size: number;
   style?: StyleProp<ImageStyle>;
+  onError?: () => void;
 };
 
 /** Players without a picture come with none, or with an empty address. */
 export const isPicture = (source: RoundImageProps['source']) =>
   typeof source === 'object' && source !== null && 'uri' in source ? Boolean(source.uri) : Boolean(source);
 
-export const RoundImage = ({ source, size, style }: RoundImageProps) => (
+export const RoundImage = ({ source, size, style, onError }: RoundImageProps) => (
   <Image
     source={source && isPicture(source) ? source : defaultProfileImage}
     resizeMode="cover"
     style={[{ width: size, height: size, borderRadius: size / 2 }, style]}
+    onError={onError}
   />
 );
