@@ -5,7 +5,10 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import type { Load } from './useLoad';
 
 /** Runs a load again when one of these was changed on the server, as soon as its screen is shown. */
-export const useReloadAfter = (subjects: readonly Subject[], load: Load) => {
+export const useReloadAfter = <Reloadable extends Pick<Load, 'tryAgain'>>(
+  subjects: readonly Subject[],
+  load: Reloadable,
+) => {
   const untilShown = useUntilShown();
   useAppEvent(SERVER_CHANGED, ({ subject }) => {
     if (subjects.includes(subject)) {

@@ -1,10 +1,19 @@
 import type { RootState } from '@/app/rootReducer';
-import { useAppSelector } from '@/core/store/hooks';
+import { useReloadAfter } from '@/common/loading/useReloadAfter';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getTeamTrends } from '@/teams/loadTeams';
 import { TeamTrendPanel } from './TeamTrendPanel';
 
+const selectHasTeam = ({ teams }: RootState) => teams.selectedTeamId !== null;
+
 /** One session is no trend. */
-const selectHasTrend = ({ teams, teamTrends }: RootState) =>
-  teams.selectedTeamId !== null && (teamTrends.trends?.sessionCount ?? 0) >= 2;
+const selectHasTrend = ({ teamTrends }: RootState) => (teamTrends.trends?.sessionCount ?? 0) >= 2;
 
 /** The trend of the user's squads, once there is one. */
-export const TeamTrendPanelContainer = () => useAppSelector(selectHasTrend) && <TeamTrendPanel />;
+export const TeamTrendPanelContainer = () => {
+  const dispatch = useAppDispatch();
+  const hasTeam = useAppSelector(selectHasTeam);
+  const hasTrend = useAppSelector(selectHasTrend);
+  useReloadAfter(['sessions'], { tryAgain: () => hasTeam && dispatch(getTeamTrends()) });
+  return hasTeam && hasTrend && <TeamTrendPanel />;
+};

@@ -1,12 +1,13 @@
 import '@/app/restOfApp';
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
 import { sceneTree } from '@/app/sceneTree';
 import { loginNormalUser } from '@/auth/signIn/signIn';
+import { deleteSession } from '@/calendar/deleteSession';
 import {
   GET_PERSONAL_BEST,
   GET_PROFILE,
@@ -22,6 +23,7 @@ import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { newAccount, player } from '../../../../local-server/data/accounts';
 import type { Account } from '../../../../local-server/ServerState';
+import { sessionsOf } from '../../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 
@@ -62,6 +64,7 @@ const openHome = async ({ email, password }: Account) => {
     </Provider>,
   );
   await pass(1000);
+  return store;
 };
 
 const { playerId } = player;
@@ -104,6 +107,29 @@ it.each([
   await pass(500);
   expect(shown()).not.toBeNull();
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+it("leaves a deleted session out of the team's trend, once home is seen again", async () => {
+  const store = await openHome(player);
+  const figures = () => {
+    const [panel] = screen.getAllByTestId('teamTrendPanel');
+    return (
+      panel &&
+      within(panel)
+        .getAllByText(/^[\d.]+ Km$/)
+        .map(({ props }) => props.children[0])
+    );
+  };
+  const latest = sessionsOf(server.state).ofPlayer(playerId).at(-1);
+  if (!latest) throw new Error('The player should have sessions.');
+  const before = figures();
+  act(() => router.open('profile'));
+  await act(() => store.dispatch(deleteSession(latest.sessionId, latest.startedAt)));
+  await pass(500);
+  expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(1);
+  act(() => router.open('homeScreen'));
+  await pass(500);
+  expect(figures()).not.toEqual(before);
 });
 
 it("opens in time although the phone's clock is set back meanwhile", async () => {
