@@ -3,16 +3,20 @@ import { createAppStore } from '@/app/createAppStore';
 import { GET_PERSONAL_BEST, GET_PROFILE, UPDATE_PROFILE } from '@/core/api/endpoints';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricUnit, getMetricValue } from '@/core/reference/metrics';
+import { SportIds } from '@/core/reference/sports';
 import { kilogramsToPounds, poundsToKilograms } from '@/core/reference/weight';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { changeCurrentSession } from '@/core/session/session';
 import type { AppStore } from '@/core/store/appStore';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { player } from '../../local-server/data/accounts';
+import { startObservedServer } from '../../local-server/startObservedServer';
 import { hearChanges } from '../../scripts/jest/hearChanges';
 import { birthDateText } from './birthDate';
 import { answersFrom } from './editing/usePhoneProfile';
-import { getPersonalBests } from './loadProfile';
+import { getPersonalBests, getProfile } from './loadProfile';
 import { getPersonalBestMetrics } from './PersonalBests';
-import { updateProfile } from './saveProfile';
+import { updateProfile, updateSport } from './saveProfile';
 
 let server: FastifyInstance;
 let store: AppStore;
@@ -58,6 +62,23 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
     isSoccer: true,
     isImperialWeight: true,
   });
+});
+
+test('what was saved is shown at once, as the server tells it later', async () => {
+  const local = await startObservedServer();
+  changeCurrentSession(local.state.newToken(local.state.addAccount({ ...player })));
+  const { userId, playerId } = player;
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  await store.dispatch(getProfile(playerId));
+  const changes = { displayName: 'Mara L.', dob: '4th August 1998', weight: '72.5', genderID: 1 };
+  await store.dispatch(updateProfile(playerId, changes));
+  await store.dispatch(updateSport(playerId, { sportID: SportIds.rugby, sportName: 'Rugby' }));
+  const shown = store.getState().profile.profileData;
+  expect(shown).toMatchObject({ displayName: 'Mara L.', isSoccer: false });
+  await store.dispatch(getProfile(playerId));
+  expect(store.getState().profile.profileData).toEqual({ ...shown, age: expect.any(Number) });
+  changeCurrentSession(null);
+  await local.close();
 });
 
 test('bests lose their damaged entries alone, and are kept by kind of session', async () => {

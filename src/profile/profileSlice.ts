@@ -9,7 +9,8 @@ import type { PersonalBests } from './PersonalBests';
 import type { ProfileAnswer } from './ProfileAnswer';
 
 export const PROFILE_RECEIVED = createAction<ProfileAnswer>('PROFILE_RECEIVED');
-export const WEIGHT_TYPE_SAVED = createAction<string>('WEIGHT_TYPE_SAVED');
+/** The server has these changes: they hold until it tells the whole profile anew. */
+export const PROFILE_SAVED = createAction<Partial<ProfileAnswer>>('PROFILE_SAVED');
 
 export const GET_PERSONAL_BEST_SUCCESS = createAction<PersonalBests>('GET_PERSONAL_BEST_SUCCESS');
 
@@ -41,19 +42,21 @@ const initialState: ProfileState = {
   personalBest: { metrics: mainMetrics.map(({ Key }) => ({ metric: Key, data: 0 })) },
 };
 
+const recordOf = (profile: ProfileAnswer): ProfileRecord => ({
+  ...profile,
+  isSoccer: isSoccerFromSportId(profile.sportID),
+  isImperialWeight: profile.weightType === WeightTypes.pounds,
+});
+
 export const profileReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(PROFILE_RECEIVED, (state, { payload }) => {
-      state.profileData = {
-        ...payload,
-        isSoccer: isSoccerFromSportId(payload.sportID),
-        isImperialWeight: payload.weightType === WeightTypes.pounds,
-      };
+      state.profileData = recordOf(payload);
     })
-    .addCase(WEIGHT_TYPE_SAVED, ({ profileData }, { payload }) => {
-      if (profileData) {
-        profileData.weightType = payload;
-        profileData.isImperialWeight = payload === WeightTypes.pounds;
+    .addCase(PROFILE_SAVED, (state, { payload }) => {
+      if (state.profileData) {
+        const changed = Object.entries(payload).filter(([, value]) => value !== undefined);
+        state.profileData = recordOf({ ...state.profileData, ...Object.fromEntries(changed) });
       }
     })
     .addCase(AVATAR_UPDATE_IMAGE, (state, { payload: { avatarUri } }) => {

@@ -4,6 +4,7 @@ import { UPDATE_PROFILE, UPDATE_SPORT } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { SPORT_UPDATE_SUCCESS, UPDATE_IS_PROFILE_COMPLETE } from '@/core/user/userDataSlice';
 import { birthDateSeconds } from './birthDate';
+import { PROFILE_SAVED } from './profileSlice';
 
 export interface ProfileChanges {
   displayName?: string;
@@ -31,16 +32,23 @@ export const updateProfile =
       weight,
       weightType,
     };
+    const saved = PROFILE_SAVED({
+      displayName,
+      genderID,
+      dateOfBirth: body.dateBirth,
+      subPositionID: subPositionId,
+      weight: weight === undefined ? undefined : Number(weight),
+      weightType,
+    });
     const save = sendChange(
       (api) => api.patch(UPDATE_PROFILE({ playerId }), body, { hasData: true }),
-      UPDATE_IS_PROFILE_COMPLETE(true),
-      {
-        subject: 'profile',
-      },
+      saved,
+      { subject: 'profile' },
     );
     if (!(await dispatch(save))) {
       return false;
     }
+    dispatch(UPDATE_IS_PROFILE_COMPLETE(true));
     const person = {
       $name: displayName,
       $gender: genderID,
@@ -68,14 +76,13 @@ export const updateSport =
     const body = { playerId, sportID, sportName };
     const save = sendChange(
       (api) => api.patch(UPDATE_SPORT({ playerId }), body, { hasData: true }),
-      SPORT_UPDATE_SUCCESS(),
-      {
-        subject: 'profile',
-      },
+      PROFILE_SAVED({ sportID }),
+      { subject: 'profile' },
     );
     if (!(await dispatch(save))) {
       return false;
     }
+    dispatch(SPORT_UPDATE_SUCCESS());
     MixpanelInstance.track('Sport Updated', body);
     return true;
   };

@@ -3,7 +3,7 @@ import { UPDATE_USER_METRICS, UPDATE_USER_WEIGHT_TYPE } from '@/core/api/endpoin
 import type { MetricUnit } from '@/core/reference/UnitTable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { oneAtATime } from '@/platform/device/oneAtATime';
-import { WEIGHT_TYPE_SAVED } from '@/profile/profileSlice';
+import { PROFILE_SAVED } from '@/profile/profileSlice';
 import { USER_METRICS_RECEIVED } from '@/profile/units/settingsSlice';
 
 export type MetricWithUnit = 'distance' | 'sprintDistance' | 'topSpeed';
@@ -40,7 +40,7 @@ export const updateUserMetrics =
     inTurn(() => dispatch(saveMetricUnit(metric, unit)));
 
 const saveWeightType = (weightType: string) =>
-  sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }), WEIGHT_TYPE_SAVED(weightType), {
+  sendChange((api) => api.patch(UPDATE_USER_WEIGHT_TYPE, { weightType }), PROFILE_SAVED({ weightType }), {
     subject: 'profile',
   });
 
