@@ -46,6 +46,17 @@ it('closes the month by the back button, and leaves by the next', async () => {
   await shown('weekCalendar').waitFor();
 });
 
+it('leaves no open menu behind, which would take the back button of another tab', async () => {
+  await app.page.getByTestId('addActivityButton').tap();
+  await app.page.getByText(/^session$/i).waitFor();
+  await app.page.getByTestId('profileScreenTab').tap();
+  await app.page.getByTestId('profileTab').waitFor();
+  await app.page.goBack();
+  await app.page.getByTestId('homeScreen').waitFor();
+  await app.page.getByTestId('calendarTab').tap();
+  await shown('weekCalendar').waitFor();
+});
+
 it('turns from a day whose cards arrive under the finger', async () => {
   await app.page.route('**/daycards/**', async (route) => {
     await app.page.waitForTimeout(1500);

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName, scaleModerate, Touchable } from 'ui-components';
@@ -58,6 +59,8 @@ export const AddActivityButton = () => {
     setIsOpen(!isOpen);
   };
   const layer = useLayer(isOpen, toggle);
+  // Left open under another tab, it would take that one's back button.
+  useFocusEffect(() => () => setIsOpen(false));
   const { size, edge } = buttonPlace();
   const choose = (open: () => void) => () => {
     toggle();
