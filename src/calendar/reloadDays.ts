@@ -1,10 +1,20 @@
+import type { RootState } from '@/app/rootReducer';
 import { type Change, type Subject, touches } from '@/core/api/changes/change';
 import { AppEventBus } from '@/core/events/AppEventBus';
+import { whileLoading } from '@/core/loading/loadingSlice';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
 import type { DayCardBundle } from './DayCards';
 import { batchLoadCardsForDays, loadCardsForDay } from './days';
 import { whilePlansChange } from './schedule/whilePlansChange';
+
+const loadingIdOf = (sessionId: number) => `SESSION_${sessionId}`;
+
+/** Whether a session was just saved, and its card is still to come: until then, what is shown is the old one. */
+export const selectIsSessionChanging =
+  (sessionId: number) =>
+  ({ loading }: RootState) =>
+    loadingIdOf(sessionId) in loading;
 
 /** A change in a team has a reload of its own, which waits until the calendar is left. */
 const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
@@ -28,7 +38,7 @@ export const reloadDays =
     }
     const cards = days.length === 1 ? loadCardsForDay(playerId, day) : batchLoadCardsForDays(playerId, days);
     const load = subject === 'schedule' ? whilePlansChange(cards) : cards;
-    if (!(await dispatch(load))) {
+    if (!(await dispatch(sessionId === undefined ? load : whileLoading(loadingIdOf(sessionId), load)))) {
       // The calendar's pages try again by themselves.
       AppEventBus.emit(REFRESH_LAZY_CALENDARS);
     }

@@ -3,11 +3,13 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay, markDayAsSelected } from '@/calendar/days';
 import { SessionTypes } from '@/calendar/SessionTypes';
+import { tellChange } from '@/core/api/changes/change';
 import { DELETE_SYNCED_SESSION } from '@/core/api/endpoints';
 import { getSubPositions } from '@/core/reference/loadReferenceLists';
 import { SportIds } from '@/core/reference/sports';
 import { changeCurrentSession } from '@/core/session/session';
-import { timestampToDayStart } from '@/core/time/time';
+import { useAppSelector } from '@/core/store/hooks';
+import { daysOf, timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { getLatestSession } from '@/sessions/latest/latestSession';
@@ -18,6 +20,39 @@ import { hearChanges } from '../../../../scripts/jest/hearChanges';
 import { SessionCard } from './SessionCard';
 
 const { userId, playerId } = player;
+
+const Day = ({ day }: { day: number }) => {
+  const session = useAppSelector(({ calendar }) => calendar.dayCards[day]?.cards[0]);
+  return session && <SessionCard session={session} />;
+};
+
+test('a session that was just set up is not offered for set-up while its day is loaded anew', async () => {
+  const server = await startObservedServer();
+  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  const stopHearing = hearChanges(store);
+  const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
+  if (!played) throw new Error('The season has no session');
+  played.isSetUp = false;
+  const day = timestampToDayStart(played.startedAt);
+  await store.dispatch(loadCardsForDay(playerId, day));
+  render(
+    <Provider store={store}>
+      <Day day={day} />
+    </Provider>,
+  );
+  screen.getByText('ADD DETAILS');
+  played.isSetUp = true;
+  await act(() =>
+    store.dispatch(tellChange({ subject: 'sessions', ...daysOf(day), sessionId: played.sessionId })),
+  );
+  expect(screen.queryByText('ADD DETAILS')).toBeNull();
+  await screen.findByText('DETAILS');
+  stopHearing();
+  changeCurrentSession(null);
+  await server.close();
+});
 
 test.each([
   ['the latest session', -1, true],
@@ -44,19 +79,19 @@ test.each([
     </Provider>,
   );
 
-  const remove = () => {
-    fireEvent.press(screen.getByLabelText(/^More options/));
+  const remove = async () => {
+    fireEvent.press(await screen.findByLabelText(/^More options/));
     answerDialog('Delete session');
     answerDialog('Delete');
   };
   server.answerNext(DELETE_SYNCED_SESSION(session), 500, 500);
-  remove();
+  await remove();
   await waitFor(() => expect(shownDialog()?.message).toBe('An error occurred'));
   answerDialog('OK');
   expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(1);
 
   server.answerNext(DELETE_SYNCED_SESSION(session), 'lost');
-  remove();
+  await remove();
   await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
   expect(store.getState().calendar.dayCards[day]?.cards).toHaveLength(0);

@@ -1,5 +1,8 @@
 import type { DaySessionCard } from '@/calendar/DayCards';
+import { selectIsSessionChanging } from '@/calendar/reloadDays';
+import { LoadingCard } from '@/common/cards/LoadingCard';
 import { useAppSelector } from '@/core/store/hooks';
+import { formatDateFromUnix } from '@/i18n/format';
 import { CompletedSessionCard } from './CompletedSessionCard';
 import { ProMatchCard } from './ProMatchCard';
 import { UncategorizedSessionCard } from './UncategorizedSessionCard';
@@ -7,8 +10,13 @@ import { UncategorizedSessionCard } from './UncategorizedSessionCard';
 /** An uploaded session, which may wait for its details. */
 export const SessionCard = ({ session }: { session: DaySessionCard }) => {
   const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer === true);
+  const isChanging = useAppSelector(selectIsSessionChanging(session.sessionId));
   if (!session.hasBeenSetUp) {
-    return <UncategorizedSessionCard session={session} />;
+    return isChanging ? (
+      <LoadingCard title={formatDateFromUnix(session.startTime, 'HH:mm')} />
+    ) : (
+      <UncategorizedSessionCard session={session} />
+    );
   }
   const hasProMatch = session.hasProMatch && isSoccer;
   return (
