@@ -12,4 +12,6 @@ module.exports = {
   // Expo's settings module is the one that Node cannot read as it is.
   transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
   testTimeout: 60_000,
+  // A test that fails may leave its browser open.
+  forceExit: true,
 };
