@@ -8,14 +8,32 @@ import { DAY_MS, dayStartOf } from '../local-server/season/clock';
 import { DEFAULT_UNITS } from '../local-server/season/metrics';
 import { sessionsOf } from '../local-server/season/Sessions';
 import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { BETWEEN_TAPS_MS, signIn, tapText } from './signIn';
+
+type App = Awaited<ReturnType<typeof openApp>>;
 
 const HOUR_MS = 3_600_000;
 const MATCH_BYTES = 3_500_000;
 
 const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
 
-it('sets up the first match of a player without plans, and shows it as it was set up', async () => {
+/** Earlier steps stay drawn below the shown one. */
+const tapShown = async ({ page }: App, name: RegExp) => {
+  await page.waitForTimeout(BETWEEN_TAPS_MS);
+  await page.getByRole('button', { name }).filter({ visible: true }).last().tap();
+};
+
+/** From the pitch to the end: who has nothing planned is asked for matches and trainings. */
+const endSetup = async (app: App) => {
+  await tapShown(app, /^continue$/i);
+  await tapShown(app, /^no games scheduled$/i);
+  await app.page.getByText('Add Training').waitFor();
+  await tapShown(app, /^continue$/i);
+  await app.page.getByText('Session saved').waitFor();
+  await tapShown(app, /^continue$/i);
+};
+
+it('sets up the first match of a player without plans, and shows it as it was set up and edited', async () => {
   const app = await openApp();
   const { page, state } = app;
   const account = state.addAccount({ ...newcomer });
@@ -53,16 +71,11 @@ it('sets up the first match of a player without plans, and shows it as it was se
   await page.getByLabel(/your score/i).fill('2');
   await page.getByLabel(/opposition/i).fill('1');
   await tapText(app, /^confirm$/i);
-  await page.getByText(/^first half$/i).waitFor();
+  await page.getByRole('heading', { name: /^first half$/i }).waitFor();
   await tapText(app, /^continue$/i);
   // A tap on the middle turns the way that the team played.
   await page.getByTestId('pitchPositioner').tap();
-  await tapText(app, /^continue$/i);
-  await tapText(app, /^no games scheduled$/i);
-  await page.getByText('Add Training').waitFor();
-  await tapText(app, /^continue$/i);
-  await page.getByText('Session saved').waitFor();
-  await tapText(app, /^continue$/i);
+  await endSetup(app);
   await page.getByText('1 new session found').waitFor();
   await page.getByTestId('syncedSessionsCloseButton').tap();
 
@@ -75,19 +88,37 @@ it('sets up the first match of a player without plans, and shows it as it was se
   await page.getByTestId('homeTab').tap();
   await tapText(app, /^view all sessions$/i);
   await tapText(app, /^vs\. port vaska/i);
-  await page
-    .locator('[data-testid=completedSessionCard]:not([inert] *)')
-    .getByRole('button', { name: 'Details: vs. Port Vaska' })
-    .tap();
   const details = page.getByTestId('sessionDetailsMetrics');
-  await details.getByText('2-1').waitFor();
-  await details.getByText('Port Vaska').waitFor();
-  const { metricCards } = cardsOf(match, sessions, DEFAULT_UNITS);
-  for (const { Key, label } of mainMetrics) {
-    await details.getByRole('tab', { name: translate(label) }).tap();
-    const { value } = metricCards.find(({ metricName }) => metricName === Key) ?? {};
-    await details.getByText(String(value), { exact: true }).filter({ visible: true }).first().waitFor();
-  }
+  const expectDetails = async (score: string) => {
+    await page
+      .locator('[data-testid=completedSessionCard]:not([inert] *)')
+      .getByRole('button', { name: 'Details: vs. Port Vaska' })
+      .tap();
+    await details.getByText(score).waitFor();
+    await details.getByText('Port Vaska').waitFor();
+    const { metricCards } = cardsOf(match, sessions, DEFAULT_UNITS);
+    for (const { Key, label } of mainMetrics) {
+      await details.getByRole('tab', { name: translate(label) }).tap();
+      const { value } = metricCards.find(({ metricName }) => metricName === Key) ?? {};
+      await details.getByText(String(value), { exact: true }).filter({ visible: true }).first().waitFor();
+    }
+  };
+  await expectDetails('2-1');
+
+  await details
+    .getByLabel(/more options/i)
+    .first()
+    .tap();
+  await tapText(app, /^edit session$/i);
+  await page.getByRole('radio', { name: 'Match' }).waitFor();
+  await tapShown(app, /^continue$/i);
+  await page.getByLabel(/your score/i).fill('3');
+  await tapShown(app, /^confirm$/i);
+  await page.getByRole('heading', { name: /^first half$/i }).waitFor();
+  await tapShown(app, /^continue$/i);
+  await page.getByTestId('pitchPositioner').waitFor();
+  await endSetup(app);
+  await expectDetails('3-1');
   expect(app.faults).toEqual([]);
   await app.close();
 });
