@@ -14,6 +14,7 @@ import {
   RESET_SESSION_DAYS,
   SCHEDULE_SAVED,
   SESSION_DELETE_SUCCESS,
+  SET_SYNC_ANIMATION_COMPLETE,
   SHOW_NEXT_MATCH_DAY,
   TOGGLE_SESSION_DAY,
 } from './calendarSlice';
@@ -184,6 +185,9 @@ test.each([
   });
   const done = calendarReducer(syncing, SYNC_SESSION_COMPLETE({ snapshot, sessionId: 7 }));
   expect(done.sessionDays[day]).toMatchObject({ isSyncing: false, isSyncComplete: true });
+  const seen = calendarReducer(done, SET_SYNC_ANIMATION_COMPLETE(day));
+  const deleted = ADD_SESSION_DAYS_TO_CALENDAR([{ from: day, to: day + MILLIS_IN_DAY, sessionDays: [] }]);
+  expect(calendarReducer(seen, deleted).sessionDays).toEqual({});
   const failed = calendarReducer(syncing, { type: SYNC_FAILED.type, payload: {} });
   expect(failed.sessionDays[day]?.isSyncing).toBe(false);
   jest.restoreAllMocks();

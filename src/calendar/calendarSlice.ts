@@ -172,13 +172,16 @@ const unlisted = (
     : [];
 };
 
+/** Whether somebody is still to see that the day's session has arrived. */
+export const hasTick = (day?: SessionDay) => Boolean(day?.isSyncComplete && !day.isAnimationComplete);
+
 /** Forgets what was deleted elsewhere, so that the next save of the schedule does not plan it again. */
 const dropUnlisted = (
   { sessionDays, trainingPlanWorkoutDays }: CalendarState,
   answer: SessionDaysOfFrame,
 ) => {
   for (const day of unlisted(sessionDays, answer, answer.hasGaps ? undefined : answer.sessionDays)) {
-    if (!sessionDays[day]?.isSyncing && !sessionDays[day]?.isSyncComplete) {
+    if (!sessionDays[day]?.isSyncing && !hasTick(sessionDays[day])) {
       delete sessionDays[day];
     }
   }

@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
-import { plannedSquads } from '@/calendar/calendarSlice';
+import { hasTick, plannedSquads } from '@/calendar/calendarSlice';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { hasAny } from '@/calendar/squadsOfDay';
 import { type SessionMark, sessionMark } from './sessionMark';
@@ -20,7 +20,7 @@ export const selectDayLook =
   ({ calendar }: RootState): DayLook => {
     const { selectedDayKey, selectedSquadId, sessionDays, trainingPlanWorkoutDays } = calendar;
     const squads = plannedSquads(calendar, day);
-    const { isSyncing = false, isSyncComplete, isAnimationComplete } = sessionDays[day] ?? {};
+    const { isSyncing = false } = sessionDays[day] ?? {};
     const isOfSquad = selectedSquadId === null || Boolean(squads[selectedSquadId]?.length);
     return {
       mark: sessionMark(squads, selectedSquadId, trainingPlanWorkoutDays[day] ?? false),
@@ -29,6 +29,6 @@ export const selectDayLook =
         isOfSquad &&
         (hasAny(squads, SessionTypes.plannedGame) || hasAny(squads, SessionTypes.plannedTraining)),
       isSyncing,
-      hasTick: Boolean(isSyncComplete && !isAnimationComplete),
+      hasTick: hasTick(sessionDays[day]),
     };
   };
