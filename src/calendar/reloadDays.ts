@@ -4,7 +4,6 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { whileLoading } from '@/core/loading/loadingSlice';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { REFRESH_LAZY_CALENDARS } from './calendarEvents';
-import type { DayCardBundle } from './DayCards';
 import { batchLoadCardsForDays, loadCardsForDay } from './days';
 import { whilePlansChange } from './schedule/whilePlansChange';
 
@@ -26,12 +25,9 @@ export const reloadDays =
     const { calendar, userData } = getState();
     const { playerId } = userData;
     const { subject, sessionId } = change;
-    // A deleted session has left its day already.
-    const mayBeOn = ({ cards }: DayCardBundle) =>
-      sessionId === undefined || cards.some((session) => session.sessionId === sessionId);
-    const days = Object.entries(calendar.dayCards).flatMap(([key, bundle]) =>
-      touches(change, Number(key)) && mayBeOn(bundle) ? [Number(key)] : [],
-    );
+    const days = Object.keys(calendar.dayCards)
+      .map(Number)
+      .filter((day) => touches(change, day));
     const [day] = days;
     if (playerId === null || day === undefined || !SHOWN.includes(subject)) {
       return;

@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
+import { cardsPathOf } from '@/calendar/loading/askForCards';
 import { tellChange } from '@/core/api/changes/change';
 import {
   FIRMWARE_LATEST_VERSION,
@@ -8,12 +9,13 @@ import {
   SESSION_LATEST,
   UPDATE_FLIGHT_MODE,
 } from '@/core/api/endpoints';
+import { lastAnswer } from '@/core/api/offlineCache';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
-import { wallClockOf } from '@/core/time/time';
+import { getToday, MILLIS_IN_DAY, wallClockOf } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { simulatedPods } from '@/platform/memory/podModule';
-import { earlierBrandPod } from '@/platform/pod/simulator/examplePods';
+import { earlierBrandPod, recording } from '@/platform/pod/simulator/examplePods';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
@@ -60,13 +62,15 @@ test('what another phone has brought to the server is not sent again', async () 
 });
 
 test('home and calendar learn of a sync while it runs, and of its end even if it fails', async () => {
-  hearChanges(stage.store);
+  const stopHearing = hearChanges(stage.store);
+  // The pod has recorded more since it was read.
+  jest.setSystemTime(Date.now() + 3 * MILLIS_IN_DAY);
+  stage.pod.recordings.push(recording(11, Date.now() - MILLIS_IN_DAY, 60));
   for (const { startedAt } of stage.pod.recordings) {
     await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, wallClockOf(startedAt))));
   }
   const timesAsked = () => stage.server.askedFor(SESSION_LATEST({ playerId: player.playerId })).length;
   let askedWhileBusy = 0;
-  await read();
   stage.store.subscribe(() => {
     askedWhileBusy = stage.podState().isBusy ? timesAsked() : askedWhileBusy;
   });
@@ -83,6 +87,7 @@ test('home and calendar learn of a sync while it runs, and of its end even if it
   expect(cards.map(({ sessionId }) => sessionId)).toEqual(
     expect.arrayContaining(stage.sessions.all.map(({ sessionId }) => sessionId)),
   );
+  stopHearing();
 });
 
 test('a pod that another phone has unpaired is let go, and the player learns why', async () => {
@@ -107,6 +112,18 @@ test('what failed for want of a network is asked again when it is back', async (
   setApiBaseUrl(serverUrl);
   await stage.pass(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
+});
+
+test('a sync that fails for want of a network leaves the calendar what the phone has stored', async () => {
+  const serverUrl = BASE_URL;
+  const today = getToday();
+  await stage.pass(stage.store.dispatch(loadCardsForDay(player.playerId, today)));
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  await stage.pass(sleep(1000));
+  expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, trouble: 'network' });
+  expect(await lastAnswer(cardsPathOf(player.playerId, today))).not.toBeNull();
+  setApiBaseUrl(serverUrl);
 });
 
 test('an update that failed for want of a network does not blame the pod once it is back', async () => {

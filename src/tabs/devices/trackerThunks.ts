@@ -2,7 +2,6 @@ import type { RootState } from '@/app/rootReducer';
 import { tellChange } from '@/core/api/changes/change';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { daysOf, MILLIS_IN_DAY } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { writeToPodLog } from '@/pod/classic/podCommands';
@@ -11,7 +10,6 @@ import { getK5Sessions } from '@/pod/newer/sessionList';
 import { PodMode } from '@/pod/PodMode';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import type { PodState } from '@/pod/podSlice';
-import { dayOfRecording, hasCredibleStart, type RecordedSession } from '@/pod/RecordedSession';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
 import { sessionUploadComplete } from '@/pod/upload/syncData';
 import { getLatestSession } from '@/sessions/latest/latestSession';
@@ -98,16 +96,10 @@ const refreshEditorials =
     await dispatch(getTrevaniEditorials(userId, await getTimeZone()));
   };
 
-/** The server dates a session by where it was played, which may be another day there. */
-const daysAround = (recordings: readonly RecordedSession[]) => {
-  const days = recordings.filter(hasCredibleStart).map(dayOfRecording);
-  return days.length > 0 ? daysOf(Math.min(...days) - MILLIS_IN_DAY, Math.max(...days) + MILLIS_IN_DAY) : {};
-};
-
 /** Resolves to true when sessions came to the server. */
 export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const {
-    pod: { pairedPod, isBusy, snapshots },
+    pod: { pairedPod, isBusy },
     userData: { playerId, userId, isFTU },
   } = getState();
   if (!pairedPod || !playerId || isBusy) {
@@ -120,8 +112,8 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
     }
   });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
-  // Also after a failed one, which may have brought some.
-  dispatch(tellChange({ subject: 'sessions', ...daysAround(snapshots ?? []) }));
+  // Also after a failed one, which may have brought some. Named days would be forgotten, and missing without a network.
+  dispatch(tellChange({ subject: 'sessions' }));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;
   if (hasSynced && isFTU && userId) {

@@ -58,7 +58,7 @@ test.each([
   ['the latest session', -1, true],
   ['the latest session, which has no details yet', -1, false],
   ['an earlier one', -2, true],
-])('home never shows a deleted session: %s', async (_case, place, isSetUp) => {
+])('neither home nor the squad shows a deleted session: %s', async (_case, place, isSetUp) => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   const store = createAppStore();
@@ -73,6 +73,8 @@ test.each([
   await store.dispatch(loadCardsForDay(playerId, day));
   const session = store.getState().calendar.dayCards[day]?.cards[0];
   if (!session) throw new Error('The day has no card');
+  const squadCards = () => store.getState().calendar.dayCards[day]?.squadDayCards;
+  const before = squadCards();
   render(
     <Provider store={store}>
       <SessionCard session={session} />
@@ -99,6 +101,7 @@ test.each([
   await waitFor(() =>
     expect(store.getState().home.latestSession.latestSession?.sessionId).toBe(latest?.sessionId),
   );
+  await waitFor(() => expect(squadCards()).not.toEqual(before));
   stopHearing();
 
   played.isSetUp = true;
