@@ -33,6 +33,8 @@ interface PodReading {
   firmware: string | null;
   /** Null when the reading did not ask for sessions, or got no answer. */
   newSnapshots: RecordedSession[] | null;
+  /** How many the server can't read; absent when the reading did not find out. */
+  refusedSessions?: number;
   /** Why the pod was read, but its new sessions could not be found out. */
   trouble?: PodTrouble;
 }

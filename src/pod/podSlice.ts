@@ -227,6 +227,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.batteryLevel = payload.batteryLevel;
       state.firmwareVersion = payload.firmware;
       state.snapshots = payload.newSnapshots ?? stillWaiting(state);
+      state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
       state.trouble = payload.trouble ?? null;
       // Its cause is gone, and the update is offered anew.
       state.firmwareUpdatedSuccessfully ||= null;

@@ -10,7 +10,7 @@ import * as actions from '@/pod/podActions';
 import { reportFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
-import { checkForNewSessions } from './sessionListing';
+import { listClassicPod } from './sessionListing';
 
 interface Reading<Value> {
   request: UnknownAction;
@@ -160,8 +160,8 @@ export const getSnapshots =
       if (familyOf(pod).isOwnBrand) {
         await podLink(pod, api.signal).setLEDState(true, false);
       }
-      const listing = { fetchAll: true, start, offered: [] };
-      dispatch(actions.SNAPSHOTS_RECEIVED(await checkForNewSessions(api, pod, listing)));
+      const { recorded } = await listClassicPod(api, pod, { start });
+      dispatch(actions.SNAPSHOTS_RECEIVED([...recorded]));
     } catch (error) {
       dispatch(actions.SNAPSHOTS_ERROR(messageOf(error)));
       dispatch(say(messageOf(error)));

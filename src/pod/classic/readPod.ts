@@ -30,8 +30,9 @@ import type { RecordedSession } from '@/pod/RecordedSession';
 import { endFlightMode } from '@/pod/server/flightModeReport';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { readLatestFirmwareVersion, reportMissedUpdate } from '@/pod/server/podServer';
+import { sessionsToOffer } from '@/pod/upload/podList';
 import { forgetFlash, isFlashBroken } from './brokenFlash';
-import { checkForNewSessions } from './sessionListing';
+import { listClassicPod } from './sessionListing';
 
 const PAUSE_MS = 250;
 const MAX_WAIT_FOR_VERSION_MS = 3000;
@@ -152,7 +153,8 @@ const findNewSessions = async (
   tell: Tell,
 ) => {
   try {
-    return { newSnapshots: await checkForNewSessions(api, pod, { attempts: 2, offered }) };
+    const listing = await listClassicPod(api, pod, { attempts: 2, offered });
+    return { newSnapshots: sessionsToOffer(listing), refusedSessions: listing.refused.length };
   } catch (error) {
     logError(error);
     tell('Get snapshots failed');

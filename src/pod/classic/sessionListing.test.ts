@@ -1,9 +1,11 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { recording } from '@/platform/pod/simulator/examplePods';
+import { credentialStore } from '@/platform/storage/credentialStore';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 import type { PodSnapshot } from '@/pod/RecordedSession';
+import type { PodListing } from '@/pod/upload/podList';
 import { player } from '../../../local-server/data/accounts';
-import { checkForNewSessions } from './sessionListing';
+import { listClassicPod } from './sessionListing';
 
 let stage: PodStage;
 
@@ -15,12 +17,12 @@ beforeEach(async () => {
 afterEach(() => stage.end());
 
 const list =
-  (fetchAll: boolean): AppThunk<Promise<PodSnapshot[]>> =>
+  (): AppThunk<Promise<PodListing<PodSnapshot>>> =>
   (_dispatch, _getState, { api }) =>
-    checkForNewSessions(api, stage.pod, { fetchAll });
+    listClassicPod(api, stage.pod);
 
-const numbers = async (fetchAll = false) =>
-  (await stage.pass(stage.store.dispatch(list(fetchAll)))).map(({ sessionNumber }) => sessionNumber);
+const numbers = async (among: 'newSessions' | 'recorded' = 'newSessions') =>
+  (await stage.pass(stage.store.dispatch(list())))[among].map(({ sessionNumber }) => sessionNumber);
 
 test('lists what the server lacks or wants again, oldest first', async () => {
   stage.pod.recordings = [14, 7, 8, 12, 13].map((number) => recording(number, 1_700_000_000_000, 5));
@@ -28,7 +30,15 @@ test('lists what the server lacks or wants again, oldest first', async () => {
   Object.assign(stage.pods.all[0] ?? {}, { forced: [7] });
 
   expect(await numbers()).toEqual([7, 13, 14]);
-  expect(await numbers(true)).toEqual([7, 8, 12, 13, 14]);
+  expect(await numbers('recorded')).toEqual([7, 8, 12, 13, 14]);
+});
+
+test('lists what an earlier version of the app has noted as missed', async () => {
+  stage.pod.recordings = [7, 8, 9, 10].map((number) => recording(number, 1_700_000_000_000, 5));
+  stage.sessions.noteNumber(stage.pod.uuid, 10);
+  await credentialStore.set(`missedSessions_${player.userId}_${stage.pod.uuid}`, '1-7,9');
+
+  expect(await numbers()).toEqual([7, 9]);
 });
 
 test('asks a pod with more sessions than it lists at once for the rest', async () => {

@@ -10,14 +10,7 @@ import { isRunvikPodFromLocalName } from '@/pod/podBrand';
 import { isPodSnapshot, type PodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { missedSessions } from '@/pod/upload/missedSessions';
-import {
-  listPod,
-  type PodList,
-  type PodSource,
-  readEntries,
-  type ServerRecords,
-  sessionsToOffer,
-} from '@/pod/upload/podList';
+import { listPod, type PodList, type PodSource, readEntries, type ServerRecords } from '@/pod/upload/podList';
 import { readUploadRecords, settleReset, type UploadRecords } from './uploadRecords';
 
 const PAUSE_BEFORE_RETRY_MS = 50;
@@ -152,14 +145,4 @@ export const listClassicPod = async (
     ...describeListing(listing.recorded.length, listing.newSessions.length),
   });
   return listing;
-};
-
-/** The sessions on the pod that are not on the server yet, or all of them; oldest first. */
-export const checkForNewSessions = async (
-  api: Api,
-  pod: PodRecord,
-  { fetchAll = false, ...options }: OfferOptions & { fetchAll?: boolean } = {},
-) => {
-  const listing = await listClassicPod(api, pod, options);
-  return fetchAll ? [...listing.recorded] : sessionsToOffer(listing);
 };

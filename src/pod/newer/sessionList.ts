@@ -12,6 +12,7 @@ import {
   CHECKING_POD_FAILED,
   REFRESHING_POD_RUNNING,
   SCANNING,
+  SESSIONS_REFUSED,
   SNAPSHOTS_ERROR,
   SNAPSHOTS_RECEIVED,
 } from '@/pod/podActions';
@@ -137,8 +138,9 @@ export const getK5Sessions =
     dispatch(REFRESHING_POD_RUNNING());
     dispatch(SCANNING());
     try {
-      const sessions = sessionsToOffer(await dispatch(listNewerPod(pod)));
-      dispatch(SNAPSHOTS_RECEIVED(sessions.reverse()));
+      const listing = await dispatch(listNewerPod(pod));
+      dispatch(SNAPSHOTS_RECEIVED(sessionsToOffer(listing).reverse()));
+      dispatch(SESSIONS_REFUSED(listing.refused.length));
     } catch (error) {
       dispatch(failListing(pod, error));
     }

@@ -295,6 +295,11 @@ test('a session that the server refused twice fails no sync, waits for a week an
   }
   expect(commands).not.toContain('resetPod');
 
+  stage.store = createAppStore();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  await stage.pass(stage.startReading());
+  expect(stage.podState()).toMatchObject({ refusedSessions: 1, snapshots: [] });
+
   jest.setSystemTime(Date.now() + MILLIS_IN_WEEK);
   await sync();
   expectAllSynced();

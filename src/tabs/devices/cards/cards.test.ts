@@ -136,6 +136,9 @@ it('explains why fewer sessions came than were found', () => {
 it('says that there is nothing new only while there is nothing new', () => {
   const heading = (snapshots: PodState['snapshots']) => cardFor({ snapshots }, true).heading.text;
   expect([heading([]), heading([session])]).toEqual(['No new sessions found', '1 new session found']);
+  expect(cardFor({ snapshots: [], refusedSessions: 1 }, true).instruction).toMatch(
+    /^Our server can't read 1/,
+  );
 });
 
 it.each([

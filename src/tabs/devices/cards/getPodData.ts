@@ -61,6 +61,8 @@ const howToRecord = (pod: PodState) =>
         'common.To start a session make sure your Halvorn One Pod is switched on place in the vest and get moving We will do the rest',
       );
 
+const instructReady = (pod: PodState) => lines(tellRefused(pod), howToRecord(pod));
+
 /** A classic pod's module tells of all that it found at once. */
 const countTakenPods = ({ pairingErrors }: PodState) =>
   (pairingErrors ?? []).reduce((count, { numDevicesFound = 1 }) => count + numDevicesFound, 0);
@@ -326,7 +328,7 @@ const states: readonly Row[] = [
     when: ({ pod, showNoNewSessionsFound }) => showNoNewSessionsFound && pod.snapshots !== null,
     card: ({ pod, actions }) => ({
       heading: { text: translate('common.No new sessions found') },
-      instruction: howToRecord(pod),
+      instruction: instructReady(pod),
       mainButton: gotIt(actions.resetNoNewSessionsFoundState),
     }),
   },
@@ -356,7 +358,7 @@ const states: readonly Row[] = [
 
 const readyPod = (situation: Situation): PodCard => ({
   heading: { text: translate('common.Pod Active') },
-  instruction: howToRecord(situation.pod),
+  instruction: instructReady(situation.pod),
   mainButton: scanButton(scanAction(situation)),
 });
 
