@@ -256,6 +256,21 @@ test('a session that the pod lists twice is sent once', async () => {
   listing.mockRestore();
 });
 
+test('a list without lengths hides no session, and does not pass one for finished', async () => {
+  await pair();
+  const listing = jest.spyOn(orbaniApi, 'alterList');
+  const spoilSecondList = () =>
+    listing
+      .mockImplementationOnce((entries) => entries)
+      .mockImplementationOnce((entries) => entries.map((entry) => Object.assign({}, entry, { duration: 0 })));
+  spoilSecondList();
+  await list();
+  expect(stage.podState().snapshots).toHaveLength(3);
+  spoilSecondList();
+  await sync();
+  expect(stage.podState().snapshots).toMatchObject([{ index: 4 }]);
+});
+
 test('a server that lists what it got some seconds late gets nothing twice', async () => {
   await pair();
   stage.sessions.lagMs = 60_000;
@@ -291,14 +306,18 @@ test('a session that the pod records during the sync comes along', async () => {
   expect(stage.podState().completedSessions).toHaveLength(4);
 });
 
+/** The pod's newest session grows with the time. */
+const keepRecording = () => {
+  const createTime = Math.floor(Date.now() / 1000) - 1800;
+  orbaniApi.onCommand = () => {
+    const duration = Math.floor(Date.now() / 1000) - createTime;
+    pod.sessions = [{ index: 5, createTime, duration }, ...sessions];
+  };
+};
+
 test('a session that the pod still records is not sent in part, and the pod stays on', async () => {
   await pair();
-  const running = { index: 5, createTime: Date.now() / 1000 - 1800, duration: 1800 };
-  const grow = () => {
-    const duration = Math.floor(Date.now() / 1000) - running.createTime;
-    pod.sessions = [...sessions, { ...running, duration }];
-  };
-  orbaniApi.onCommand = grow;
+  keepRecording();
   await sync();
   expect(arrived()).toHaveLength(3);
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, snapshots: [{ index: 5 }] });
@@ -310,6 +329,23 @@ test('a session that the pod still records is not sent in part, and the pod stay
   expect(arrived()).toHaveLength(4);
   await lettingGo();
   expect(pod.isOn).toBe(false);
+});
+
+test('nor is one that turns up during the sync, though the latest list is empty', async () => {
+  await pair();
+  stage.sessions.onArrival = () => {
+    if (arrived().length === 2) {
+      keepRecording();
+      jest
+        .spyOn(orbaniApi, 'alterList')
+        .mockImplementationOnce((entries) => entries)
+        .mockImplementationOnce(() => []);
+    }
+  };
+  await sync();
+  orbaniApi.onCommand = () => {};
+  expect(arrived()).toHaveLength(3);
+  expect(stage.podState().snapshots).toMatchObject([{ index: 5 }]);
 });
 
 test('a session that has grown since it was sent is sent again as a whole', async () => {

@@ -80,7 +80,7 @@ export const newerSource =
           log(`K5 ${SNAPSHOTS_RECEIVED.type}`, [], `K5 ${SNAPSHOTS_RECEIVED.type} : Nothing was returned`);
         }
         const { recorded, isReadable } = readEntries(SessionEntry, Object.values(answer ?? {}));
-        return { recorded: recorded.map(withStartTime), isReadable };
+        return { recorded: recorded.map(withStartTime).sort((a, b) => a.index - b.index), isReadable };
       },
       askServer: async (recorded) => {
         log(

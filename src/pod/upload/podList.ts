@@ -6,7 +6,7 @@ import { sleep } from '@/core/time/waiting';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { isPodSnapshot, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readReceipts } from './receipts';
-import { mayJustHaveBegun } from './recording';
+import { lengthOf, mayJustHaveBegun } from './recording';
 
 /*
  * What a pod holds. One that is busy with something else may leave out sessions, list none at all or garble an entry;
@@ -14,7 +14,7 @@ import { mayJustHaveBegun } from './recording';
  */
 
 export interface PodList<Session extends RecordedSession> {
-  /** The entries that made sense. */
+  /** The entries that made sense, the newest last. */
   recorded: readonly Session[];
   /** False when some entry made none: it may be a session. */
   isReadable: boolean;
@@ -84,9 +84,13 @@ const listRepeatedly = async <Session extends RecordedSession>(
   return [first, await list()];
 };
 
-/** The latest entry of each session. */
+/** The longest entry of each session. */
 export const withoutRepeats = <Session extends RecordedSession>(sessions: readonly Session[]) => [
-  ...new Map(sessions.map((session) => [sessionNumberOf(session), session])).values(),
+  ...new Map(
+    [...sessions]
+      .sort((a, b) => lengthOf(a) - lengthOf(b))
+      .map((session) => [sessionNumberOf(session), session]),
+  ).values(),
 ];
 
 /** Newer pods count their sessions apart from the numbers by which the server knows them. */

@@ -26,12 +26,13 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
     return false;
   }
   const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
-  if (!latest.recorded.slice(-1).some(isSame)) {
+  // A list that leaves the session out does not tell whether there is a later one.
+  if (latest.recorded.slice(0, -1).some(isSame)) {
     return false;
   }
   await latest.growth;
   const listed = (await listAgain(sync)).recorded.find(isSame);
-  if (!listed) {
+  if (!listed || isLonger(session, listed)) {
     throw new SessionMissed(new Error('The pod does not tell whether it still records the session'));
   }
   return isLonger(listed, session);
