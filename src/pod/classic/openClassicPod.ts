@@ -10,9 +10,14 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { isPodSnapshot, type PodSnapshot, sessionNumberOf } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { atMostOnceASecond } from '@/pod/upload/atMostOnceASecond';
-import { forgetMissedSessions, rememberMissedSessions } from '@/pod/upload/missedSessions';
+import {
+  forgetMissedSessions,
+  rememberMissedSession,
+  rememberSkippedSessions,
+} from '@/pod/upload/missedSessions';
 import type { PodList } from '@/pod/upload/podList';
 import { readReceipts } from '@/pod/upload/receipts';
+import { isLonger } from '@/pod/upload/recording';
 import type { SessionSource } from '@/pod/upload/SessionSource';
 import { sendEmptySessionNotice } from '@/pod/upload/upload';
 import { expectRestingPod } from './expectRestingPod';
@@ -86,20 +91,23 @@ export const openClassicPod =
       return null;
     };
 
-    const reportEmptySession = async ({ sessionNumber, estimatedNumMessages }: PodSnapshot) => {
+    const reportEmptySession = async (snapshot: PodSnapshot) => {
+      const { sessionNumber, estimatedNumMessages } = snapshot;
       if (sessionNumber !== newestOnPod) {
+        // A list may have lacked its length, and the pod sends no more than it is asked for.
+        const { recorded } = await source.list();
+        if (recorded.some((listed) => listed.sessionNumber === sessionNumber && isLonger(listed, snapshot))) {
+          throw new Error('The session is longer than the pod was asked for');
+        }
         await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
         await forgetMissedSessions(api, uuid, sessionNumber);
         return 'empty';
       }
       if (estimatedNumMessages === 0) {
         // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
-        await rememberMissedSessions(api, uuid, sessionNumber).catch(logError);
+        await rememberMissedSession(api, uuid, snapshot).catch(logError);
         return 'empty';
       }
-      // Must come first: after the notice the server treats the session as received.
-      await rememberMissedSessions(api, uuid, sessionNumber);
-      await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
       return 'unfinished';
     };
 
@@ -110,11 +118,10 @@ export const openClassicPod =
     const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
       const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
       const first = passed + 1;
-      highestRead = Math.max(highestRead, sessionNumber);
       if (first >= sessionNumber) {
         return;
       }
-      await rememberMissedSessions(api, uuid, first, sessionNumber - 1).catch(async (error: unknown) => {
+      await rememberSkippedSessions(api, uuid, first, sessionNumber - 1).catch(async (error: unknown) => {
         const again = await source.list();
         const isSkipped = (snapshot: PodSnapshot) =>
           snapshot.sessionNumber >= first && snapshot.sessionNumber < sessionNumber;
@@ -146,6 +153,8 @@ export const openClassicPod =
       read: async (snapshot, onProgress) => {
         logStart();
         await noteSkippedBelow(snapshot);
+        // The newest one may still grow, and is not sent then.
+        highestRead = Math.max(highestRead, Math.min(snapshot.sessionNumber, newestOnPod - 1));
         const filePath = await readFile(snapshot, onProgress);
         if (filePath === null) {
           return reportEmptySession(snapshot);

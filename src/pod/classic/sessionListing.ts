@@ -116,8 +116,9 @@ export const classicSource = (
       const newestOnPod = recorded.at(-1)?.sessionNumber;
       return {
         records,
-        lacks: ({ sessionNumber, estimatedNumMessages }) => {
-          const isMissed = missed.has(sessionNumber);
+        lacks: (snapshot) => {
+          const { sessionNumber, estimatedNumMessages } = snapshot;
+          const isMissed = missed.has(snapshot);
           const isStillEmpty = isMissed && sessionNumber === newestOnPod && estimatedNumMessages === 0;
           return (sessionNumber > records.lastUploaded || isMissed) && !isStillEmpty;
         },

@@ -95,3 +95,33 @@ test('nor does it get lost for the user who pairs the pod next', async () => {
   await takePhone(1, liveCoach);
   expect(offered()).toBe(2);
 });
+
+test('a later session with the number of one that this phone missed is not offered for that one', async () => {
+  await takePhone(0);
+  await emptyPod();
+  record(1, 2);
+  stage.sessions.faults.push({ isStored: false, answer: { status: 500, type: 'text/plain', body: '' } });
+  await stage.pass(stage.startSync());
+  expect(offered()).toBe(1);
+
+  await takePhone(1);
+  await emptyPod();
+  record(1, 2);
+  await stage.pass(stage.startSync());
+  await takePhone(0);
+  expect(offered()).toBe(0);
+});
+
+test('a session that the pod had not finished writing is not offered once another phone has sent it', async () => {
+  await takePhone(0);
+  record(11);
+  Object.assign(stage.pod.recordings.at(-1) ?? {}, { emptyAnswers: 5 });
+  await stage.pass(stage.startSync());
+  expect(offered()).toBe(1);
+
+  await takePhone(1);
+  expect(offered()).toBe(1);
+  await stage.pass(stage.startSync());
+  await takePhone(0);
+  expect(offered()).toBe(0);
+});

@@ -181,7 +181,7 @@ const missing = () => {
 const canBeKnown = (start: number) =>
   pod.isNewer ||
   pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
-  phones.hasMissed(pod.numberOf(start));
+  phones.hasMissed(pod.numberOf(start), start);
 
 const offeredStarts = () =>
   (pod.stage.podState().snapshots ?? []).map(({ startTime }) => podTimeToMs(startTime));

@@ -37,13 +37,13 @@ export const testPhones = () => {
       state = 'off';
     },
     /** Whether this phone knows that a session was missed. */
-    hasMissed: (sessionNumber: number) =>
+    hasMissed: (sessionNumber: number, startedAt: number) =>
       [...store].some(
         ([name, text]) =>
           name.startsWith('missedSessions') &&
           text.split(',').some((span) => {
-            const [first = 0, last = first] = span.split('-').map(Number);
-            return first <= sessionNumber && sessionNumber <= last;
+            const [first = 0, last = first, notedAt = startedAt] = span.split('-').map(Number);
+            return first <= sessionNumber && sessionNumber <= last && startedAt <= notedAt;
           }),
       ),
   };

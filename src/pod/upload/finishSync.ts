@@ -41,8 +41,8 @@ export const finishSync = async <Session extends RecordedSession>(
     const trouble = missed.length === 0 && listing.isReadable ? 'recording' : 'sessions';
     throw new KnownTrouble(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
   }
-  for (const session of waiting) {
-    // It has grown since it was read, or is not finished.
+  for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
+    // It has got a length only now, and the server believes that it was empty.
     await noteMissed(sync, session);
   }
   sync.hasCompleted = true;

@@ -2,6 +2,7 @@ import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { noteKey } from '@/pod/podNote';
+import { podTimeToMs, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 
 /*
  * Of a classic pod the server remembers only the last session that it got. One that did not go through while
@@ -9,25 +10,25 @@ import { noteKey } from '@/pod/podNote';
  */
 
 /** All numbers from the first to the last one: a pod that is new to the server may have skipped thousands. */
-type Span = readonly [first: number, last: number];
+type Span = readonly [first: number, last: number, notedAt: number];
 
 const spansIn = (text: string): Span[] =>
   text
     .split(',')
     .filter(Boolean)
     .map((part) => {
-      const [first = 0, last = first] = part.split('-').map(Number);
-      return [first, last];
+      // Earlier versions of the app noted no time.
+      const [first = 0, last = first, notedAt = Number.POSITIVE_INFINITY] = part.split('-').map(Number);
+      return [first, last, notedAt];
     });
 
-const textOf = (spans: readonly Span[]) =>
-  spans.map(([first, last]) => (first === last ? first : `${first}-${last}`)).join(',');
+const textOf = (spans: readonly Span[]) => spans.map((span) => span.join('-')).join(',');
 
-const without = (spans: readonly Span[], [first, last]: Span) =>
+const without = (spans: readonly Span[], first: number, last: number) =>
   spans
-    .flatMap(([from, to]): Span[] => [
-      [from, Math.min(to, first - 1)],
-      [Math.max(from, last + 1), to],
+    .flatMap(([from, to, notedAt]): Span[] => [
+      [from, Math.min(to, first - 1), notedAt],
+      [Math.max(from, last + 1), to, notedAt],
     ])
     .filter(([from, to]) => from <= to);
 
@@ -55,23 +56,40 @@ export const missedSessions = async (api: Api, uuid: string) => {
     logError(error);
     return lastKnown.get(keyOf(api, uuid)) ?? [];
   });
-  return { has: (number: number) => spans.some(([first, last]) => first <= number && number <= last) };
+  return {
+    has: (session: RecordedSession) => {
+      const number = sessionNumberOf(session);
+      const startedAt = podTimeToMs(session.startTime);
+      // A pod that was emptied gives the same numbers to later sessions.
+      return spans.some(
+        ([first, last, notedAt]) => first <= number && number <= last && startedAt <= notedAt,
+      );
+    },
+  };
 };
 
-/** Rejects when the numbers can't be kept: the sync must then not go past those sessions. */
-export const rememberMissedSessions = async (api: Api, uuid: string, first: number, last = first) => {
-  const missed = await read(api, uuid);
-  if (!missed.some(([from, to]) => from <= first && last <= to)) {
-    await write(api, uuid, [...without(missed, [first, last]), [first, last]]);
-  }
+const remember = async (api: Api, uuid: string, [first, last, notedAt]: Span) => {
+  const others = without(await read(api, uuid), first, last);
+  await write(api, uuid, [...others, [first, last, notedAt]]);
 };
+
+/** Rejects when the number can't be kept: the sync must then not go past that session. */
+export const rememberMissedSession = (api: Api, uuid: string, session: RecordedSession) => {
+  const number = sessionNumberOf(session);
+  // The phone's clock may be behind the pod's.
+  return remember(api, uuid, [number, number, Math.max(Date.now(), podTimeToMs(session.startTime))]);
+};
+
+/** For numbers whose sessions nobody has seen, by whatever clock they began. Rejects like the one above. */
+export const rememberSkippedSessions = (api: Api, uuid: string, first: number, last: number) =>
+  remember(api, uuid, [first, last, Number.POSITIVE_INFINITY]);
 
 /** At worst, the server is sent a session once more. */
 export const forgetMissedSessions = async (api: Api, uuid: string, first: number, last = first) => {
   try {
     const missed = await read(api, uuid);
     if (missed.some(([from, to]) => from <= last && first <= to)) {
-      await write(api, uuid, without(missed, [first, last]));
+      await write(api, uuid, without(missed, first, last));
     }
   } catch (error) {
     logError(error);

@@ -14,8 +14,7 @@ const inOrder = async <Session extends RecordedSession>(
   sessions: readonly Session[],
 ) => {
   const missed = await missedSessions(api, pod.uuid);
-  const wasMissed = (session: Session) => missed.has(sessionNumberOf(session));
-  return [...sessions.filter((session) => !wasMissed(session)), ...sessions.filter(wasMissed)];
+  return [...sessions.filter((session) => !missed.has(session)), ...sessions.filter(missed.has)];
 };
 
 const syncListed = async <Session extends RecordedSession>(

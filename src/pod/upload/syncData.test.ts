@@ -218,7 +218,25 @@ describe('a list that', () => {
     expect(commands).toContain('resetPod');
   });
 
+  test.each([1, 2])('gives a session no length %i times does not pass it for an empty one', async (times) => {
+    Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
+    alterLists((entries, list) =>
+      entries.map((entry, position) =>
+        list <= times && position === 1 ? Object.assign({}, entry, { estimatedNumMessages: 0 }) : entry,
+      ),
+    );
+    await sync();
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    await stage.pass(stage.startReading());
+    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
+    await sync();
+    expectAllSynced();
+  });
+
   test('has a damaged entry holds up no other session, and the pod is kept until that one can be read', async () => {
+    const clockAhead = { startedAt: Date.now() + MILLIS_IN_DAY };
+    Object.assign(stage.pod.recordings[1] ?? {}, clockAhead);
     alterLists((entries) => entries.map((entry, position) => (position === 1 ? {} : entry)));
     for (let attempt = 0; attempt < 2; attempt++) {
       await sync();
@@ -526,6 +544,14 @@ describe('when the credential store fails', () => {
     stage.store = createAppStore();
     await stage.pass(stage.store.dispatch(loadPod()));
     await stage.pass(stage.startReading());
+    await sync();
+    expectAllSynced();
+  });
+
+  test('once, what the pod leaves out is written down at the next session', async () => {
+    jest.spyOn(credentialStore, 'set').mockRejectedValueOnce(new Error('locked'));
+    jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
+    await sync();
     await sync();
     expectAllSynced();
   });

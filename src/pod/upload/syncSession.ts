@@ -10,7 +10,7 @@ import { SYNC_SESSION_COMPLETE, SYNC_SESSION_START } from '@/pod/podActions';
 import { KnownTrouble } from '@/pod/podTrouble';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
-import { forgetMissedSessions, rememberMissedSessions } from './missedSessions';
+import { forgetMissedSessions, rememberMissedSession } from './missedSessions';
 import { keepReceipt, readReceipts } from './receipts';
 import { isLonger } from './recording';
 import type { Emptiness } from './SessionSource';
@@ -135,7 +135,7 @@ export const noteMissed = async <Session extends RecordedSession>(
   { api, pod, source }: Sync<Session>,
   session: Session,
 ) => {
-  await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch((error: unknown) => {
+  await rememberMissedSession(api, pod.uuid, session).catch((error: unknown) => {
     if (!source.isListedByServer) {
       throw new KnownTrouble('sessions', messageOf(error));
     }
@@ -183,7 +183,7 @@ let latestEnd = '';
 const noteEnd = async <Session extends RecordedSession>({ api, pod }: Sync<Session>, session: Session) => {
   const end = `${pod.uuid} ${sessionNumberOf(session)}`;
   if (end === latestEnd && !api.signal.aborted) {
-    await rememberMissedSessions(api, pod.uuid, sessionNumberOf(session)).catch(logError);
+    await rememberMissedSession(api, pod.uuid, session).catch(logError);
   }
   latestEnd = end;
 };
@@ -220,7 +220,6 @@ export const syncSession = async <Session extends RecordedSession>(
       rawFile.remove(request.filePath).catch(logError);
     });
     if (sessionId === 'grows') {
-      await noteMissed(sync, session);
       passEmptySession(sync, session, sessionId, syncId);
       return;
     }
