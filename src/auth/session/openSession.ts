@@ -2,9 +2,9 @@ import type { GrantedSession } from '@/auth/signIn/askForSession';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
 import type { Api } from '@/core/api/Api';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
+import { getSessionToken } from '@/core/api/authToken';
 import { sayKioskRefuses } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
-import { currentSession } from '@/core/session/session';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type SignInKind, startSession } from './sessionStart';
 import { storedUserOf } from './storedUser';
@@ -17,7 +17,7 @@ interface Opening extends SignInKind {
 /** Also while the app starts, when the kiosk's own user is not signed in again yet. */
 const isInKiosk = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
   const { userData } = getState();
-  const user = userData.userId === null ? await storedUserOf(currentSession().token) : userData;
+  const user = userData.userId === null ? await storedUserOf(await getSessionToken()) : userData;
   return user?.isRunvikKiosk === true;
 };
 

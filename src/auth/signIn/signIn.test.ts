@@ -254,6 +254,7 @@ it('a kiosk is left by its code alone, and its visitor’s link stays good', asy
   expect(await store.dispatch(switchToDemo())).toBe(false);
   expect(userId()).toBe(kioskUser.userId);
   // The phone has been restarted, and its user is not signed in again yet.
+  changeCurrentSession(null);
   store = createAppStore();
   expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
   expect(server.received.some(({ path }) => path.includes(key))).toBe(false);

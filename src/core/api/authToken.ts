@@ -5,7 +5,7 @@ import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
-import { userIdOf } from '@/core/session/session';
+import { currentSession, userIdOf } from '@/core/session/session';
 import {
   DEMO_ORIG_AUTH_CACHE,
   RUNVIK_API_SERVER_CACHE,
@@ -52,6 +52,9 @@ const claimStoredAnswers = async (userId: string) => {
 
 /** The stored session token, or null. */
 export const getTokenKey = () => credentialStore.get(ORIG_BASE_URL).catch(() => null);
+
+/** The token of whoever is signed in or, while the app starts, will be. */
+export const getSessionToken = async () => currentSession().token ?? (await getTokenKey());
 
 /** Uses a token from now on and stores it for the next start. If storing fails, it still works for this run. */
 export const setAuthToken = async (token: string, changeSession: ChangeSession) => {
