@@ -4,6 +4,7 @@ import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
 import { isSpent } from '@/core/router/spentLink';
 import { translate } from '@/i18n/translate';
+import { isAndroid } from '@/platform/device/os';
 import { listenToIncomingLinks } from '@/platform/links/incomingLinks';
 import { isOwnLink, matchLink } from './deepLinkRoutes';
 import { keepInvitation, keptInvitation } from './keptInvitation';
@@ -35,8 +36,7 @@ const followNewLink = (address: string) => {
 
 const followStartLink = async (address: string) => {
   const { ssoKey, inviteToken } = matchLink(address)?.segments ?? {};
-  const key = ssoKey ?? inviteToken;
-  if (key === undefined || !(await isSpent(key))) {
+  if (!(await isSpent(ssoKey ?? inviteToken ?? ''))) {
     followNewLink(address);
   }
 };
@@ -46,6 +46,6 @@ export const configureDeepLinks = () => {
   // First, since of several links the last one opens.
   const kept = keptInvitation().then((link) => link && followLink(link));
   return listenToIncomingLinks((link, hasStartedApp) =>
-    kept.then(() => (hasStartedApp ? followStartLink(link) : followNewLink(link))),
+    kept.then(() => (hasStartedApp && isAndroid() ? followStartLink(link) : followNewLink(link))),
   );
 };

@@ -16,6 +16,7 @@ import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, type ListenerRecord, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
+import { spendLink } from '@/core/router/spentLink';
 import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import {
@@ -319,6 +320,10 @@ it('opens an invitation that came before the phone closed the app, once', async 
 });
 
 describe('a mailed link that opens the app', () => {
+  const startLink = (link: string | null) => jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+
+  afterEach(() => void startLink(null));
+
   const followLinkOf = async (email: string) => {
     await createAppStore().dispatch(sendLoginLink(email));
     const key = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1];
@@ -338,7 +343,7 @@ describe('a mailed link that opens the app', () => {
   it('has done its work when Android hands it over again, also after a sign-out', async () => {
     await createAppStore().dispatch(sendLoginLink(player.email));
     const key = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1];
-    jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(`runvik://sso/${key}`);
+    startLink(`runvik://sso/${key}`);
     const store = open();
     let stopListening = configureDeepLinks();
     await pass(3000);
@@ -352,18 +357,43 @@ describe('a mailed link that opens the app', () => {
     await pass(1000);
     expect(router.currentScene()).toBe('landingScreen');
     stopListening();
-    jest.restoreAllMocks();
   });
 
-  it('leads home when it has expired and the token is still good, and says so', async () => {
+  it('opens the same invitation again once the app has been started without it', async () => {
+    await storeToken();
+    open();
+    await pass(6000);
+    const startBy = async (link: string | null) => {
+      act(() => void router.popTo('homeScreen'));
+      startLink(link);
+      const stopListening = configureDeepLinks();
+      await pass(500);
+      stopListening();
+      return router.currentScene();
+    };
+    const invitation = 'runvik://teaminvite/squad';
+    expect(await startBy(invitation)).toBe('teamInviteScreen');
+    await spendLink('squad');
+    expect(await startBy(invitation)).toBe('homeScreen');
+    await startBy(null);
+    expect(await startBy(invitation)).toBe('teamInviteScreen');
+  });
+
+  it('leads home when it has expired and the token is still good, and says so once', async () => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
+    startLink('runvik://sso/used-up');
     open();
-    act(() => followLink('runvik://sso/used-up'));
     await pass(12_000);
     expect(shownDialog()?.title).toBe('Expired');
     answerDialog('OK');
     expect(router.currentScene()).toBe('homeScreen');
+
+    // Android hands it over again.
+    const stopListening = configureDeepLinks();
+    await pass(1000);
+    expect(shownDialog()).toBeUndefined();
+    stopListening();
   });
 
   it.each([
@@ -379,5 +409,17 @@ describe('a mailed link that opens the app', () => {
     await pass(3000);
     expect(store.getState().userData.userId).toBe(userId);
     expect(router.currentScene()).toBe(scene);
+  });
+
+  it('leads back to the logo while the start still signs in who was here', async () => {
+    await storeToken();
+    server.answerNext(AUTH_USER, 503, 503);
+    await followLinkOf(liveCoach.email);
+    while (!shownDialog()) await pass(250);
+    answerDialog('Cancel');
+    await pass(250);
+    expect(router.currentScene()).toBe('landingScreen');
+    await pass(9000);
+    expect(router.currentScene()).toBe('homeScreen');
   });
 });

@@ -8,15 +8,15 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import type { Api } from '@/core/api/Api';
 import { failureOf, RequestFailure } from '@/core/api/answers/RequestFailure';
 import { ERROR_NO_CONNECTION, reasonOf } from '@/core/api/answers/serverErrors';
-import { getPreDemoAuth, getTokenKey } from '@/core/api/authToken';
+import { getPreDemoAuth, getSessionToken } from '@/core/api/authToken';
 import { SEND_MAGIC_SIGNIN_LINK, SSO_SIGNIN } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
-import { hasSpent, spendKey } from '@/core/router/spentLink';
+import { hasSpent, spendKey, spendLink } from '@/core/router/spentLink';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { findUserServer } from '@/core/serverAddress/serverRouting';
 import { trustedServer } from '@/core/serverAddress/trustedServer';
 import { cancellable } from '@/core/session/cancellable';
-import { currentSession, userIdOf } from '@/core/session/session';
+import { userIdOf } from '@/core/session/session';
 import { type AppThunk, withoutSession } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import { askForSession } from './askForSession';
@@ -62,9 +62,7 @@ export const sendLoginLink = shareRunning(
 
 /** The id of the user who is signed in, or whose token is stored. */
 const ownUserId = async (isDemo: boolean) => {
-  const token = isDemo
-    ? (await getPreDemoAuth())?.sessionToken
-    : (currentSession().token ?? (await getTokenKey()));
+  const token = isDemo ? (await getPreDemoAuth())?.sessionToken : await getSessionToken();
   return token ? userIdOf(token) : null;
 };
 
@@ -86,13 +84,13 @@ const mayStartSessionOf =
     );
   };
 
-/** Returns to what was shown before the link was opened. */
-export const leaveMagicLink = (): AppThunk => (dispatch, getState) => {
+/** Returns to what was shown before the link was opened, or to the logo while the start still signs somebody in. */
+export const leaveMagicLink = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isSignedIn = getState().userData.userId !== null;
   if (isSignedIn && !router.pop()) {
     dispatch(enterApp());
   } else if (!isSignedIn && !router.popTo('introScreen')) {
-    router.reset('introScreen');
+    router.reset((await getSessionToken()) === null ? 'introScreen' : 'landingScreen');
   }
 };
 
@@ -108,11 +106,12 @@ const redeemLink = shareRunning(
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
         const { answer } = await askForSession(api, region, { path: SSO_SIGNIN({ ssoKey }) });
-        await spendKey(ssoKey);
+        await spendLink(ssoKey);
         const server = (await findUserServer(api, answer.email)) ?? region;
         if (!(await dispatch(mayStartSessionOf(answer)))) {
           throw new RequestFailure('ended');
         }
+        await spendKey(ssoKey);
         return { answer, server };
       };
       try {
@@ -127,13 +126,14 @@ const redeemLink = shareRunning(
       } catch (error) {
         const { kind } = failureOf(error);
         if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
-          dispatch(leaveMagicLink());
+          await dispatch(leaveMagicLink());
         }
         if (kind === 'unreachable') {
           // The link is still good, whatever stood in its way.
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }
+        await spendLink(ssoKey);
         return dispatch(signInFailed(error));
       }
     },

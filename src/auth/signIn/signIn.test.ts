@@ -244,6 +244,17 @@ describe('a mailed link', () => {
     expect(await late).toBe(false);
     expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
   });
+
+  it('of somebody else says that it has expired once it was declined', async () => {
+    const key = await keyFor(liveCoach.email);
+    await store.dispatch(loginNormalUser(credentials));
+    const redeemed = store.dispatch(getMagicLoginInfo(key));
+    while (!shownDialog()) await sleep(10);
+    answerDialog('Cancel');
+    expect(await redeemed).toBe(false);
+    await store.dispatch(getMagicLoginInfo(key));
+    expect(store.getState().login.errorMessage).toBe('server.error.token.expired');
+  });
 });
 
 it('a kiosk is left by its code alone, and its visitor’s link stays good', async () => {
