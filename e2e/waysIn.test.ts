@@ -1,3 +1,4 @@
+import { player } from '../local-server/data/accounts';
 import { openApp } from './openApp';
 import { tapText } from './signIn';
 
@@ -17,6 +18,21 @@ it('leads to a new password with one tap, whatever field has the focus', async (
   await app.page.getByTestId('teamSignInPasswordBox').tap();
   await app.page.getByTestId('forgotPassword').tap();
   await app.page.getByTestId('resetPassword').waitFor();
+});
+
+it('greets whoever gets in by a new link without a word about the expired one', async () => {
+  const { page, state } = app;
+  await tapText(app, /^get started$/i);
+  await page.evaluate(() => window.location.assign('#/sso/used-up'));
+  await page.getByText('Expired', { exact: true }).waitFor();
+  await page.getByPlaceholder('Enter your email here').filter({ visible: true }).fill(player.email);
+  await tapText(app, /^continue$/i);
+  await page.getByText(/^check your email/i).waitFor();
+  const [, path = ''] = /(sso\/\S+)/.exec(state.mails.at(-1)?.content ?? '') ?? [];
+  await page.evaluate((link) => window.location.assign(`#/${link}`), path);
+  await page.getByTestId('homeTab').waitFor();
+  await page.getByTestId('loadingLightbox').waitFor({ state: 'detached' });
+  expect(await page.getByText('Expired', { exact: true }).count()).toBe(0);
 });
 
 it('keeps the window of a sign-up open on a double tap, and closes it once the link has gone', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
 import { PaperPlaneMessage } from '@/auth/components/PaperPlaneMessage';
@@ -15,6 +15,7 @@ import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
 import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { screens } from '@/core/analytics/screens';
 import { ERROR_EXPIRED_TOKEN, ERROR_NO_CONNECTION } from '@/core/api/answers/serverErrors';
+import { getSessionToken } from '@/core/api/authToken';
 import { router } from '@/core/router/router';
 import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -71,9 +72,15 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
         dispatch(isSame ? leaveMagicLink() : enterApp());
       } else if (isLatest) {
         const { error, errorMessage } = store.getState().login;
-        setReason(error ? (errorMessage ?? '') : null);
+        const failure = error ? (errorMessage ?? '') : null;
+        setReason(failure);
         // Other screens would show it as theirs.
         dispatch(RESET_LOGIN_ERRORS());
+        if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
+          // Whoever is signed in needs no new link, nor another account.
+          dispatch(leaveMagicLink());
+          showAlert(messageOf(failure).heading, '');
+        }
       }
       if (isLatest) {
         setIsBusy(false);
@@ -86,13 +93,6 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
   });
 
   const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
-  useEffect(() => {
-    // Whoever is signed in needs no new link, nor another account.
-    if (isSignedIn && reason !== null && reason !== ERROR_NO_CONNECTION) {
-      dispatch(leaveMagicLink());
-      showAlert(messageOf(reason).heading, '');
-    }
-  }, [dispatch, isSignedIn, reason]);
 
   // Nobody should begin to type where the link may still let them in.
   const isRedeeming = isBusy && reason === null;
