@@ -75,6 +75,8 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
         headerShown: false,
         contentStyle: sceneStyle,
         animation: 'slide_from_right',
+        // Else iOS 26 takes any sideways swipe for the way back, also one that turns pages.
+        fullScreenGestureEnabled: false,
       }}
     >
       {childrenOf(node).map((child) => (
