@@ -3,17 +3,25 @@ import '@/app/restOfApp';
 import { act, render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
+import * as v from 'valibot';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { configureDeepLinks, followLink } from '@/app/deepLinks/configureDeepLinks';
 import { keepInvitation, keptInvitation } from '@/app/deepLinks/keptInvitation';
+import { AppShell } from '@/app/shell/AppShell';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
+import { load } from '@/core/api/answers/load';
 import { getPreDemoAuth, getTokenKey, storePreDemoAuth } from '@/core/api/authToken';
-import { AUTH_USER } from '@/core/api/endpoints';
+import { AUTH_USER, TEAMS } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
-import { AppEventBus, type ListenerRecord, LOGOUT_EVENT } from '@/core/events/AppEventBus';
+import {
+  APP_INTO_FOREGROUND,
+  AppEventBus,
+  type ListenerRecord,
+  LOGOUT_EVENT,
+} from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
 import { spendLink } from '@/core/router/spentLink';
@@ -33,6 +41,7 @@ import { reportReachability } from '@/platform/memory/reachability';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
+import { getTeams } from '@/teams/loadTeams';
 import { liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
@@ -212,6 +221,31 @@ describe('without a network', () => {
     expect(router.currentScene()).toBe('homeScreen');
     expect(store.getState().userData.userId).toBe(player.userId);
   });
+});
+
+it('asks for a sign-in when the session has ended while the app was away, but believes no single refusal', async () => {
+  await storeToken();
+  const store = createAppStore();
+  render(
+    <Provider store={store}>
+      <AppShell />
+    </Provider>,
+  );
+  await pass(9000);
+  const comeBack = async (loading = getTeams()) => {
+    AppEventBus.emit(APP_INTO_FOREGROUND);
+    await act(() => store.dispatch(loading));
+    await pass(3000);
+    return router.currentScene();
+  };
+  const articles = `${server.origin}/content/spaces/any/environments/master/entries`;
+  await comeBack(load(articles, v.unknown(), () => ({ type: 'articles' })));
+  expect(server.askedFor(AUTH_USER)).toHaveLength(1);
+  server.answerNext(TEAMS, 401);
+  expect(await comeBack()).toBe('homeScreen');
+  expect(server.askedFor(AUTH_USER)).toHaveLength(2);
+  server.state.revokeTokens(player.userId);
+  expect(await comeBack()).toBe('introScreen');
 });
 
 it('tries again while the server is broken, with the same token', async () => {

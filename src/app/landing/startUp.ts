@@ -3,6 +3,7 @@ import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
 import { speakChosenLanguage } from '@/auth/session/language';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
+import { shareRunning } from '@/auth/session/shareRunning';
 import { loginWithToken } from '@/auth/signIn/signIn';
 import { getCountries } from '@/auth/signUp/countries';
 import { restoreAuthToken, restoreOwnAccount } from '@/core/api/authToken';
@@ -63,6 +64,15 @@ const findOwner =
   async (dispatch, _getState, { api, changeSession }) =>
     (await dispatch(tryToken())) ||
     (api.token === null && (await restoreOwnAccount(changeSession)) && dispatch(tryToken()));
+
+/** For a session that seems to have ended behind the open app. */
+export const checkToken = shareRunning(
+  (): AppThunk<Promise<void>> => async (dispatch) => {
+    if (await dispatch(findOwner())) {
+      dispatch(enterIfWaiting());
+    }
+  },
+);
 
 /** Signs in the phone's owner: by a server or, while none answers, from the record on the phone. */
 const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

@@ -10,6 +10,7 @@ import { NetworkLoadingIndicator } from './NetworkLoadingIndicator';
 import { ProComparisonModal } from './proComparison/ProComparisonModal';
 import { startAppWideWork } from './startAppWideWork';
 import { ToastView } from './ToastView';
+import { useRefusedToken } from './useRefusedToken';
 import { useTimeZone } from './useTimeZone';
 
 /** Draws what lies over all scenes, and watches what belongs to no screen. `isCovered` while one of them is open. */
@@ -18,6 +19,7 @@ export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   const { bottom } = useInsets();
   useEffect(() => startAppWideWork(dispatch), [dispatch]);
   useTimeZone(isCovered);
+  useRefusedToken(isCovered);
   return (
     <>
       <ErrorIndicator style={[styles.errors, { bottom: bottom + ABOVE_TOAST }]} />

@@ -4,6 +4,8 @@ import type { Change } from '@/core/api/changes/change';
 export const SERVER_CHANGED = 'SERVER_CHANGED';
 export const APP_INTO_FOREGROUND = 'APP_INTO_FOREGROUND';
 export const APP_INTO_BACKGROUND = 'APP_INTO_BACKGROUND';
+/** For one question, which need not be the session's end. */
+export const TOKEN_REFUSED = 'TOKEN_REFUSED';
 export const TOAST = 'TOAST';
 export const USER_AUTHENTICATED = 'USER_AUTHENTICATED';
 export const COACH_USER_AUTHENTICATED = 'COACH_USER_AUTHENTICATED';

@@ -1,11 +1,14 @@
 import type * as v from 'valibot';
 import type { Api } from '@/core/api/Api';
 import { check } from '@/core/data/check';
+import { AppEventBus, TOKEN_REFUSED } from '@/core/events/AppEventBus';
 import { loadingStart } from '@/core/loading/loadingSlice';
 import { logError } from '@/core/log';
+import { isOnAppServer } from '@/core/serverAddress/baseUrl';
 import type { AppAction, AppThunk } from '@/core/store/AppThunk';
 import { askAgainAfterSave, isLatest, type Question } from './answerAge';
 import { failureOf, type RequestFailure, type ServerAnswer } from './RequestFailure';
+import { isTokenRefused } from './serverErrors';
 
 interface LoadOptions {
   /** Asks by POST, with this body. */
@@ -64,6 +67,10 @@ export const load =
       );
     } catch (error) {
       logError(error);
+      // Other services have never seen the token.
+      if (api.token && isOnAppServer(path) && isTokenRefused(failureOf(error))) {
+        AppEventBus.emit(TOKEN_REFUSED);
+      }
       return false;
     } finally {
       loaded?.();
