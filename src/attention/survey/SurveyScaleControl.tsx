@@ -11,23 +11,27 @@ interface SurveyScaleControlProps {
   onPress: (value: number) => void;
 }
 
+/** From 0 to 100. An absurd scale must not bring the app down. */
+const MOST_STEPS = 101;
+
+const stepsOf = (minValue: number, maxValue: number) =>
+  Array.from({ length: Math.min(maxValue - minValue + 1, MOST_STEPS) }, (_, index) => minValue + index);
+
 /** One round button for each whole value. */
 export const SurveyScaleControl = ({ minValue, maxValue, value, onPress }: SurveyScaleControlProps) => (
   <View role="radiogroup" style={styles.rows}>
-    {Array.from({ length: Math.max(0, maxValue - minValue + 1) }, (_, index) => minValue + index).map(
-      (step) => (
-        <Touchable
-          key={step}
-          onPress={() => onPress(step)}
-          accessibilityRole="radio"
-          aria-checked={step === value}
-          accessibilityLabel={String(step)}
-          style={[styles.step, step === value && styles.chosen]}
-        >
-          <BodyText style={step === value ? styles.chosenNumber : styles.number}>{step}</BodyText>
-        </Touchable>
-      ),
-    )}
+    {stepsOf(minValue, maxValue).map((step) => (
+      <Touchable
+        key={step}
+        onPress={() => onPress(step)}
+        accessibilityRole="radio"
+        aria-checked={step === value}
+        accessibilityLabel={String(step)}
+        style={[styles.step, step === value && styles.chosen]}
+      >
+        <BodyText style={step === value ? styles.chosenNumber : styles.number}>{step}</BodyText>
+      </Touchable>
+    ))}
   </View>
 );
 

@@ -4,6 +4,7 @@ interface FaultGuardProps {
   children: ReactNode;
   /** What is shown in place of children that could not be drawn. */
   renderFault: (retry: () => void) => ReactNode;
+  onFault?: () => void;
   /** A fault is forgotten when this changes. */
   opening?: unknown;
 }
@@ -23,6 +24,10 @@ export class FaultGuard extends Component<FaultGuardProps, FaultGuardState> {
 
   static getDerivedStateFromProps({ opening }: FaultGuardProps, state: FaultGuardState) {
     return opening === state.opening ? null : { opening, hasFailed: false };
+  }
+
+  componentDidCatch() {
+    this.props.onFault?.();
   }
 
   render() {

@@ -1,10 +1,16 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ATTENTION_WANTED, type Attention, selectAttention } from '@/attention/attentionSlice';
+import {
+  ATTENTION_ANSWERED,
+  ATTENTION_WANTED,
+  type Attention,
+  selectAttention,
+} from '@/attention/attentionSlice';
 import { FeatureRatingModalView } from '@/attention/news/FeatureRatingModalView';
 import { NewsModalView } from '@/attention/news/NewsModalView';
 import { ReviewModal } from '@/attention/news/ReviewModal';
 import { SurveyModalView } from '@/attention/survey/SurveyModalView';
+import { FaultGuard } from '@/common/loading/FaultGuard';
 import { SHOW_DELETE_ACCOUNT_CONFIRMATION } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
@@ -67,7 +73,7 @@ const useIsOccupied = () => {
 
 /**
  * Draws the first entry of the queue over all screens, but not while the user is in the middle of something. One that
- * is shown stays, whatever a link opens below it: the user may have typed an answer.
+ * is shown stays, whatever a link opens below it: the user may have typed an answer. One that can't be drawn closes.
  */
 export const AttentionHost = () => {
   const dispatch = useAppDispatch();
@@ -85,7 +91,9 @@ export const AttentionHost = () => {
   return (
     attention && (
       <View key={attention.kind} style={StyleSheet.absoluteFill} pointerEvents="box-none">
-        {draw(attention)}
+        <FaultGuard renderFault={() => null} onFault={() => dispatch(ATTENTION_ANSWERED(attention.kind))}>
+          {draw(attention)}
+        </FaultGuard>
       </View>
     )
   );

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { followLink } from '@/app/deepLinks/configureDeepLinks';
-import { ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
+import { ATTENTION_ANSWERED, ATTENTION_WANTED, attentionReducer } from '@/attention/attentionSlice';
 import { AppNewsItem } from '@/attention/news/AppNewsItem';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { wantRating } from '@/attention/rating/ratingQuestion';
@@ -248,6 +248,20 @@ it('keeps the answers of a survey until the server has them', async () => {
     { surveyData: [{ response: 7 }, { response: 'More colours' }] },
   ]);
   await press('CONTINUE');
+  expect(isQuiet()).toBe(true);
+});
+
+it('shortens an absurd scale, and closes a pop-up that cannot be drawn', () => {
+  const ask = (title: unknown) => {
+    const control = { type: 1 as const, minValue: -5e9, maxValue: 5e9 };
+    const questions = [{ questionNum: 1, title: title as string, control }];
+    act(() => store.dispatch(ATTENTION_WANTED({ kind: 'survey', questions })));
+  };
+  ask('How did it feel?');
+  expect(screen.getAllByRole('radio')).toHaveLength(101);
+  act(() => store.dispatch(ATTENTION_ANSWERED('survey')));
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  ask({ text: 'How did it feel?' });
   expect(isQuiet()).toBe(true);
 });
 
