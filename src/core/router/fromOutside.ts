@@ -21,7 +21,7 @@ const isOpen = ({ children, ...scene }: SceneNode, viewer: Viewer, props: object
     ? isOpen(children[0], viewer, props)
     : scene.isOpenToOutside === true &&
       isForViewer(scene, viewer) &&
-      (scene.needs === undefined || scene.needs in props);
+      (scene.needs === undefined || props[scene.needs as keyof typeof props] !== undefined);
 
 /** Whether a key that came from outside names a scene or container that may be opened from there. */
 export const mayOpenFromOutside = (

@@ -26,7 +26,7 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
       router.popTo('homeScreen');
     }
     const before = router.currentScene();
-    // What comes from outside is checked by the screen that takes it.
+    // Whoever takes them from outside has checked them.
     (router.open as (key: string, props: object) => void)(scene, props);
     const opened = router.currentScene();
     if (opened !== undefined && opened !== before) {

@@ -104,8 +104,7 @@ export const TrendScreen = ({
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
 
-  // A push may name the player by text.
-  const playerId = Number(givenPlayerId ?? userData.playerId ?? 0);
+  const playerId = givenPlayerId ?? userData.playerId ?? 0;
   const path = trendPath(today, { playerId, days: chosenDays, type: firstType });
   const trendData = useAppSelector(({ trend }) => trend.trendData[path]);
   const load = useLoad(loadTrendDataInTimeFrame, path);

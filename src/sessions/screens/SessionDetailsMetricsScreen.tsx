@@ -183,25 +183,11 @@ const SessionDetails = (props: SessionDetailsProps) => {
 };
 
 /** One uploaded session: its four metrics, each with all that is known of it. */
-export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => {
-  // A push may name session and player by text, or forget them.
-  const sessionId = Number(props.sessionId) || null;
-  useOnMount(() => {
-    if (sessionId === null) router.pop();
-  });
-  return (
-    sessionId !== null && (
-      <TrackedScreen name="sessionDetailsMetrics">
-        <SessionDetails
-          key={sessionId}
-          {...props}
-          sessionId={sessionId}
-          playerId={Number(props.playerId) || undefined}
-        />
-      </TrackedScreen>
-    )
-  );
-};
+export const SessionDetailsMetricsScreen = (props: SessionDetailsProps) => (
+  <TrackedScreen name="sessionDetailsMetrics">
+    <SessionDetails key={props.sessionId} {...props} />
+  </TrackedScreen>
+);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },

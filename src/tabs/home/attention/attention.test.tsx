@@ -27,7 +27,7 @@ import {
   HOME_SCREEN_MOUNT_EVENT,
   SHOW_DELETE_ACCOUNT_CONFIRMATION,
 } from '@/core/events/AppEventBus';
-import { router } from '@/core/router/router';
+import { navigationRef, router } from '@/core/router/router';
 import type { AppStore } from '@/core/store/appStore';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -286,7 +286,11 @@ it('opens from news and pushes only what may be opened from outside', async () =
     expect(await open(closed)).toBe(home);
   }
   expect(router.isOccupied()).toBe(false);
+  expect(await open('sessionDetails', { sessionId: 'seven', playerId: 3 })).toBe(home);
   expect(await open('sessionDetails', { sessionId: 7 })).toBe('sessionDetailsMetrics');
+  const damaged = { sessionId: null, selectedDay: '2026-12-22', category: {}, onBack: 1 };
+  await open('sessionCards', { ...damaged, selectedSessionId: '7' });
+  expect(navigationRef.getCurrentRoute()).toHaveProperty('params', { selectedSessionId: 7 });
   expect(await open('settingsScreen')).toBe('settingsScreen');
   expect(await open('leaderboards')).toBe('leaderboardsScreen');
   expect(await open('scheduler')).toBe('schedulerScreen');

@@ -1,6 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { RenderBatchQueue } from '@/calendar/loading/RenderBatchQueue';
+import { check } from '@/core/data/check';
 import { isRecord } from '@/core/isRecord';
 import { type Destination, mayOpen } from '@/core/router/Destination';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
@@ -9,6 +10,7 @@ import { appStore } from '@/core/store/appStore';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { showTeamPage } from '@/teams/teamProfile/showTeamPage';
 import type { AppNotification } from './AppNotification';
+import { PushedProps } from './PushedProps';
 
 /** The types of push notifications. */
 const NotificationTypes = { APP_NEWS: 1, OPEN_SCREEN: 2, REFRESH_TEAM_DATA: 3 } as const;
@@ -21,7 +23,7 @@ const checkForNews = (): AppThunk => (dispatch) => {
 
 const destinationOf = ({ screen, props }: AdditionalData): Destination => ({
   scene: String(screen),
-  props: isRecord(props) ? props : undefined,
+  props: isRecord(props) ? check(PushedProps, props) : undefined,
 });
 
 const openScreen =

@@ -1,0 +1,27 @@
+import * as v from 'valibot';
+import { maybe, numeric } from '@/core/data/readers';
+import { mainMetrics } from '@/core/reference/metrics';
+
+const number = maybe(numeric);
+const text = maybe(v.string());
+const metric = maybe(v.picklist(mainMetrics.map(({ Key }) => Key)));
+
+/** All that scenes take from a push. What is damaged or unknown is left out. */
+export const PushedProps = v.object({
+  sessionId: number,
+  selectedSessionId: number,
+  selectedDay: number,
+  playerId: number,
+  sessionTypeFilter: number,
+  selectedMetric: metric,
+  selectedTabKey: metric,
+  playerName: text,
+  playerPosition: text,
+  sessionTitle: text,
+  extraDetail: text,
+  openedFromScreen: text,
+  inviteToken: text,
+  id: text,
+  encodedUrlId: text,
+  category: text,
+});
