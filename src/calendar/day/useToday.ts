@@ -9,6 +9,7 @@ const untilMidnight = () => new Date().setHours(24, 0, 0, 0) - Date.now();
 const listen = (onChange: () => void) => {
   let midnight: ReturnType<typeof setTimeout>;
   const awaitMidnight = () => {
+    clearTimeout(midnight);
     midnight = setTimeout(passMidnight, untilMidnight());
   };
   const passMidnight = () => {
@@ -16,7 +17,7 @@ const listen = (onChange: () => void) => {
     awaitMidnight();
   };
   awaitMidnight();
-  const foreground = AppEventBus.listen(APP_INTO_FOREGROUND, onChange);
+  const foreground = AppEventBus.listen(APP_INTO_FOREGROUND, passMidnight);
   return () => {
     clearTimeout(midnight);
     AppEventBus.removeListener(APP_INTO_FOREGROUND, foreground);

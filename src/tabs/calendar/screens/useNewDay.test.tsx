@@ -21,6 +21,12 @@ const returnInTheMorning = () => {
   AppEventBus.emit(APP_INTO_FOREGROUND);
 };
 
+const returnBeforeMidnight = () => {
+  jest.setSystemTime(new Date(2026, 4, 2, 23, 59, 50));
+  AppEventBus.emit(APP_INTO_FOREGROUND);
+  jest.advanceTimersByTime(11_000);
+};
+
 const readOnAndReturn = () => {
   passMidnight();
   returnInTheMorning();
@@ -28,6 +34,7 @@ const readOnAndReturn = () => {
 
 test.each([
   ['lies behind another tab', false, DAY, passMidnight, DAY + MILLIS_IN_DAY],
+  ['slept until shortly before', false, DAY, returnBeforeMidnight, DAY + MILLIS_IN_DAY],
   ['is being read', true, DAY, passMidnight, DAY],
   ['was left open overnight', true, DAY, returnInTheMorning, DAY + MILLIS_IN_DAY],
   ['was read at midnight', true, DAY, readOnAndReturn, DAY + MILLIS_IN_DAY],
