@@ -56,6 +56,9 @@ const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
   return latest && now > latest ? latest : now;
 };
 
+/** The system's picker reads the clocks of long ago differently: what is midnight here may be the day before there. */
+const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+
 /** Picks a date or time in the phone's own time zone. */
 const DatePickerField = ({
   input,
@@ -89,7 +92,8 @@ const DatePickerField = ({
   const earliest = toDate(minDate);
   const latest = toDate(maxDate);
   const date = toDate(input.value);
-  const opensAt = turnedTo ?? date ?? nowWithin(earliest, latest);
+  const start = date ?? nowWithin(earliest, latest);
+  const opensAt = turnedTo ?? (mode === 'date' ? atNoon(start) : start);
 
   const pick = (picked: Date) => input.onChange(formatDate(picked, dateFormat));
   const reportClose = () => {

@@ -106,8 +106,10 @@ test('a date is the day that the wheel shows', () => {
     />
   ));
   fireEvent.press(screen.getByText('Choose'));
+  const wheel = screen.getByLabelText('Date of birth');
+  expect(new Date(wheel.props.date).getHours()).toBe(12);
   const lateOnMayDay = new Date(2001, 4, 1, 23, 30);
-  fireEvent(screen.getByLabelText('Date of birth'), 'change', {
+  fireEvent(wheel, 'change', {
     nativeEvent: { timestamp: lateOnMayDay.getTime(), utcOffset: 0 },
   });
   expect(value()).toBeUndefined();
