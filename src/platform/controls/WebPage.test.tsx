@@ -19,7 +19,7 @@ it('shows its page alone, wherever that is found, and hands on what its links le
     />,
   );
   const view = screen.UNSAFE_getByType(WebView).props;
-  const loads = (url: string, isTopFrame = true) => view.onShouldStartLoadWithRequest({ url, isTopFrame });
+  const loads = (url: string, isTopFrame?: boolean) => view.onShouldStartLoadWithRequest({ url, isTopFrame });
 
   expect(loads(`${PAGE}/en`)).toBe(true);
   view.onLoad({ nativeEvent: { url: `${PAGE}/en` } });

@@ -24,8 +24,10 @@ export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProp
     onLoaded();
   };
 
-  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame: boolean }) => {
-    if (page.current === undefined || !isTopFrame || withoutAnchor(next) === page.current) return true;
+  // Android asks for the top frame alone, and mostly without saying so.
+  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    if (page.current === undefined || isTopFrame === false || withoutAnchor(next) === page.current)
+      return true;
     onLink(next);
     return false;
   };
