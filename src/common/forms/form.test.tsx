@@ -207,3 +207,14 @@ test('what is being sent is neither sent twice nor changed, on any screen that s
   fireEvent.changeText(screen.getByTestId('first'), 'corrected');
   expect(values()).toEqual({ first: 'corrected', second: 'there' });
 });
+
+test('a form whose screens went while it was being sent opens again', async () => {
+  const form = <Screen fields={['first']} title="Send" onSubmit={() => new Promise(() => {})} />;
+  const { show } = setUp();
+  const { unmount } = show(form);
+  fireEvent.changeText(screen.getByTestId('first'), 'here');
+  await press('Send');
+  unmount();
+  show(form);
+  screen.getByText('valid');
+});

@@ -6,6 +6,7 @@ import { useUnsaved } from '@/core/router/unsaved';
 import { Form, type SubmitForm } from './Form';
 import type { FormName, FormValues } from './Forms';
 import { destroy, initialize } from './formActions';
+import { formSubmitting } from './formSlice';
 
 interface FormOptions<Name extends FormName> {
   /** They fill what is missing; what the player has edited stays, also when they change. */
@@ -50,7 +51,9 @@ export const useForm = <Name extends FormName>(
     return () => {
       const isLast = countScreens(name, -1) === 0;
       // In another language the screen is only drawn anew, with what was typed.
-      if (isLast && endsWithScreen && languageOf(store) === language) store.dispatch(destroy(name));
+      if (isLast && languageOf(store) === language) {
+        store.dispatch(endsWithScreen ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }));
+      }
     };
   }, [store, name, endsWithScreen]);
 

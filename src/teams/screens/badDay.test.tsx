@@ -75,7 +75,7 @@ const show = (element: ReactElement, store = storeOfTester()) => {
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 test('a team that could not be created keeps its name for another try, and two taps create one', async () => {
-  show(<CreateTeamScreen />);
+  const store = show(<CreateTeamScreen />);
   fireEvent.changeText(screen.getByTestId('createTeamScreenName'), 'Tarnbeck');
   server.answerNext(TEAMS, 503);
   press('CONTINUE');
@@ -85,6 +85,10 @@ test('a team that could not be created keeps its name for another try, and two t
   screen.getByDisplayValue('Tarnbeck');
 
   press('CONTINUE');
+  press('CONTINUE');
+  // Also when the coach leaves and comes back before the server has answered.
+  screen.unmount();
+  show(<CreateTeamScreen />, store);
   press('CONTINUE');
   await waitFor(() => expect(replace).toHaveBeenCalledWith('createTeamSuccessScreen'));
   expect(

@@ -17,11 +17,7 @@ interface Creation {
   findCreated: FindCreated;
 }
 
-/**
- * Creates something on the server. The server may have it although its answer was lost, so it is then looked for,
- * also before the next try: nothing is created twice. Resolves to the answer, or to what was found.
- */
-export const createOnce = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
+const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
   const open = unanswered();
   // Only the first try knows what was there before it.
   const find = open.get(key) ?? findCreated;
@@ -51,4 +47,20 @@ export const createOnce = async ({ key, create, findCreated }: Creation): Promis
     }
     return created;
   }
+};
+
+/** By what is being created. */
+const underWay = bySession(() => new Map<string, Promise<unknown>>());
+
+/**
+ * Creates something on the server. The server may have it although its answer was lost, so it is then looked for,
+ * also before the next try: nothing is created twice. Whoever has left and tries again meanwhile waits for the first
+ * try. Resolves to the answer, or to what was found.
+ */
+export const createOnce = (creation: Creation): Promise<unknown> => {
+  const { key } = creation;
+  const creations = underWay();
+  const outcome = creations.get(key) ?? createOrFind(creation).finally(() => creations.delete(key));
+  creations.set(key, outcome);
+  return outcome;
 };
