@@ -12,7 +12,7 @@ export const sendOrTell =
     }
     const isSaved = await dispatch(change);
     if (!isSaved && !api.signal.aborted) {
-      tellFailure();
+      await tellFailure();
     }
     return isSaved;
   };
