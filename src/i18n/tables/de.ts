@@ -656,7 +656,9 @@ export const translationsDe: TranslationTable = {
     'No training scheduled': 'Kein Training geplant',
   },
   sessionSetupPitchPositionerScreen: {
+    'Error Saving Pitch': 'Platz konnte nicht gespeichert werden',
     'Loading Pitch Failed': 'Platz konnte nicht geladen werden',
+    'Pitch size is too big': 'Der Platz ist zu groß',
     'Position the pitch': 'Platz ausrichten',
     'Position the pitch for data accuracy': 'Richte den Platz aus, damit die Daten stimmen',
     'Reset Position': 'Position zurücksetzen',
@@ -1023,6 +1025,8 @@ export const translationsDe: TranslationTable = {
     'Enter the details of your new session': 'Gib die Details deiner neuen Session ein',
     'Failed to create squad session': 'Kader-Session konnte nicht erstellt werden.',
     'Failed to update squad session': 'Kader-Session konnte nicht aktualisiert werden.',
+    'No sessions began within the selected time range':
+      'Die Kader-Session konnte nicht gespeichert werden. In dieser Zeit hat keine Session begonnen.',
     'Select Session Type': 'Art der Session wählen',
     'Session Type': 'Art der Session',
     'Specify Time': 'Uhrzeit angeben',

@@ -650,7 +650,9 @@ export const translationsEn = {
     'No training scheduled': 'No training scheduled',
   },
   sessionSetupPitchPositionerScreen: {
+    'Error Saving Pitch': 'Error Saving Pitch',
     'Loading Pitch Failed': 'Loading Pitch Failed',
+    'Pitch size is too big': 'Pitch size is too big',
     'Position the pitch': 'Position the pitch',
     'Position the pitch for data accuracy': 'Position the pitch for data accuracy',
     'Reset Position': 'Reset Position',
@@ -1015,6 +1017,8 @@ export const translationsEn = {
     'Enter the details of your new session': 'Enter the details of your new session',
     'Failed to create squad session': 'Failed to create squad session.',
     'Failed to update squad session': 'Failed to update squad session.',
+    'No sessions began within the selected time range':
+      'Unable to save squad session. No sessions began within the selected time range.',
     'Select Session Type': 'Select Session Type',
     'Session Type': 'Session Type',
     'Specify Time': 'Specify Time',

@@ -653,7 +653,9 @@ export const translationsEs: TranslationTable = {
     'No training scheduled': 'No hay entrenamientos previstos',
   },
   sessionSetupPitchPositionerScreen: {
+    'Error Saving Pitch': 'No se pudo guardar el campo',
     'Loading Pitch Failed': 'No se pudo cargar el campo',
+    'Pitch size is too big': 'El campo es demasiado grande',
     'Position the pitch': 'Coloca el campo',
     'Position the pitch for data accuracy': 'Coloca el campo para tener datos precisos',
     'Reset Position': 'Restablecer posición',
@@ -1015,6 +1017,8 @@ export const translationsEs: TranslationTable = {
     'Enter the details of your new session': 'Escribe los detalles de tu nueva sesión',
     'Failed to create squad session': 'No se pudo crear la sesión de grupo.',
     'Failed to update squad session': 'No se pudo actualizar la sesión de grupo.',
+    'No sessions began within the selected time range':
+      'No se pudo guardar la sesión de grupo. No empezó ninguna sesión en ese horario.',
     'Select Session Type': 'Elige tipo de sesión',
     'Session Type': 'Tipo de sesión',
     'Specify Time': 'Elegir hora',

@@ -653,7 +653,9 @@ export const translationsFr: TranslationTable = {
     'No training scheduled': 'Aucun entraînement prévu',
   },
   sessionSetupPitchPositionerScreen: {
+    'Error Saving Pitch': "Impossible d'enregistrer le terrain",
     'Loading Pitch Failed': 'Échec du chargement du terrain',
+    'Pitch size is too big': 'Le terrain est trop grand',
     'Position the pitch': 'Place le terrain',
     'Position the pitch for data accuracy': 'Place le terrain pour des données précises',
     'Reset Position': 'Réinitialiser la position',
@@ -1019,6 +1021,8 @@ export const translationsFr: TranslationTable = {
     'Enter the details of your new session': 'Saisis les détails de ta nouvelle session',
     'Failed to create squad session': 'Impossible de créer la session de groupe.',
     'Failed to update squad session': 'Impossible de mettre à jour la session de groupe.',
+    'No sessions began within the selected time range':
+      "Impossible d'enregistrer la session de groupe. Aucune session n'a commencé pendant ce créneau.",
     'Select Session Type': 'Choisis le type de session',
     'Session Type': 'Type de session',
     'Specify Time': "Préciser l'heure",

@@ -652,7 +652,9 @@ export const translationsIt: TranslationTable = {
     'No training scheduled': 'Nessun allenamento in programma',
   },
   sessionSetupPitchPositionerScreen: {
+    'Error Saving Pitch': 'Impossibile salvare il campo',
     'Loading Pitch Failed': 'Impossibile caricare il campo',
+    'Pitch size is too big': 'Il campo è troppo grande',
     'Position the pitch': 'Posiziona il campo',
     'Position the pitch for data accuracy': 'Posiziona il campo per avere dati precisi',
     'Reset Position': 'Ripristina posizione',
@@ -1019,6 +1021,8 @@ export const translationsIt: TranslationTable = {
     'Enter the details of your new session': 'Inserisci i dettagli della nuova sessione',
     'Failed to create squad session': 'Impossibile creare la sessione di gruppo.',
     'Failed to update squad session': 'Impossibile aggiornare la sessione di gruppo.',
+    'No sessions began within the selected time range':
+      'Impossibile salvare la sessione di gruppo. Nessuna sessione è iniziata in questo orario.',
     'Select Session Type': 'Scegli tipo di sessione',
     'Session Type': 'Tipo di sessione',
     'Specify Time': 'Scegli orario',

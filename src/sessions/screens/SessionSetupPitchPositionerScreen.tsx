@@ -45,7 +45,10 @@ export const SessionSetupPitchPositionerScreen = ({ focusEvents }: SceneProps[ty
       return;
     }
     if (pitch && isTooBig(pitch, pitchDetails)) {
-      showAlert('Error Saving Pitch', 'Pitch size is too big');
+      showAlert(
+        translate('sessionSetupPitchPositionerScreen.Error Saving Pitch'),
+        translate('sessionSetupPitchPositionerScreen.Pitch size is too big'),
+      );
       return;
     }
     if (showScheduler) {

@@ -181,7 +181,10 @@ export const savePitchAndSetup =
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
     if (placement && !hasPitchChanged) {
-      showAlert('Error Saving Pitch', translate('error.Your changes could not be saved Please try again'));
+      showAlert(
+        translate('sessionSetupPitchPositionerScreen.Error Saving Pitch'),
+        translate('error.Your changes could not be saved Please try again'),
+      );
     }
     return true;
   };

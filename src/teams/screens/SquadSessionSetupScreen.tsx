@@ -62,8 +62,6 @@ const START_RULES = [required, startsBeforeEnd];
 const END_RULES = [required, endsAfterStart];
 const FADE_MS = 100;
 
-const NO_SESSIONS = 'Unable to save squad session. No sessions began within the selected time range.';
-
 const track = (label: string) => Analytics.trackEvent(screens.SquadSessionSetupScreen, label);
 
 const TypeField = ({ form }: { form: SetupForm }) => {
@@ -152,7 +150,7 @@ const saveSession =
     const day = { squadId, dayStartTimestamp };
     const verdict = await dispatch(validateFilter(day, values));
     if (verdict === 'empty') {
-      return NO_SESSIONS;
+      return translate('squadSessionSetupScreen.No sessions began within the selected time range');
     }
     const isSaved =
       verdict === 'valid' &&
