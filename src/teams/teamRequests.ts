@@ -6,6 +6,7 @@ import { sendChange } from '@/core/api/changes/sendChange';
 import { TEAMS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
+import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
 import { getTeams } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 
@@ -33,8 +34,6 @@ export interface Badge {
   uri: string;
   fileName: string;
 }
-
-const PICTURE_TIMEOUT_MS = 60_000;
 
 /** Teams and squads travel as forms, since they may bring a picture. */
 export const sendForm = async (

@@ -5,6 +5,7 @@ import { OfflineModeEnabled } from '@/core/config/AppConfig';
 import { PLAYER_AVATAR_KEY, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
+import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
 import {
   AVATAR_REMOVE_SUCCESS,
   AVATAR_SAVE_FAILED,
@@ -48,6 +49,7 @@ export const saveAvatar =
       const form = await pictureForm('image', imageUri, 'avatar.jpg');
       const response = await api.post(PLAYER_AVATAR({ playerId }), form, {
         headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+        timeoutMs: PICTURE_TIMEOUT_MS,
         whenLost: 'repeat',
       });
       // The old picture may have been on its way to the phone.
