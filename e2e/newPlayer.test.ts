@@ -13,6 +13,7 @@ const newcomer = {
   firstName: 'Noa',
   lastName: 'Berg',
   isProfileComplete: false,
+  initialDefaultSportSet: false,
 };
 
 let app: Awaited<ReturnType<typeof openApp>>;
@@ -32,8 +33,13 @@ it('hands the server a new profile as its player has entered it', async () => {
     additionalData: { notificationType: 2, screen: 'profileBuildEditScreen' },
     isOpened: false,
   });
+  attentionOf(state).ask('survey');
 
   await signIn(app, newcomer);
+  await tapId(app, 'setDefaultSportButton');
+  // The survey waits behind the success.
+  await tapId(app, 'sportSuccessScreenContinue');
+  await tapText(app, /^not now$/i);
   await page.getByTestId('profileScreenTab').tap();
   await tapId(app, 'profileSportChangeButton');
   await page.getByRole('radio', { name: 'Tennis' }).tap();

@@ -1,7 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/rootReducer';
 import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
-import { SPORT_UPDATE_SUCCESS } from '@/core/user/userDataSlice';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import type { AppNewsItem } from './news/AppNewsItem';
 import type { SurveyQuestion } from './survey/SurveyQuestion';
@@ -71,7 +70,6 @@ export const attentionReducer = createReducer(initialState, (builder) => {
       return { ...state, queue: [shown, ...inOrder] };
     })
     .addCase(ATTENTION_ANSWERED, (state, { payload }) => ({ ...state, queue: without(state, payload) }))
-    .addCase(SPORT_UPDATE_SUCCESS, (state) => ({ ...state, queue: without(state, 'sportChoice') }))
     .addCase(SCENE_FOLLOWED, (state, { payload }) => ({ ...state, followedTo: payload }));
 });
 

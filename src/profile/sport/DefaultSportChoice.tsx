@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
 import Analytics from '@/core/analytics/Analytics';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
@@ -44,7 +45,11 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
     }
     setIsBusy(true);
     const sportName = mapSportNameToSportIdAndPositions(markedSport, sports);
-    await dispatch(saveAndShow(updateSport(playerId, { sportID: markedSport, sportName }), openSuccess));
+    const change = updateSport(playerId, { sportID: markedSport, sportName });
+    if (await dispatch(saveAndShow(change, openSuccess))) {
+      // Not before: the next question would lie over the success.
+      dispatch(ATTENTION_ANSWERED('sportChoice'));
+    }
     setIsBusy(false);
   };
 
