@@ -15,7 +15,7 @@ interface TrendFiguresProps {
 export const TrendFigures = ({ series, metric }: TrendFiguresProps) => {
   const { hasTotal } = metricFacts[metric];
   return (
-    <View style={styles.row}>
+    <View key={metric} style={styles.row}>
       {hasTotal && (
         <>
           <TrendMetaValue heading={translate('common.Total')} metaData={series?.totalData?.[metric]} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
@@ -15,7 +15,7 @@ export const infoModalOrderIndexes = {
 } as const;
 
 interface SessionDetailsCardProps {
-  /** What the help button explains. */
+  /** What the help button explains. Another metric's figures count from 0, not from the last one's. */
   metricKey: MetricKey;
   heading: string;
   isShareable: boolean;
@@ -69,7 +69,9 @@ export const SessionDetailsCard = ({
       cardBodyStyle={[styles.body, cardBodyStyle]}
       cardTitleStyle={cardTitleStyle}
     >
-      <FadeIn>{children}</FadeIn>
+      <FadeIn>
+        <Fragment key={metricKey}>{children}</Fragment>
+      </FadeIn>
     </CardContainer>
   );
 };
