@@ -28,7 +28,7 @@ const endSetup = async (app: App) => {
   await tapShown(app, /^continue$/i);
   await tapShown(app, /^no games scheduled$/i);
   await app.page.getByText('Add Training').waitFor();
-  await tapShown(app, /^continue$/i);
+  await tapShown(app, /^no training scheduled$/i);
   await app.page.getByText('Session saved').waitFor();
   await tapShown(app, /^continue$/i);
 };

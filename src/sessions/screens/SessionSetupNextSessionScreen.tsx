@@ -30,9 +30,10 @@ const SCREEN = screens.SessionSetupNextSessionScreen;
 
 const { plannedGame, plannedTraining } = SessionTypes;
 
-/** A plan's workouts may be marked where no training is planned. */
 const buttonText = (type: PlannedType, isPlanned: boolean): TranslationKey => {
-  if (type === plannedTraining) return 'common.Continue';
+  if (type === plannedTraining) {
+    return isPlanned ? 'common.Continue' : 'sessionSetupNextSessionScreen.No training scheduled';
+  }
   return isPlanned
     ? 'sessionSetupNextSessionScreen.Confirm Schedule'
     : 'sessionSetupNextSessionScreen.No games scheduled';

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RadioButton, scaleModerate } from 'ui-components';
 import { RESET_SESSION_DAYS } from '@/calendar/calendarSlice';
@@ -63,7 +64,9 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
   // What the next steps offer arrives while the player still reads this one.
   useLoad(getChoicesOfSport, sportId);
 
+  const [isTypeMissing, setIsTypeMissing] = useState(false);
   const choose = (chosen: ChosenType) => {
+    setIsTypeMissing(false);
     Analytics.trackEvent(SCREEN, `SessionTypeChanged: ${chosen.sessionType}`);
     dispatch(SESSION_SETUP_TYPE_CHOSEN(chosen));
   };
@@ -76,6 +79,10 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
         'Selected Sport': mapSportNameToSportIdAndPositions(sportId, sports) ?? '',
         ScreenName: 'Session Setup Screen',
       });
+    }
+    if (sessionType === null) {
+      setIsTypeMissing(true);
+      return;
     }
     const isMatch = sessionType === game;
     trackSetupStep('Step 1', () => ({ SessionType: isMatch ? 'game' : 'training' }));
@@ -109,6 +116,11 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
               )}
             </BodyText>
           </View>
+          {isTypeMissing && (
+            <FieldErrorView style={styles.text}>
+              {translate('sessionSetupTypeScreen.Please select a session type').toUpperCase()}
+            </FieldErrorView>
+          )}
           <View
             accessibilityRole="radiogroup"
             accessibilityLabel={translate('sessionSetupTypeScreen.What type of session?')}
@@ -138,7 +150,7 @@ const TypeChoice = ({ session }: { session: SetupRecord }) => {
         </KeyboardAwareContainer>
       </View>
       <View style={styles.footer}>
-        <MainButton primary disabled={sessionType === null} onPress={goOn}>
+        <MainButton primary onPress={goOn}>
           {translate('common.Continue')}
         </MainButton>
       </View>

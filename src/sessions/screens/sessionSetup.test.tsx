@@ -213,6 +213,18 @@ test.each([
   step().getByText('CONTINUE');
 });
 
+test('the first step goes on with a type alone, and says so', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  await openSetup({ sessionId });
+  const wish = 'PLEASE SELECT A SESSION TYPE';
+  await press('CONTINUE');
+  step().getByText(wish);
+  fireEvent.press(step().getByText('Match'));
+  expect(step().queryByText(wish)).toBeNull();
+  await press('CONTINUE');
+  expect(router.currentScene()).toBe('sessionSetupMeta');
+});
+
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
   const first = stage.latest(({ setUp }) => setUp.isMatch);
   const second = stage.latest(({ setUp }) => !setUp.isMatch);

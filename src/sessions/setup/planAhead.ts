@@ -1,15 +1,18 @@
 import type { RootState } from '@/app/rootReducer';
 import { PLANS_POSTPONED, plannedSquads, selectScheduledSquadId } from '@/calendar/calendarSlice';
-import type { PlannedType } from '@/calendar/SessionTypes';
+import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import type { AppThunk } from '@/core/store/AppThunk';
 
-/** Whether a day from today on is marked, for the squad whose plan is shown. */
+/** Whether a day from today on is marked, for the squad whose plan is shown. A workout marks a training. */
 export const selectIsPlanned = (type: PlannedType, today: number) => (state: RootState) => {
   const { calendar } = state;
   const squadId = selectScheduledSquadId(state);
-  const days = [...Object.keys(calendar.sessionDays), ...Object.keys(calendar.unsavedPlans)].map(Number);
-  return days.some((day) => day >= today && plannedSquads(calendar, day)[squadId]?.includes(type));
+  const workouts = type === SessionTypes.plannedTraining ? calendar.trainingPlanWorkoutDays : {};
+  const days = Object.keys({ ...calendar.sessionDays, ...calendar.unsavedPlans, ...workouts }).map(Number);
+  return days.some(
+    (day) => day >= today && (day in workouts || plannedSquads(calendar, day)[squadId]?.includes(type)),
+  );
 };
 
 /** Saves the marked days. Resolves to true when the server has them; otherwise they wait in the schedule. */
