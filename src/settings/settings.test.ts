@@ -5,6 +5,7 @@ import { loginNormalUser } from '@/auth/signIn/signIn';
 import {
   CHANGE_EMAIL,
   CHANGE_PASSWORD,
+  GET_PROFILE,
   SEND_SUPPORT,
   UPDATE_USER_METRICS,
   USER_INACTIVE,
@@ -124,7 +125,8 @@ describe('account', () => {
   });
 
   test('a change whose answer was lost is no failure, and no reason to refuse the next try', async () => {
-    server.answerNext(CHANGE_EMAIL, 'nothing', 'lost', 'lost');
+    server.answerNext(CHANGE_EMAIL, 'lost');
+    server.answerNext(GET_PROFILE({ playerId: player.playerId }), 500);
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(false);
     expect(await store.dispatch(submitChangeEmail({ newEmail: 'new@runvik.example' }))).toBe(true);
     expect(store.getState().userData.email).toBe('new@runvik.example');

@@ -29,7 +29,7 @@ export const submitChangeEmail =
       // The server refuses every address that is taken, also by the user.
       createOnce({
         key: `${CHANGE_EMAIL} ${newEmail}`,
-        create: () => api.post(CHANGE_EMAIL, { newEmail }, { hasData: true }),
+        create: () => api.post(CHANGE_EMAIL, { newEmail }),
         findCreated: async () => {
           const profile = readAnswer(ProfileAnswer, await api.plain.get(path, LOOK_UP));
           return profile.email?.toLowerCase() === newEmail.toLowerCase() ? profile : undefined;
