@@ -169,7 +169,18 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
   const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), TeamInviteInfo);
-  const change = useTeamChange();
+  const { isSaving, save } = useTeamChange();
+  const change: ReturnType<typeof useTeamChange> = {
+    isSaving,
+    save: async (...answered) => {
+      const isSaved = await save(...answered);
+      if (!isSaved) {
+        // The team's owner may have withdrawn the invitation.
+        answer.tryAgain();
+      }
+      return isSaved;
+    },
+  };
   const { data: invitation } = answer;
 
   if (answer.isGone) {

@@ -298,6 +298,11 @@ test('an invitation stays open until the server has heard that it was declined',
   await decline();
   await waitFor(() => expect(replace).toHaveBeenCalledWith('profileScreen'));
   expect(teamsOf(server.state).findInvitation(inviteToken)).toBeUndefined();
+
+  // As if the coach had withdrawn it.
+  press('JOIN TEAM');
+  await screen.findByText(/expired/);
+  expect(shownDialog()?.message).toMatch(/couldn't join the team/);
 });
 
 test.each([
