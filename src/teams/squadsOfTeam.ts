@@ -1,5 +1,5 @@
 import { translate } from '@/i18n/translate';
-import type { Squad, Team } from './Team';
+import type { Team } from './Team';
 
 /** The squad id of the whole team, which stands among its squads. */
 export const WHOLE_TEAM = -1;
@@ -15,9 +15,12 @@ export const squadsOfPlayer = (team: Pick<Team, 'squads'>, playerId: number | nu
 export const teamHasOneSquad = (team: Pick<Team, 'squads' | 'numberOfSquads'>) =>
   realSquadsOf(team).length === 1 && (team.numberOfSquads ?? 1) === 1;
 
-/** The only squad of a team goes by no name of its own. */
-export const squadNameOf = (team: Pick<Team, 'squads' | 'numberOfSquads'>, { squadId, squadName }: Squad) =>
-  squadId !== WHOLE_TEAM && teamHasOneSquad(team) ? translate('common.All Players') : squadName;
+/** The whole team, and a team's only squad, go by no name of their own. */
+export const squadNameOf = (
+  team: Pick<Team, 'squads' | 'numberOfSquads'> | undefined,
+  { squadId, squadName = '' }: { squadId: number; squadName?: string },
+) =>
+  squadId === WHOLE_TEAM || (team && teamHasOneSquad(team)) ? translate('common.All Players') : squadName;
 
 /**
  * The squad that a user sees in a team: the wanted one if it is there, else the one in which they play, else the first.

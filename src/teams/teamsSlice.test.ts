@@ -116,15 +116,15 @@ test("the owner's lists: by squad, and everybody once in the whole team's", () =
   expect(shown('1', WHOLE_TEAM, ' p3')).toEqual([0, 1, 0, 0]);
 });
 
-test('a single squad goes by no name of its own, in any language', () => {
+test('a whole team and a single squad go by no name of their own, in any language', () => {
   const names = ({ teams }: ReturnType<typeof received>) =>
     teams.flatMap((each) => each.squads.map((entry) => squadNameOf(each, entry)));
   const state = teamsReducer(
     received({ teams: [single] }),
     ACTIVE_SQUAD_CHANGED({ runvikTeamId: 2, squadId: 21 }),
   );
-  expect(names(state)).toEqual(['Squad -1', 'All Players']);
+  expect(names(state)).toEqual(['All Players', 'All Players']);
   changeLanguage('de');
-  expect(names(state)[1]).toBe('Alle Spieler');
+  expect(names(state)).toEqual(['Alle Spieler', 'Alle Spieler']);
   changeLanguage('en');
 });

@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import ProfileImage from '@/profile/avatar/ProfileImage';
+import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 import { dayStartTimestampOf, offerSquadSessionOptions } from './offerSquadSessionOptions';
 import { squadCardFigures, squadCardHeader, squadCardLine } from './squadCardTexts';
 
@@ -36,8 +37,9 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
   const isCoach = useAppSelector(
     ({ userData }) => userData.userId !== null && userData.userId === session.coachId,
   );
+  const team = useAppSelector(({ teams }) => getTeamBySquadId(teams.teams, session.squadId));
   const card = useRef<ShareableViewHandle>(null);
-  const { squadId, coachSessionFilterId, badgeUrl, teamName, squadName } = session;
+  const { squadId, coachSessionFilterId, badgeUrl, teamName } = session;
   const { title, detail } = squadCardHeader(session);
 
   const share = () => {
@@ -79,7 +81,7 @@ export const SquadCompletedSessionCard = ({ session }: { session: SquadDayCard }
           {teamName}
         </BodyText>
         <BodyText style={styles.name} numberOfLines={1}>
-          {squadName}
+          {squadNameOf(team, session)}
         </BodyText>
         <BodyText style={styles.line}>{squadCardLine(session)}</BodyText>
         <Figures card={session} />

@@ -4,7 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getTeamBySquadId, teamHasOneSquad } from '@/teams/squadsOfTeam';
+import { getTeamBySquadId, squadNameOf } from '@/teams/squadsOfTeam';
 import { HomeSquadSessionCard } from './HomeSquadSessionCard';
 
 /** The latest day of each of the user's squads; empty without a team. */
@@ -19,16 +19,12 @@ export const SquadLatestSessionsCard = () => {
       <BodyText style={styles.heading} isHeading>
         {translate('homeScreen.Squad latest sessions')}
       </BodyText>
-      {days.map((day) => {
-        const team = getTeamBySquadId(teams, day.squadId);
-        const isOnlySquad = team !== undefined && teamHasOneSquad(team);
-        return (
-          <HomeSquadSessionCard
-            key={`${day.sessionId}-${day.squadId}`}
-            squadCard={isOnlySquad ? { ...day, squadName: translate('common.All Players') } : day}
-          />
-        );
-      })}
+      {days.map((day) => (
+        <HomeSquadSessionCard
+          key={`${day.sessionId}-${day.squadId}`}
+          squadCard={{ ...day, squadName: squadNameOf(getTeamBySquadId(teams, day.squadId), day) }}
+        />
+      ))}
     </>
   );
 };

@@ -18,7 +18,7 @@ export const SquadSessionCard = ({ session }: { session: SquadSession }) => {
   }
   return (
     <>
-      <BodyText style={styles.heading} numberOfLines={1}>
+      <BodyText style={styles.heading}>
         {translate('squadCompletedSessionCard.Squad Session Details')}
       </BodyText>
       <SquadCompletedSessionCard session={session} />
@@ -30,6 +30,7 @@ const styles = StyleSheet.create({
   heading: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     textAlign: 'center',
+    marginHorizontal: scaleModerate(24),
     marginVertical: scaleModerate(25),
   },
 });

@@ -46,6 +46,7 @@ export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
   const { height: demoBand } = useDemoBand();
   return (
     <CollapsibleHeaderScrollView
+      key={squad.squadId}
       maxHeaderHeight={MODE_SELECTOR_HEIGHT + BAR_HEIGHT + COUNTS_HEIGHT}
       minHeaderHeight={BAR_HEIGHT}
       headerScrollable
@@ -74,12 +75,7 @@ export const TeamProfile = ({ team, squad }: { team: Team; squad: Squad }) => {
       ]}
       body={() => (
         <View style={{ paddingBottom: demoBand }}>
-          <SquadPlayerList
-            key={squad.squadId}
-            team={team}
-            squad={squad}
-            searchFocusEventId={EXPAND_PLAYERS_LIST}
-          />
+          <SquadPlayerList team={team} squad={squad} searchFocusEventId={EXPAND_PLAYERS_LIST} />
         </View>
       )}
     />
