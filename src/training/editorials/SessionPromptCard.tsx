@@ -46,6 +46,7 @@ export const SessionPromptCardContainer = () => {
   const dispatch = useAppDispatch();
   const today = useToday();
   const playerName = useAppSelector(selectFirstName);
+  const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isOffline = useOfflineMode();
   const isTold = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(selectMatchDays);
@@ -64,7 +65,8 @@ export const SessionPromptCardContainer = () => {
     }
   };
 
-  const brand = <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
+  // The demo's header has it already.
+  const brand = !isDemo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
   if (!isKnown && !isOffline) {
     return <View style={styles.card}>{brand}</View>;
   }

@@ -12,9 +12,8 @@ import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { getMetricDisplayNameLocalised } from '@/core/reference/metrics';
-import { getSportIcon } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { formatDateFromUnix } from '@/i18n/format';
 import { translate, translateUnit } from '@/i18n/translate';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
@@ -41,14 +40,13 @@ const useJumpToSession = ({ sessionId, startTime }: LatestSession) => {
 
 /** The player's latest session with its result and figures. */
 export const LatestSessionCard = ({ session }: { session: LatestSession }) => {
-  const sportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const jump = useJumpToSession(session);
   return (
     <CardContainer
       shareable
       title={session.title}
       headerNoOfLines={2}
-      icon={<Icon name={isTraining(session) ? 'stopwatch' : getSportIcon(sportId)} />}
+      icon={<Icon name={isTraining(session) ? 'stopwatch' : 'icon24PxAllSports'} />}
       testID="latestSessionCard"
       cardContainerStyle={homeCardStyle}
     >

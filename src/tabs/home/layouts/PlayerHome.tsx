@@ -26,7 +26,7 @@ export const PlayerHome = ({ isInTeam }: { isInTeam: boolean }) => {
     <>
       <HomeHeader showsLogo={isDemo} />
       <HomeCards name={isInTeam ? 'teamUserHomeScreen' : 'soloUserHomeScreen'}>
-        {!isDemo && <SessionPromptCardContainer />}
+        <SessionPromptCardContainer />
         {isInTeam ? <UserWelcome /> : isDemo && <DemoWelcomeCarousel />}
         {(isInTeam || !isDemo) && <HomeArticleCardContainer />}
         <LatestSessionCardContainer />
