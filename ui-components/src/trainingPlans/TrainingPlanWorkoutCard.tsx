@@ -59,8 +59,9 @@ export const TrainingPlanWorkoutCard = ({
     {equipment.length > 0 && <IconLine icon="kettlebell">{equipment.join(', ')}</IconLine>}
     {exercises.length > 0 && (
       <View>
-        {exercises.map((exercise) => (
-          <TrainingPlanExerciseRow key={exercise.name} {...exercise} />
+        {exercises.map((exercise, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a workout may list an exercise twice.
+          <TrainingPlanExerciseRow key={index} {...exercise} />
         ))}
       </View>
     )}
