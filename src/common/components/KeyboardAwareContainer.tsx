@@ -17,6 +17,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { useOnMount } from '@/common/useOnMount';
 import { isIOS, isWeb } from '@/platform/device/os';
 
@@ -29,6 +30,8 @@ interface KeyboardAwareContainerProps {
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Added to the usual distance between the focused field and the keyboard. */
   extraScrollHeight?: number;
+  /** Nothing stands below it. */
+  isLast?: boolean;
   children: ReactNode;
 }
 
@@ -46,6 +49,7 @@ const KeyboardAwareContainer = ({
   bounces,
   keyboardShouldPersistTaps = 'handled',
   extraScrollHeight = 0,
+  isLast = false,
   children,
 }: KeyboardAwareContainerProps) => {
   const scrollView = useRef<ScrollView>(null);
@@ -81,8 +85,9 @@ const KeyboardAwareContainer = ({
   const makeRoom = useEffectEvent((isCovered: boolean) => (isCovered ? revealField() : bringBack()));
   useEffect(() => makeRoom(keyboard !== undefined), [keyboard]);
 
+  const Scroll = isLast ? PageScroll : ScrollView;
   return (
-    <ScrollView
+    <Scroll
       ref={scrollView}
       contentContainerStyle={contentContainerStyle}
       scrollEnabled={scrollEnabled}
@@ -111,7 +116,7 @@ const KeyboardAwareContainer = ({
       {children}
       {/* The app draws behind the keyboard, so that the last field needs room to come up. */}
       {keyboard && <View style={{ height: keyboard.height }} />}
-    </ScrollView>
+    </Scroll>
   );
 };
 

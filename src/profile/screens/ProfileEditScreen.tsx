@@ -115,7 +115,12 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
   const weightWord = translate('common.Weight').toUpperCase();
 
   return (
-    <KeyboardAwareContainer scrollEnabled contentContainerStyle={styles.content} extraScrollHeight={30}>
+    <KeyboardAwareContainer
+      isLast
+      scrollEnabled
+      contentContainerStyle={styles.content}
+      extraScrollHeight={30}
+    >
       <View pointerEvents={isSubmitting ? 'none' : 'auto'}>
         <ProfileImage
           image={picture === undefined ? avatar : pictureSource(picture)}

@@ -3,6 +3,7 @@ import { scaleModerate, TrainingPlanOverviewCard, TrainingPlanWorkoutDetail } fr
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { MainButton } from '@/common/buttons/MainButton';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -80,6 +81,7 @@ export const TrainingPlanOverviewScreen = ({
         <FlatList
           data={plan.workouts}
           keyExtractor={({ id }) => id}
+          renderScrollComponent={isOnboarding ? undefined : renderPageScroll}
           contentContainerStyle={styles.page}
           ListHeaderComponent={
             <TrainingPlanOverviewCard
