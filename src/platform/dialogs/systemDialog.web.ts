@@ -75,7 +75,9 @@ const drawCard = ({ kind, title, message, buttons }: Dialog, choose: (position: 
     marginTop: title || message ? '20px' : '0',
     borderTop: title || message ? `1px solid ${colors.line}` : 'none',
   });
-  row.append(...buttons.map((button, position) => drawButton(button, () => choose(position))));
+  const drawn = buttons.map((button, position) => drawButton(button, () => choose(position)));
+  const cancel = kind === 'options' ? buttons.findIndex(({ style }) => style === 'cancel') : -1;
+  row.append(...drawn.filter((_, position) => position !== cancel), ...drawn.slice(cancel, cancel + 1));
   card.append(...drawText('h2', title), ...drawText('p', message), row);
   return card;
 };
