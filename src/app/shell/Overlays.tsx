@@ -30,7 +30,7 @@ export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
         <ToastView style={styles.toast} />
       </View>
       <NetworkLoadingIndicator
-        style={[styles.network, { bottom: bottom + CORNER }]}
+        style={[styles.network, { bottom: bottom + ABOVE_BUTTONS }]}
         iconStyle={styles.networkIcon}
       />
     </>
