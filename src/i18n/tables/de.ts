@@ -645,7 +645,7 @@ export const translationsDe: TranslationTable = {
     'Only session data inside of the match times will be included for this session':
       'Für diese Session zählen nur die Daten innerhalb der Spielzeit.',
     'Session ended at': 'Ende der Session',
-    'When was kick off?': 'Wann war Anstoß?',
+    'When was kick off?': 'Anstoßzeit',
   },
   sessionSetupMetaScreen: {
     'What type of game?': 'Was für ein Spiel?',

@@ -77,7 +77,7 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
         renderItem={({ item }) => <LeaderboardRow rank={item} />}
         getItemLayout={(_rows, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         onLayout={showPlayer}
-        style={styles.list}
+        style={[styles.list, topThree.length === 0 && ranks.length > 0 && styles.alone]}
       />
     </>
   );
@@ -143,4 +143,5 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
 const styles = StyleSheet.create({
   meta: { marginTop: scaleModerate(16), marginHorizontal: scaleModerate(16) },
   list: { flex: 1 },
+  alone: { marginTop: scaleModerate(16) },
 });

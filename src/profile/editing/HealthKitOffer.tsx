@@ -65,7 +65,7 @@ export const HealthKitOffer = () => {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-evenly', padding: scaleModerate(24), gap: scaleModerate(32) },
   offer: { alignItems: 'center', gap: scaleModerate(16) },
-  title: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
   text: { textAlign: 'center' },
   button: { alignSelf: 'stretch' },
 });

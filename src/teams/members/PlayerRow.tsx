@@ -24,7 +24,7 @@ export const PlayerRow = ({ pictureUrl, isCoach, name, line, children }: PlayerR
         {name}
       </BodyText>
       {line && (
-        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={1}>
+        <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
           {line}
         </BodyText>
       )}

@@ -136,7 +136,9 @@ const CardContent = ({
           <Description {...editorial} lines={5} />
           {hint}
           {code && <CopyDiscountLine code={code} />}
-          <BuyNowButton />
+          <View style={styles.buy}>
+            <BuyNowButton />
+          </View>
         </AdvicePicture>
       );
     default:
@@ -181,5 +183,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: appColors.GREYS_GREY_4,
   },
+  buy: { marginTop: scaleModerate(12) },
   busy: { position: 'absolute', top: scaleModerate(20), right: scaleModerate(20) },
 });

@@ -17,14 +17,10 @@ export const TrainingPlanExerciseRow = ({ name, setsText, setDescription }: Trai
       <HalvornText style={styles.sets} numberOfLines={1}>
         {setsText}
       </HalvornText>
-      {setDescription && (
-        <>
-          <View style={styles.divider} />
-          <HalvornText style={styles.description} numberOfLines={2}>
-            {setDescription}
-          </HalvornText>
-        </>
-      )}
+      <View style={[styles.divider, !setDescription && styles.noDivider]} />
+      <HalvornText style={styles.description} numberOfLines={2}>
+        {setDescription}
+      </HalvornText>
     </View>
   </View>
 );
@@ -43,12 +39,13 @@ const styles = StyleSheet.create({
   },
   name: { ...text, flex: 5 },
   amount: { flex: 6, flexDirection: 'row', alignItems: 'center' },
-  sets: { ...text, flex: 3, textAlign: 'right' },
+  sets: { ...text, flex: 1, textAlign: 'right' },
   divider: {
     width: 1,
     height: scaleModerate(14),
     marginHorizontal: scaleModerate(6),
     backgroundColor: uiKitColors.PRIMARY_HALVORN_WHITE,
   },
-  description: { ...text, flex: 5 },
+  noDivider: { backgroundColor: 'transparent' },
+  description: { ...text, flex: 1 },
 });

@@ -27,7 +27,7 @@ interface ValueBlockProps {
 const ValueBlock = ({ value, label, style }: ValueBlockProps) => (
   <View style={[styles.block, style]}>
     <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{value}</HalvornText>
-    <HalvornText style={styles.label}>{label}</HalvornText>
+    <HalvornText style={styles.label}>{label.replace('/', '/\u200B')}</HalvornText>
   </View>
 );
 
@@ -54,8 +54,8 @@ export const TrainingPlanOverviewCard = ({
 const styles = StyleSheet.create({
   body: { gap: scaleModerate(12) },
   values: { flexDirection: 'row', marginTop: scaleModerate(4) },
-  block: { alignItems: 'center', paddingHorizontal: scaleModerate(6) },
-  first: { flexGrow: 1 },
+  block: { flexShrink: 1, alignItems: 'center', paddingHorizontal: scaleModerate(6) },
+  first: { flexGrow: 1, flexShrink: 0 },
   later: { flexGrow: 2, borderLeftWidth: 1, borderLeftColor: uiKitColors.PRIMARY_HALVORN_WHITE },
   label: { ...uiKitTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1, textAlign: 'center' },
 });

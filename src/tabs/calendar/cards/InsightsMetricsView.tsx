@@ -74,7 +74,8 @@ const OTHER_SIZE = scaleModerate(75);
 const styles = StyleSheet.create({
   insights: { marginTop: scaleModerate(12), marginBottom: scaleModerate(20) },
   main: { alignItems: 'center' },
-  others: { flexDirection: 'row', justifyContent: 'center' },
+  // The main arc is open at its foot.
+  others: { flexDirection: 'row', justifyContent: 'center', marginTop: scaleModerate(-30) },
   other: { flex: 1, alignItems: 'center', gap: scaleModerate(4) },
   texts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   label: { ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2, textAlign: 'center' },

@@ -50,7 +50,7 @@ export const SquadScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
 
   return (
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')}>
-      <BodyText style={styles.title} numberOfLines={2} isHeading>
+      <BodyText style={styles.title} numberOfLines={3} isHeading>
         {translate('squadScheduleScreen.Schedule sessions for yourself or for teams')}
       </BodyText>
       <SquadSelectList

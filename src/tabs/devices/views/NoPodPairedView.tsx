@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { HalvornText, type IconName, responsivePixelSize, scaleModerate } from 'ui-components';
+import { HalvornText, type IconName, scaleModerate } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
 import { MainButton } from '@/common/buttons/MainButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -72,8 +72,8 @@ const styles = StyleSheet.create({
   /** A little smaller than other headings, so that a long word fits beside the pictures. */
   deviceTitle: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
-    fontSize: responsivePixelSize(31),
-    lineHeight: responsivePixelSize(38),
+    fontSize: scaleModerate(29),
+    lineHeight: scaleModerate(36),
   },
   learnMore: { marginTop: scaleModerate(16) },
   learnMoreRow: { justifyContent: 'flex-start' },
