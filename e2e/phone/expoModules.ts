@@ -60,7 +60,7 @@ const fileSystem = ({ files }: PhoneMemory) => {
     }
 
     info() {
-      return { exists: this.exists };
+      return { exists: this.exists, size: files.get(this.uri)?.length };
     }
   }
 
@@ -108,6 +108,7 @@ export const expoGlobals = (memory: PhoneMemory) => {
     ExpoAsset: { downloadAsync: async (url: string) => url },
     ExpoClipboard: {},
     ExpoCrypto: { randomUUID },
+    ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
     ExpoFontLoader: { loadAsync: nothing, getLoadedFonts: () => [] },
     ExpoImageManipulator: {},
     ExponentImagePicker: {},

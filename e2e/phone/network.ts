@@ -1,11 +1,7 @@
 import type { PhoneMemory } from './startPhone';
 
-/** What a field of a form holds: the app names a file, and the phone reads it. */
-interface FormPart {
-  fieldName: string;
-  uri: string;
-  name: string;
-}
+/** What a field of a form holds: a text, or a file that the app names and the phone reads. */
+type FormPart = { fieldName: string } & ({ string: string } | { uri: string; name: string; type: string });
 
 export interface PhoneRequest {
   method: string;
@@ -13,7 +9,15 @@ export interface PhoneRequest {
   headers: Record<string, string>;
   data?: { string?: string; formData?: readonly FormPart[] };
   responseType: string;
+  /** 0 for none. */
+  timeoutMs?: number;
 }
+
+/** What a match takes on a slow network. */
+const UPLOAD_MS = 180_000;
+
+/** A pod's file, unlike a picture or a form of mere texts. */
+const isRecording = (part: FormPart) => 'type' in part && part.type === 'application/octet-stream';
 
 type Report = (event: string, values: readonly unknown[]) => void;
 
@@ -29,13 +33,20 @@ export const createNetwork = (
   const bodyOf = ({ string, formData }: NonNullable<PhoneRequest['data']>) => {
     if (!formData) return string;
     const form = new FormData();
-    for (const { fieldName, uri, name } of formData) {
-      form.append(fieldName, new Blob([files.get(uri) ?? '']), name);
+    for (const part of formData) {
+      if ('string' in part) form.append(part.fieldName, part.string);
+      else form.append(part.fieldName, new Blob([files.get(part.uri) ?? '']), part.name);
     }
     return form;
   };
 
-  const ask = async (id: number, { method, url, headers, data = {}, responseType }: PhoneRequest) => {
+  const ask = async (
+    id: number,
+    { method, url, headers, data = {}, responseType, timeoutMs }: PhoneRequest,
+  ) => {
+    if (timeoutMs && timeoutMs < UPLOAD_MS && data.formData?.some(isRecording)) {
+      throw new Error('The upload was given up');
+    }
     const body = method === 'GET' ? undefined : bodyOf(data);
     const answer = await fetch(url.replace(localServer, origin), {
       method,

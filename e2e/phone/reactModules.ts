@@ -146,7 +146,17 @@ const systemModules = (system: System, network: Network): Record<string, Module>
         headers: readonly [string, string][],
         data: PhoneRequest['data'],
         responseType: string,
-      ) => network.send(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
+        _isIncremental: boolean,
+        timeoutMs: number,
+      ) =>
+        network.send(id, {
+          method,
+          url,
+          headers: Object.fromEntries(headers),
+          data,
+          responseType,
+          timeoutMs,
+        }),
       abortRequest: network.abort,
     }),
   };

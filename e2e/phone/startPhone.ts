@@ -81,8 +81,16 @@ interface Registry {
   runApplication: (name: string, properties: object) => void;
 }
 
+/** The native modules that only some builds have, by their names. What they tell by themselves goes to `report`. */
+export type LinkModules = (report: (event: string, value: unknown) => void) => Record<string, object>;
+
 /** Runs the phone's bundle as the phone does, with all that a phone puts around it. The server is at `origin`. */
-export const startPhone = (system: System, origin: string, memory = newPhone()) => {
+export const startPhone = (
+  system: System,
+  origin: string,
+  memory = newPhone(),
+  link: LinkModules = () => ({}),
+) => {
   const faults: string[] = [];
   const noteFault = (fault: unknown) =>
     faults.push(fault instanceof Object && 'stack' in fault ? String(fault.stack) : String(fault));
@@ -97,9 +105,11 @@ export const startPhone = (system: System, origin: string, memory = newPhone()) 
   runInContext(TAKE_AWAY, context);
   const phone = runInContext('globalThis', context);
   let calls = 0;
-  const nativeModule = reactModules(system, memory, network, () => {
+  const ownModule = reactModules(system, memory, network, () => {
     calls += 1;
   });
+  const linked = link(report);
+  const nativeModule = (name: string) => linked[name] ?? ownModule(name);
   Object.assign(phone, timers, {
     global: phone,
     window: phone,
