@@ -6,6 +6,7 @@ import 'dayjs/locale/it';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import utc from 'dayjs/plugin/utc';
 import { getDeviceLocale } from '@/platform/device/deviceLocale';
+import type { LanguageCode } from './availableLocale';
 import { getCurrentLanguage, translateUnit } from './translate';
 
 dayjs.extend(advancedFormat);
@@ -30,7 +31,7 @@ const ORDERS: Readonly<Record<string, DateOrder>> = {
   es: { afterWeekday: ', ', day: 'D', joint: ' [de] ', dayAndMonth: 'DD/MM' },
   fr: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
   it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
-};
+} satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 
 /** Without a region: with one, it would become the date library's language for all dates from now on. */
 const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
