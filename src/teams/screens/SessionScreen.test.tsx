@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
@@ -29,6 +29,9 @@ beforeEach(async () => {
       <LiveDataScreen />
     </Provider>,
   );
+  // The pages of the data wait for their width.
+  const layout = { width: 390, height: 600 };
+  fireEvent(screen.getByText('Distance'), 'layout', { nativeEvent: { layout } });
 });
 
 afterEach(async () => {
@@ -63,7 +66,11 @@ const scan = () => {
   return endOfScan();
 };
 
-const distances = () => Object.values(live().devices).map(({ distance }) => distance);
+/** As the coach reads them, by the devices' names. */
+const distances = () =>
+  within(screen.getByTestId('liveDataScreen'))
+    .getAllByText(/^\d+$/)
+    .map(({ props }) => Number(props.children));
 
 test('a coach finds the devices of the account, and their figures change while the session runs', async () => {
   press('SCAN FOR DEVICES');
@@ -109,6 +116,29 @@ test('a device that falls silent keeps its last figures, out of view nothing is 
   changeAppState?.('active');
   await pass(100);
   expect(distances()[1]).toBeGreaterThan(other ?? 0);
+});
+
+test('a single pod that leaves keeps its figures with the time of the last one, until it is back', async () => {
+  const [, pod] = orbaniApi.pods;
+  if (!pod) throw new Error('The squad should have a pod.');
+  orbaniApi.pods = [pod];
+  await scan();
+  expect(screen.getAllByText('1 Device Found')[0]).toBeVisible();
+  press('START');
+  await pass(12_000);
+  screen.getByText('ORB-802');
+
+  orbaniApi.pods = [];
+  const before = distances();
+  await pass(70_000);
+  screen.getByText(/^ORB-802 \(Last seen \d\d:\d\d\)$/);
+  screen.getByText(/No device could be read/);
+  expect(distances()).toEqual(before);
+
+  orbaniApi.pods = [pod];
+  await pass(10_000);
+  screen.getByText('ORB-802');
+  expect(distances()[0]).toBeGreaterThan(before[0] ?? 0);
 });
 
 test('a session says when no device can be read, and takes what answers late', async () => {
