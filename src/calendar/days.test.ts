@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { CALENDAR_SCHEDULE_SESSIONS, DAY_CARDS } from '@/core/api/endpoints';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
@@ -83,8 +84,9 @@ test('what comes close together is handed over at once, but never with the data 
 
 test('what one player asked for never reaches the next', async () => {
   const load = store.dispatch(loadCardsForDay(playerId, today));
+  const question = DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 });
+  await waitFor(() => expect(server.askedFor(question)).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(server.askedFor(DAY_CARDS({ playerId, dayStartUnixTimestamp: today / 1000 }))).toHaveLength(1);
   changeCurrentSession('9:someone-else');
   await load;
   expect(calendar().dayCards).toEqual({});
