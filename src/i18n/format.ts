@@ -67,28 +67,19 @@ export const formatDateFromUnix = (ms: number, pattern: string) => {
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(seconds * 1000, pattern);
 
-const SHORT_DATE = {
-  year: 'numeric',
-  month: '2-digit',
-  day: '2-digit',
-  timeZone: 'UTC',
-  // Some regions count other years, or write other digits.
-  calendar: 'gregory',
-  numberingSystem: 'latn',
-} as const;
-
-const shortDateIn = (locale: string) => {
-  try {
-    return new Intl.DateTimeFormat(locale.replaceAll('_', '-'), SHORT_DATE);
-  } catch {
-    return new Intl.DateTimeFormat('en', SHORT_DATE);
-  }
+/** English has no one order for numeric dates: there the phone's region decides. */
+const ENGLISH_DATES: Readonly<Record<string, string>> = {
+  CA: 'YYYY-MM-DD',
+  PH: 'MM/DD/YYYY',
+  US: 'MM/DD/YYYY',
 };
 
-/** The numeric date. English has two orders for it, so that there the phone's region decides. */
+/** The numeric date. */
 export const getLocaleDateFromUnixSeconds = (seconds: number) => {
-  const language = currentLanguage();
-  return shortDateIn(ORDERS[language] ? language : getDeviceLocale()).format(seconds * 1000);
+  const region = /-([A-Z]{2})\b/.exec(getDeviceLocale())?.[1] ?? '';
+  const dayAndMonth = ORDERS[currentLanguage()]?.dayAndMonth;
+  const pattern = dayAndMonth ? `${dayAndMonth}/YYYY`.replace('./', '.') : ENGLISH_DATES[region];
+  return formatDateFromUnixSeconds(seconds, pattern ?? 'DD/MM/YYYY');
 };
 
 const DECIMAL = /^([-+]?\d+)\.(\d+)$/;
