@@ -2,12 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
-import { destroy } from '@/common/forms/formActions';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
 import { useUnsaved } from '@/core/router/unsaved';
-import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 import { NamePage } from '@/teams/components/NamePage';
@@ -29,7 +27,6 @@ declare module '@/core/router/SceneProps' {
 
 /** Names a new team and gives it a badge. What was typed stays until the team exists. */
 export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) => {
-  const dispatch = useAppDispatch();
   const { isSaving, save } = useTeamChange();
   const [badge, setBadge] = useState<string | null>(null);
   useUnsaved(() => badge !== null);
@@ -38,7 +35,6 @@ export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) =>
     if (await save(createTeam(name, badge))) {
       Analytics.trackEvent('CreateTeamScreen', 'New Team Created');
       router.replace(showSkip ? 'registerCreateTeamSuccessScreen' : 'createTeamSuccessScreen');
-      dispatch(destroy('createTeamForm'));
     }
   };
 

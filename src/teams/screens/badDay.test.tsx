@@ -98,6 +98,17 @@ test('a team that could not be created keeps its name for another try, and two t
   ).toEqual(['Tarnbeck']);
 });
 
+test('a team whose coach has left before it was there leaves no name behind that would make a second one', async () => {
+  const store = show(<CreateTeamScreen />);
+  fireEvent.changeText(screen.getByTestId('createTeamScreenName'), 'Tarnbeck');
+  press('CONTINUE');
+  screen.unmount();
+  show(<CreateTeamScreen />, store);
+  await waitFor(() => expect(store.getState().teams.teams).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByDisplayValue('Tarnbeck')).toBeNull());
+  expect(replace).not.toHaveBeenCalled();
+});
+
 const TeamsTab = () => <MyTeams load={useTeamsLoad(1)} />;
 
 test('what was created without an answer is found, at once or before the next try, and not created twice', async () => {

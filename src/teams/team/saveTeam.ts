@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { destroy } from '@/common/forms/formActions';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { createOnce } from '@/core/api/changes/createOnce';
@@ -17,6 +18,8 @@ const badgeOf = (teamName: string, uri: string) => ({ uri, fileName: `${teamName
 const showNewTeam =
   (created: unknown): AppThunk =>
   (dispatch) => {
+    // Whoever has left the screen meanwhile would find the name there again, and make a second team of it.
+    dispatch(destroy('createTeamForm'));
     const team = check(NewTeam, created);
     if (team) {
       dispatch(updateActiveSquad(team.runvikTeamId, WHOLE_TEAM));
