@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { responsivePixelSize, scaleModerate } from 'ui-components';
 import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
@@ -66,6 +66,7 @@ export const MetricCardView = ({
       <>
         <View style={styles.figure}>
           <AnimatedNumber
+            key={shown.metricName}
             value={shown.value}
             skipAnimation={skipAnimation}
             numberOfLines={1}
@@ -81,22 +82,24 @@ export const MetricCardView = ({
           />
         </View>
         <View style={styles.divider} />
-        <MetricComparisonRow
-          {...common}
-          label={translate('common.Target')}
-          comparison={comparisons.target}
-          caption={isGame ? formatName : undefined}
-        />
-        <MetricComparisonRow
-          {...common}
-          label={translate(isGame ? 'metricCardView.Match PB' : 'metricCardView.Training PB')}
-          comparison={comparisons.personalBest}
-        />
-        <MetricComparisonRow
-          {...common}
-          label={translate(isGame ? 'metricCardView.Match Avg' : 'metricCardView.Training Avg')}
-          comparison={comparisons.average}
-        />
+        <Fragment key={shown.metricName}>
+          <MetricComparisonRow
+            {...common}
+            label={translate('common.Target')}
+            comparison={comparisons.target}
+            caption={isGame ? formatName : undefined}
+          />
+          <MetricComparisonRow
+            {...common}
+            label={translate(isGame ? 'metricCardView.Match PB' : 'metricCardView.Training PB')}
+            comparison={comparisons.personalBest}
+          />
+          <MetricComparisonRow
+            {...common}
+            label={translate(isGame ? 'metricCardView.Match Avg' : 'metricCardView.Training Avg')}
+            comparison={comparisons.average}
+          />
+        </Fragment>
         <View style={styles.button}>
           <TrendsButton metricId={metricId} playerId={playerId} label={translate('common.See your trends')} />
         </View>
