@@ -366,7 +366,12 @@ describe('a mailed link that opens the app', () => {
     return store;
   };
 
-  it('is redeemed at once', async () => {
+  it.each(['nobody', 'a visitor of the demo'])('is redeemed at once after %s', async (who) => {
+    const demo = server.state.accounts.find(({ isDemo }) => isDemo);
+    if (demo && who !== 'nobody') {
+      await credentialStore.set(ORIG_BASE_URL, server.state.newToken(demo));
+      await storeData(USER_DATA_KEY, { userId: demo.userId, isDemo: true });
+    }
     await followLinkOf(player.email);
     await pass(1500);
     expect(router.currentScene()).toBe('homeScreen');

@@ -2,24 +2,16 @@ import type { GrantedSession } from '@/auth/signIn/askForSession';
 import type { LoginResponse } from '@/auth/signIn/LoginResponse';
 import type { Api } from '@/core/api/Api';
 import { RequestFailure } from '@/core/api/answers/RequestFailure';
-import { getSessionToken } from '@/core/api/authToken';
 import { sayKioskRefuses } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { type SignInKind, startSession } from './sessionStart';
-import { storedUserOf } from './storedUser';
+import { sessionUser } from './storedUser';
 
 interface Opening extends SignInKind {
   /** The stored token, to resume its session. A new sign-in has none. */
   token?: string | null;
 }
-
-/** Also while the app starts, when the kiosk's own user is not signed in again yet. */
-const isInKiosk = (): AppThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const { userData } = getState();
-  const user = userData.userId === null ? await storedUserOf(await getSessionToken()) : userData;
-  return user?.isRunvikKiosk === true;
-};
 
 /** Asks the server for a session and starts it. When that fails or is cancelled, nothing has changed. */
 export const openSession =
@@ -27,9 +19,9 @@ export const openSession =
     ask: (api: Api) => Promise<GrantedSession>,
     { token, ...kind }: Opening = {},
   ): AppThunk<Promise<LoginResponse>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     // Only its code leads out of a kiosk, by a sign-out.
-    if (token === undefined && (await dispatch(isInKiosk()))) {
+    if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
       sayKioskRefuses();
       throw new RequestFailure('ended');
     }

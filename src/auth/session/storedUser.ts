@@ -1,4 +1,6 @@
 import * as v from 'valibot';
+import type { RootState } from '@/app/rootReducer';
+import { getSessionToken } from '@/core/api/authToken';
 import { check } from '@/core/data/check';
 import { userIdOf } from '@/core/session/session';
 import { answerKey, retrieveData, USER_DATA_KEY } from '@/core/storage/keyValueStorage';
@@ -17,6 +19,10 @@ export const storedUserOf = async (token: string | null) => {
   }
   return null;
 };
+
+/** Who is signed in or, while the app starts, will be. */
+export const sessionUser = async ({ userData }: Pick<RootState, 'userData'>) =>
+  userData.userId === null ? storedUserOf(await getSessionToken()) : userData;
 
 /** How the token's session began. The server doesn't tell it again when the session is resumed. */
 export const signInKindOf =

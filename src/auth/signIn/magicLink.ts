@@ -1,6 +1,8 @@
+import type { RootState } from '@/app/rootReducer';
 import { enterApp } from '@/auth/session/enterApp';
 import { openSession } from '@/auth/session/openSession';
 import { shareRunning } from '@/auth/session/shareRunning';
+import { sessionUser } from '@/auth/session/storedUser';
 import type { CountryRecord } from '@/auth/signUp/CountryRecord';
 import type { RegisterParams } from '@/auth/signUp/RegisterParams';
 import { askToConfirm } from '@/common/alerts/alertUtil';
@@ -60,9 +62,10 @@ export const sendLoginLink = shareRunning(
     },
 );
 
-/** The id of the user who is signed in, or whose token is stored. */
-const ownUserId = async (isDemo: boolean) => {
-  const token = isDemo ? (await getPreDemoAuth())?.sessionToken : await getSessionToken();
+/** The id of the user whose own account is on this phone, also behind the demo. */
+const ownUserId = async (state: RootState) => {
+  const user = await sessionUser(state);
+  const token = user?.isDemo ? (await getPreDemoAuth())?.sessionToken : await getSessionToken();
   return token ? userIdOf(token) : null;
 };
 
@@ -70,7 +73,7 @@ const ownUserId = async (isDemo: boolean) => {
 const mayStartSessionOf =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
-    const own = await ownUserId(getState().userData.isDemo);
+    const own = await ownUserId(getState());
     return (
       own === null ||
       own === userIdOf(sessionToken) ||
@@ -100,7 +103,7 @@ const redeemLink = shareRunning(
       dispatch(RESET_LOGIN_ERRORS());
       const ask = async (api: Api) => {
         // Tapped once more, one's own link just opens the app. After a sign-out it offers a new one.
-        const isSignedIn = (await ownUserId(getState().userData.isDemo)) !== null;
+        const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await hasSpent(ssoKey))) {
           throw new RequestFailure('ended');
         }
