@@ -17,5 +17,7 @@ export const StoredResetToken = v.object({
   timestamp: v.number(),
   /** The server that holds the account: the new password goes there. */
   userServerEndpoint: v.string(),
+  /** To which the code was mailed. */
+  email: maybe(v.string()),
 });
 export type StoredResetToken = v.InferOutput<typeof StoredResetToken>;

@@ -22,11 +22,17 @@ import { PendingReset } from './ResetToken';
 
 const readReset = (data: unknown) => check(PendingReset, data) ?? {};
 
-const keep = ({ requestResetToken, timestampExpired = 0, userServerEndpoint = '' }: PendingReset) =>
+const keep = (
+  { requestResetToken, timestampExpired = 0, userServerEndpoint = '' }: PendingReset,
+  email: string,
+) =>
   requestResetToken &&
-  storeResetToken({ token: requestResetToken, timestamp: timestampExpired, userServerEndpoint }).catch(
-    logError,
-  );
+  storeResetToken({
+    token: requestResetToken,
+    timestamp: timestampExpired,
+    userServerEndpoint,
+    email,
+  }).catch(logError);
 
 /**
  * Asks the server to mail a code for setting a new password. Resolves to true after a refusal too, so that
@@ -40,7 +46,7 @@ export const requestResetPassword = shareRunning(
           api.post(REQUEST_RESET_PASSWORD, email ? { email } : {}, { hasData: true }),
         );
         const reset = readReset(data);
-        keep(reset);
+        keep(reset, email);
         dispatch(REQUEST_RESET_PASSWORD_SUCCESS(reset));
         return true;
       } catch (error) {

@@ -6,6 +6,7 @@ import { PasswordField } from '@/auth/components/PasswordField';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { useCleanStart } from '@/auth/components/useCleanStart';
+import { openPasswordReset } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { loginNormalUser } from '@/auth/signIn/signIn';
@@ -131,7 +132,7 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
           question={translate('passwordScreen.Forgot your')}
           link={translate('passwordScreen.password?')}
           testID="forgotPassword"
-          onPress={() => router.open('requestPasswordResetScreen')}
+          onPress={() => dispatch(openPasswordReset())}
         />
       )}
       {isOffline ? (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { switchToDemo } from '@/auth/demo/demoSwitch';
+import { requestResetPassword } from '@/auth/passwordReset/passwordReset';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { loginNormalUser } from '@/auth/signIn/signIn';
@@ -78,6 +79,29 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
     router.pop();
   });
   expect(router.currentScene()).toBe('introScreen');
+});
+
+it('a code that waits in the mail is asked for at once, but not from who has typed another address', async () => {
+  await app.store.dispatch(requestResetPassword(player.email));
+  const forgetPassword = async () => {
+    await open('passwordScreen', { isRegister: false });
+    fireEvent.press(screen.getByTestId('forgotPassword'));
+    await pass();
+    return router.currentScene();
+  };
+  expect(await forgetPassword()).toBe('forgotPasswordScreen');
+  type('verificationCode', lastMail());
+  type('newPassword', 'handball');
+  type('confirmPassword', 'handball');
+  await press('CONTINUE');
+  expect(app.server.state.accountOfEmail(player.email)?.password).toBe('handball');
+  expect(await forgetPassword()).toBe('requestPasswordResetScreen');
+
+  await press('RESET PASSWORD');
+  expect(await forgetPassword()).toBe('forgotPasswordScreen');
+  act(() => void router.pop());
+  type('resetPasswordEmailBox', 'noa@runvik.example');
+  expect(await forgetPassword()).toBe('requestPasswordResetScreen');
 });
 
 it('an expired link is followed by a new one, which signs in', async () => {
