@@ -188,6 +188,11 @@ test.each([
   const seen = calendarReducer(done, SET_SYNC_ANIMATION_COMPLETE(day));
   const deleted = ADD_SESSION_DAYS_TO_CALENDAR([{ from: day, to: day + MILLIS_IN_DAY, sessionDays: [] }]);
   expect(calendarReducer(seen, deleted).sessionDays).toEqual({});
+  const unseen = [
+    cards({ cards: [card(7), card(8)] }),
+    SESSION_DELETE_SUCCESS({ sessionId: 7, startTime: day }),
+  ];
+  expect([...unseen, deleted].reduce(calendarReducer, done).sessionDays).toEqual({});
   const failed = calendarReducer(syncing, { type: SYNC_FAILED.type, payload: {} });
   expect(failed.sessionDays[day]?.isSyncing).toBe(false);
   jest.restoreAllMocks();

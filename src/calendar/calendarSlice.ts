@@ -319,6 +319,11 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       if (bundle) {
         bundle.cards = bundle.cards.filter(({ sessionId }) => sessionId !== payload.sessionId);
       }
+      const sessionDay = state.sessionDays[day];
+      if (sessionDay) {
+        // An unseen tick would keep the day, also when the server no longer lists it.
+        sessionDay.isSyncComplete = false;
+      }
       dropEmptyDay(state, day);
     })
     .addCase(PLANNED_SESSION_DELETE_SUCCESS, (state, { payload }) => {
