@@ -1,14 +1,10 @@
 import type { DaySessionCard } from '@/calendar/DayCards';
-import { MetricTypes } from '@/core/reference/metrics';
+import { metricFacts } from '@/core/reference/metrics';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
 import { figuresOfSession, type Session } from '../Session';
 import { adviceAfter, intensityOf, loadOf } from './coaching';
 import { type Aim, comparisonOf, earlierThan } from './history';
-
-const LABELS: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.values(MetricTypes).map(({ Key, DisplayName }) => [Key, DisplayName]),
-);
 
 export const minutesOf = (session: Session) => Math.round(figuresOfSession(session).seconds / 60);
 
@@ -84,10 +80,10 @@ export const latestSessionOf = (session: Session, units: Units): LatestSession =
   ...scoreOf(session),
   metrics: measuresIn(units).map(({ name, unit, read }) => ({
     key: name,
-    name: LABELS[name],
+    name: metricFacts[name].DisplayName,
     value: read(figuresOfSession(session)),
     // Only here a count has a unit.
-    unit: unit || 'No.',
+    unit: unit || metricFacts[name].DefaultUnit,
   })),
 });
 
@@ -104,7 +100,7 @@ export const listEntryOf = (session: Session, units: Units) => ({
   minsPlayed: minutesOf(session),
   metrics: measuresIn(units).map(({ name, unit, read }) => ({
     metricName: name,
-    displayName: LABELS[name],
+    displayName: metricFacts[name].DisplayName,
     value: read(figuresOfSession(session)),
     unit,
   })),
