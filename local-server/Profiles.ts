@@ -1,3 +1,4 @@
+import { photoOf } from './data/photos';
 import { SOCCER } from './data/sports';
 import type { Account, ServerState } from './ServerState';
 import { athleteOf, hasSeason } from './season/athletes';
@@ -21,6 +22,7 @@ export interface Profile {
   /** The profile screen shows the player's team. */
   isTeamShown: boolean;
   units: Units;
+  picture?: Buffer;
 }
 
 const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
@@ -42,6 +44,7 @@ const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
     subPositionID: subPositionId,
     sportID: sportId,
     weight: isWoman ? 63 : 76,
+    picture: photoOf(playerId),
   };
 };
 

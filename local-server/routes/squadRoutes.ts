@@ -71,7 +71,7 @@ export const squadRoutes: RouteModule = (server, state) => {
               playerID: player.account.playerId,
               userID: player.account.userId,
               displayName,
-              avatarImageUrl: playerPicture(request, player.account),
+              avatarImageUrl: playerPicture(state, request, player.account),
               default_subpositionID: subPositionID,
               sessions: player.sessions.map(({ sessionId, setUp }) => ({
                 sessionID: sessionId,

@@ -34,7 +34,7 @@ const playerAnswerOf = (state: ServerState, player: Account, { account, request 
     playerID: player.playerId,
     userId: player.userId,
     displayName,
-    mediaUrl: playerPicture(request, player),
+    mediaUrl: playerPicture(state, request, player),
     subPositionID,
     dateBirth: bornAt === undefined ? undefined : bornAt / 1000,
     isPrivate: asDigit(player.isTeamPrivate || !teamsOf(state).maySee(account, player.playerId)),

@@ -43,30 +43,30 @@ const UnitChange = v.object({
 
 /** A player's picture. */
 const avatarRoutes: RouteModule = (server, state) => {
-  const avatars = new Map<number, Buffer>();
   const avatar = route(PLAYER_AVATAR);
   server.get(
     avatar,
     ofPlayer(state, (playerId, { reply }) => {
-      const picture = avatars.get(playerId);
+      const owner = state.accounts.find((account) => account.playerId === playerId);
+      const picture = owner && profileOf(state, owner).picture;
       return picture ? reply.type('image/jpeg').send(picture) : reply.status(404).send({});
     }),
   );
   server.post(
     avatar,
-    changing(state, ({ account: { playerId }, request: { body, headers }, reply }) => {
+    changing(state, ({ account, request: { body, headers }, reply }) => {
       const file = fileOfForm(body, headers['content-type']);
       if (!file) {
         return reply.status(400).send({ message: 'No picture arrived' });
       }
-      avatars.set(playerId, file.bytes);
+      profileOf(state, account).picture = file.bytes;
       return {};
     }),
   );
   server.delete(
     avatar,
-    changing(state, ({ account: { playerId } }) => {
-      avatars.delete(playerId);
+    changing(state, ({ account }) => {
+      profileOf(state, account).picture = undefined;
       return {};
     }),
   );
@@ -121,7 +121,13 @@ export const profileRoutes: RouteModule = (server, state) => {
   const doneBy = (playerId: number) => sessions.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
 
   const answerOf = (account: Account): ProfileAnswer => {
-    const { bornAt, units: _units, isTeamShown: _isTeamShown, ...profile } = profileOf(state, account);
+    const {
+      bornAt,
+      units: _units,
+      isTeamShown: _isTeamShown,
+      picture: _picture,
+      ...profile
+    } = profileOf(state, account);
     const done = doneBy(account.playerId);
     const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
     return {

@@ -4,9 +4,8 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { CONTENTHUB_ARTICLE_FEEDBACK } from '@/training/contentHub/contentHubEndpoints';
 import { type Article, articles, categories, type Drill } from '../../data/articles';
+import { PICTURES } from '../../data/photos';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
-
-const PICTURES = join(__dirname, '../../../src/common/img/trevani');
 
 /** Replaces pictures that do not exist. */
 const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');

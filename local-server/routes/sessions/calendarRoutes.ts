@@ -12,7 +12,7 @@ import { flag, listOf, numeric } from '@/core/data/readers';
 import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { profileOf } from '../../Profiles';
 import type { Account } from '../../ServerState';
-import { squadDaysOf } from '../../SquadDays';
+import { type SquadOfTeam, squadDaysOf } from '../../SquadDays';
 import { plannedAnswerOf, plannedBetween } from '../../season/answers/plannedSessions';
 import { dayCardOf, latestSessionOf, typeOf } from '../../season/answers/sessionCards';
 import { DAY_MS, dayStartOf } from '../../season/clock';
@@ -22,6 +22,7 @@ import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
 import { type Asker, changingSession, ofPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf } from '../RouteModule';
+import { teamBadge } from '../teamPictures';
 
 const Days = listOf(v.object({ dayStart: numeric }));
 const Rating = v.object({ thumbsUp: flag });
@@ -70,7 +71,19 @@ export const calendarRoutes: RouteModule = (server, state) => {
           .map((session) => ({ team, squad, session }));
       });
 
-  const cardsOf = (playerId: number, day: number, { account }: Asker) => {
+  /** The player's own plan and those of their squads. */
+  const plansOf = (playerId: number, account: Account, from: number, to: number) => [
+    ...plannedBetween(state, playerId, from, to).filter(isOwn),
+    ...squadPlansOf(account, from, to).map(({ session }) => session),
+  ];
+
+  const squadCardsOf = (squad: SquadOfTeam, day: number, { account, request }: Asker) =>
+    squadDaysOf(state)
+      .cardsOf(squad, day, profileOf(state, account).units)
+      .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
+
+  const cardsOf = (playerId: number, day: number, asker: Asker) => {
+    const { account, request } = asker;
     const { units } = profileOf(state, account);
     const all = sessions.ofPlayer(playerId);
     const planned = plannedBetween(state, playerId, day, day);
@@ -82,12 +95,13 @@ export const calendarRoutes: RouteModule = (server, state) => {
       plannedSessions: planned.filter(isOwn).map(answerOf),
       squadCards: squadDaysOf(state)
         .squadsOf(account)
-        .flatMap((squad) => squadDaysOf(state).cardsOf(squad, day, units)),
+        .flatMap((squad) => squadCardsOf(squad, day, asker)),
       squadSessions: squadPlansOf(account, day, day).map(({ team, squad, session }) => ({
         ...answerOf(session),
         squadOwnerUserId: team.userId,
         teamName: team.teamName,
         squadName: squad.squadName,
+        badgeUrl: teamBadge(request, team),
       })),
       trainingPlanWorkouts: trainingPlansOf(state, playerId).workoutsBetween(day, day),
     };
@@ -103,10 +117,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
       const done = sessions
         .ofPlayer(playerId)
         .filter(({ startedAt }) => startedAt >= from && startedAt <= to);
-      const planned = [
-        ...plannedBetween(state, playerId, from, to).filter(isOwn),
-        ...squadPlansOf(account, from, to).map(({ session }) => session),
-      ];
+      const planned = plansOf(playerId, account, from, to);
       const days = [...done.map(({ startedAt }) => dayStartOf(startedAt)), ...planned.map(({ day }) => day)];
       return {
         sessionDays: [...new Set(days)].map((day) => dayAnswerOf(day, done, planned)),
@@ -146,7 +157,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
     ofPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
       const { units } = profileOf(state, account);
-      const ahead = plannedBetween(state, playerId, from, Number.POSITIVE_INFINITY).filter(isOwn);
+      const ahead = plansOf(playerId, account, from, Number.POSITIVE_INFINITY).sort((a, b) => a.day - b.day);
       const answersOf = (planned: readonly PlannedSession[]) =>
         planned.map((session) => plannedAnswerOf(state, playerId, session, units));
       return {
@@ -157,7 +168,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(SESSION_LATEST),
-    ofPlayer(state, (playerId, { account }): LatestSessionInfo => {
+    ofPlayer(state, (playerId, asker): LatestSessionInfo => {
+      const { account } = asker;
       const { units } = profileOf(state, account);
       const latest = sessions.ofPlayer(playerId).at(-1);
       return {
@@ -167,7 +179,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
           .squadsOf(account)
           .flatMap((squad) => {
             const [latestDay] = squadDaysOf(state).daysOf(squad);
-            return latestDay === undefined ? [] : squadDaysOf(state).cardsOf(squad, latestDay, units);
+            return latestDay === undefined ? [] : squadCardsOf(squad, latestDay, asker);
           }),
       };
     }),
