@@ -85,6 +85,7 @@ test('a match keeps its details on the form until the server has them', async ()
   });
 
   openForm();
+  screen.getByLabelText('TYPE OF GAME: 7-a-side');
   await save();
   await waitFor(hasClosed);
   expect(server.askedFor(path)).toHaveLength(4);
