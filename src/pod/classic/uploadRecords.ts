@@ -72,11 +72,16 @@ export interface UploadRecords {
   forced: ReadonlySet<number>;
 }
 
-/** Must not use stored answers: an old number would offer sessions that the server already has. */
-export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
+/** Lets the server know of a pod that was emptied while it could not be told. */
+export const reportReset = async (api: Api, uuid: string) => {
   if (!(await resetNote.read(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
   }
+};
+
+/** Must not use stored answers: an old number would offer sessions that the server already has. */
+export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadRecords> => {
+  await reportReset(api, uuid);
   const { sessionNumber: lastByServer, sessionsToForceUpload } = readAnswer(
     UploadState,
     await api.plain.get(LAST_UPLOADED({ mpuId: uuid })),

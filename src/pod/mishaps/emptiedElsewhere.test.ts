@@ -96,6 +96,22 @@ test('nor does it get lost for the user who pairs the pod next', async () => {
   expect(offered()).toBe(2);
 });
 
+test('what a friend syncs meanwhile is not offered to the owner, whose reset the server had missed', async () => {
+  await takePhone(0);
+  failToClear();
+  await emptyPod();
+  stage.server.answerNormally();
+  await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+  register(liveCoach);
+  record(1, 2);
+  await takePhone(1, liveCoach);
+  await stage.pass(stage.startSync());
+  await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
+  register(player);
+  await takePhone(0);
+  expect(offered()).toBe(0);
+});
+
 test('a later session with the number of one that this phone missed is not offered for that one', async () => {
   await takePhone(0);
   await emptyPod();

@@ -1,4 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
+import { reportReset } from '@/pod/classic/uploadRecords';
 import { messageOf } from '@/pod/link/messageOf';
 import { disconnectFromPairedPod } from '@/pod/newer/device';
 import { UNPAIR_POD_FAIL, UNPAIR_POD_SUCCESS } from '@/pod/podActions';
@@ -9,6 +10,8 @@ export const unpairPod =
   (uuid: string): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     dispatch(disconnectFromPairedPod());
+    // Told later, the server would forget what the next user has synced, and this one would be offered it.
+    await reportReset(api, uuid);
     try {
       await unregisterPod(api, uuid);
       dispatch(UNPAIR_POD_SUCCESS());
