@@ -139,6 +139,9 @@ it('says that there is nothing new only while there is nothing new', () => {
   expect(cardFor({ snapshots: [], refusedSessions: 1 }, true).instruction).toMatch(
     /^Our server can't read 1/,
   );
+  expect(instructionFor({ podMode: PodMode.Charging, refusedSessions: 1 })).toMatch(
+    /^Our server can't read 1/,
+  );
 });
 
 it.each([

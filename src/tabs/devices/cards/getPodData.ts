@@ -340,9 +340,12 @@ const states: readonly Row[] = [
           ? translate('trackerScreen.Halvorn One Pod Charged')
           : translate('trackerScreen.Halvorn One Pod Charging'),
       },
-      instruction: isCharged(pod)
-        ? translate('trackerScreen.Halvorn One Pod fully charged You should now remove it from the dock')
-        : translate('trackerScreen.Leave your Halvorn One Pod on the dock until it is fully charged'),
+      instruction: lines(
+        tellRefused(pod),
+        isCharged(pod)
+          ? translate('trackerScreen.Halvorn One Pod fully charged You should now remove it from the dock')
+          : translate('trackerScreen.Leave your Halvorn One Pod on the dock until it is fully charged'),
+      ),
       mainButton: scanButton(actions.lookForSessions),
     }),
   },
