@@ -16,7 +16,7 @@ interface ChevronLinkButtonProps {
 export const ChevronLinkButton = ({ children, onPress, style, textStyle }: ChevronLinkButtonProps) => {
   const content = (
     <>
-      <BodyText style={[styles.text, textStyle]} numberOfLines={1}>
+      <BodyText style={[styles.text, textStyle]} numberOfLines={2}>
         {children}
       </BodyText>
       <Icon name="icon24PxChevronRight" size={scaleModerate(16)} color={appColors.PRIMARY_HALVORN_ORANGE} />

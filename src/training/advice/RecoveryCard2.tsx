@@ -67,5 +67,5 @@ export const RecoveryCard2 = ({ workout }: { workout: RecoveryWorkout }) => {
 const styles = StyleSheet.create({
   body: { gap: scaleModerate(20) },
   facts: { flexDirection: 'row', gap: scaleModerate(8) },
-  fact: { flex: 1 },
+  fact: { flexGrow: 1, flexShrink: 1 },
 });
