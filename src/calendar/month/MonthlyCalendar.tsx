@@ -100,5 +100,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleModerate(16),
     backgroundColor: appColors.PRIMARY_HALVORN_BLACK,
   },
-  button: { height: scaleModerate(28), width: '25%', borderColor: appColors.PRIMARY_HALVORN_WHITE },
+  button: {
+    alignSelf: 'flex-start',
+    height: scaleModerate(28),
+    minWidth: '25%',
+    paddingHorizontal: scaleModerate(8),
+    borderColor: appColors.PRIMARY_HALVORN_WHITE,
+  },
 });
