@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, scaleModerate } from 'ui-components';
+import { Icon, scaleByHeight } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
@@ -21,7 +21,7 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
   const { isValid } = useFormStatus(form);
   return (
     <View style={styles.column}>
-      <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleModerate(50)} />
+      <Icon name={isValid ? 'icon24PxCheckmark' : 'icon24PxCross'} size={scaleByHeight(40)} />
       {isValid && (
         <BodyText style={styles.title} isHeading>
           {title}
@@ -57,7 +57,7 @@ export const BuildEnd = ({ form, title }: BuildEndProps) => {
 };
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', gap: scaleModerate(20) },
+  column: { alignItems: 'center', gap: scaleByHeight(16) },
   title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2, textAlign: 'center' },
   text: { textAlign: 'center' },
   button: { alignSelf: 'stretch' },

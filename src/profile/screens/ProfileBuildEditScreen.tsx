@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { scaleModerate } from 'ui-components';
+import { scaleByHeight, scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import BodyText from '@/common/components/BodyText';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
@@ -147,7 +147,7 @@ export const ProfileBuildEditScreen = () => {
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   pager: { alignItems: 'center', paddingTop: scaleModerate(16) },
-  page: { padding: scaleModerate(8), minHeight: scaleModerate(270) },
+  page: { padding: scaleModerate(8), minHeight: scaleByHeight(230) },
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     textAlign: 'center',
