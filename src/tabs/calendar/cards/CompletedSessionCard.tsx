@@ -80,7 +80,7 @@ const usePosition = (sportId: number, subPositionId: number | undefined) => {
 
 const Place = ({ children }: { children: string }) =>
   children !== '' && (
-    <BodyText style={styles.place} numberOfLines={1}>
+    <BodyText style={styles.place} numberOfLines={2}>
       {children}
     </BodyText>
   );
@@ -119,7 +119,11 @@ const SessionSummary = ({ session }: { session: DaySessionCard }) => {
             <BodyText style={styles.bar}>|</BodyText>
           </>
         )}
-        {duration && <BodyText>{`${duration.replace('’', '')} ${translate('common.Mins')}`}</BodyText>}
+        {duration && (
+          <BodyText style={styles.minutes}>
+            {`${duration.replace('’', '')} ${translate('common.Mins')}`}
+          </BodyText>
+        )}
       </View>
       {score && (
         <BodyText style={styles.score} testID="completedSessionCardScore">
@@ -222,7 +226,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scaleModerate(12),
   },
-  place: { flexShrink: 1 },
+  place: { flexShrink: 1, textAlign: 'center' },
+  minutes: { flexShrink: 0 },
   bar: { color: appColors.PRIMARY_HALVORN_ORANGE },
   score: {
     ...appTypography.MARK_PRO_STRONG,
