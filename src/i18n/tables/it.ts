@@ -334,7 +334,7 @@ export const translationsIt: TranslationTable = {
     'Sprint distance': 'Distanza in sprint',
     'Power plays': 'Azioni esplosive',
     distance: 'Distanza',
-    topSpeed: 'Vel. massima',
+    topSpeed: 'Vel. max',
     speed: 'Velocità',
     powerPlays: 'Potenza',
     sprint: 'Sprint',
