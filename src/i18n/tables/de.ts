@@ -103,7 +103,7 @@ export const translationsDe: TranslationTable = {
     Duration: 'Dauer',
     'Edit Session': 'Session bearbeiten',
     'End User Licence Agreement': 'Endbenutzer-Lizenzvertrag',
-    'Enter your email here': 'Gib hier deine E-Mail-Adresse ein',
+    'Enter your email here': 'Gib deine E-Mail-Adresse ein',
     Expired: 'Abgelaufen',
     Explore: 'Entdecken',
     'Factory Reset Kinetag': 'Pod zurücksetzen',
