@@ -94,7 +94,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     const name = `${stack.key}/${scene.key}: ${nameOf(control)}`;
     if (name in IDLE) return;
     const isAlive = await phone.press(control);
-    const faults = phone.takeFaults();
+    const faults = [...phone.takeFaults(), ...phone.strayTexts()];
     if (!isAlive || faults.length > 0) found.push([name, ...faults].join('\n'));
   };
 

@@ -30,6 +30,12 @@ const textOf = (view: DrawnView) => textsOf(view).join('');
 
 const isText = ({ name }: DrawnView) => name === 'RCTText' || name === 'Paragraph';
 
+/** What may hold a text, an input field too. A phone leaves out a text that lies in anything else. */
+const TEXT_HOLDER = /Text|Paragraph/;
+
+const strayTextsIn = ({ name, children }: DrawnView) =>
+  TEXT_HOLDER.test(name) ? [] : children.filter((child) => child.name === 'RCTRawText').flatMap(textsOf);
+
 const withAllBelow = (view: DrawnView): DrawnView[] => [view, ...view.children.flatMap(withAllBelow)];
 
 /** A scene that lies below another one, or in another tab. */
@@ -153,6 +159,12 @@ export const createScreen = () => {
         .map(
           ({ name, props }) => `Nameless: ${name} ${props.testID ?? ''} ${props.accessibilityLabel ?? ''}`,
         ),
+    /** What the phone does not draw, since it lies in no text. */
+    strayTexts: () =>
+      drawn
+        .flatMap(uncovered)
+        .flatMap(strayTextsIn)
+        .map((text) => `Text outside a text element: "${text}"`),
     /** The last drawn view, thus the topmost one, with this name for tests or for ears, or these words. */
     find: (wanted: string) =>
       views()

@@ -182,6 +182,7 @@ export const startPhone = (
     /** What has gone wrong since the last call. */
     takeFaults: () => faults.splice(0),
     nameless: screen.nameless,
+    strayTexts: screen.strayTexts,
     pressable: screen.pressable,
     pressBackButton: () => report('hardwareBackPress', null),
     /** Resolves to whether anything came of it that a user would notice. */

@@ -25,7 +25,7 @@ const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unkno
     if (kind !== 'tabs') {
       open(key, props[key]);
       await phone.settle();
-      const found = [...phone.takeFaults(), ...phone.nameless()];
+      const found = [...phone.takeFaults(), ...phone.nameless(), ...phone.strayTexts()];
       if (found.length > 0) faults[key] = found;
     }
     for (const [index, child] of children.entries()) {
