@@ -12,6 +12,9 @@ const IDLE: Record<string, string> = {
   'sessionSetup/sessionSetupPitchPositioner: RESET POSITION': 'The pitch lies where it lay.',
 };
 
+/** The home screen, and the calendar behind it, ask for more by themselves, which would pass for a press's answer. */
+const STILL_MS = 1000;
+
 /** An app that shows the first scene of its part of the tree. */
 export interface OpenApp {
   phone: Phone;
@@ -77,6 +80,7 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     if (isInTab(place)) goBack();
     if (isAlone || !isFirst(place)) show(scene.key);
     await phone.settle();
+    if (scene.key === 'homeScreen') await phone.settle(STILL_MS);
   };
 
   /** Closes what lies over the scene, by the back button or its own, and lets the scene forget what was chosen. */

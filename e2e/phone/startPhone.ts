@@ -149,11 +149,11 @@ export const startPhone = (
   module<Registry>('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
 
   /** Until everything has arrived and been drawn. Some scenes never rest, as a clock. */
-  const settle = async () => {
-    const end = Date.now() + RESTLESS_MS;
+  const settle = async (quietMs = QUIET_MS) => {
+    const end = Date.now() + RESTLESS_MS + quietMs;
     for (let frames = -1; Date.now() < end && (network.isBusy() || frames !== screen.frames()); ) {
       frames = screen.frames();
-      await sleep(QUIET_MS);
+      await sleep(quietMs);
     }
   };
 

@@ -1,3 +1,4 @@
+import { attentionOf } from '../../local-server/Attention';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
 import { ServerState } from '../../local-server/ServerState';
@@ -8,7 +9,10 @@ import { eventually, startPhone } from './startPhone';
 
 /** Each start has a server of its own, on which nothing was deleted yet. */
 const startApp = async () => {
-  const server = createServer(new ServerState());
+  const state = new ServerState();
+  // The home screen shows a new one by itself.
+  for (const notification of attentionOf(state).notificationsOf(coach)) notification.hasBeenSeen = 1;
+  const server = createServer(state);
   server.server.unref();
   const phone = startPhone('android', await server.listen({ port: 0, host: '127.0.0.1' }));
   await phone.see('GET STARTED');
