@@ -13,7 +13,7 @@ import { logoutUser } from '@/auth/session/sessionEnd';
 import { sendLoginLink } from '@/auth/signIn/magicLink';
 import { load } from '@/core/api/answers/load';
 import { getPreDemoAuth, getTokenKey, storePreDemoAuth } from '@/core/api/authToken';
-import { AUTH_USER, TEAMS } from '@/core/api/endpoints';
+import { AUTH_USER, SSO_SIGNIN, TEAMS } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import {
@@ -26,6 +26,7 @@ import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { router } from '@/core/router/router';
 import { spendLink } from '@/core/router/spentLink';
 import { BASE_URL, ORIG_BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
+import { cancelAll } from '@/core/session/cancellable';
 import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
@@ -395,6 +396,22 @@ describe('a mailed link that opens the app', () => {
     stopListening = configureDeepLinks();
     await pass(1000);
     expect(router.currentScene()).toBe('landingScreen');
+    stopListening();
+  });
+
+  it('is followed again when it was given up while the server said nothing', async () => {
+    await createAppStore().dispatch(sendLoginLink(player.email));
+    const ssoKey = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1] ?? '';
+    server.answerNext(SSO_SIGNIN({ ssoKey }), 'late');
+    startLink(`runvik://sso/${ssoKey}`);
+    open();
+    await pass(5000);
+    act(cancelAll);
+    await pass(500);
+    expect(router.currentScene()).toBe('introScreen');
+    const stopListening = configureDeepLinks();
+    await pass(3000);
+    expect(router.currentScene()).toBe('homeScreen');
     stopListening();
   });
 

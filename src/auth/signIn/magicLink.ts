@@ -105,6 +105,7 @@ const redeemLink = shareRunning(
         // Tapped once more, one's own link just opens the app. After a sign-out it offers a new one.
         const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await hasSpent(ssoKey))) {
+          await spendLink(ssoKey);
           throw new RequestFailure('ended');
         }
         const region = trustedServer(regionApiUrl) ?? BASE_URL;
@@ -136,7 +137,9 @@ const redeemLink = shareRunning(
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }
-        await spendLink(ssoKey);
+        if (kind === 'refused') {
+          await spendLink(ssoKey);
+        }
         return dispatch(signInFailed(error));
       }
     },
