@@ -1,3 +1,5 @@
+const { TEST_DAY } = require('./scripts/jest/testDay');
+
 /** Modules that arrive as ES modules and must be translated for the test runner. */
 const TRANSLATED = [
   '(jest-)?react-native',
@@ -19,6 +21,7 @@ const flavour = (platform, testMatch) => ({
   testMatch,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
   testEnvironment: '<rootDir>/scripts/jest/environment.js',
+  fakeTimers: { now: TEST_DAY },
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/setupAfterEnv.ts'],
   moduleNameMapper: {

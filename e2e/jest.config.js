@@ -1,3 +1,5 @@
+require('../scripts/jest/testDay');
+
 module.exports = {
   rootDir: '..',
   testEnvironment: '<rootDir>/scripts/jest/nodeEnvironment.js',

@@ -4,6 +4,7 @@ import { type BrowserContextOptions, chromium } from 'playwright-core';
 import { createServer } from '../local-server/createServer';
 import { ServerState } from '../local-server/ServerState';
 import { findChromium } from '../scripts/chromium';
+import { MOVE_CLOCK } from '../scripts/jest/testDay';
 
 const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -18,7 +19,12 @@ export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
   server.register(fastifyStatic, { root: join(__dirname, '..', 'dist', bundle) });
   const origin = await server.listen({ port: 0, host: '127.0.0.1' });
   const browser = await chromium.launch({ executablePath: await findChromium() });
-  const context = await browser.newContext(PHONE);
+  const newPhone = async () => {
+    const phone = await browser.newContext(PHONE);
+    await phone.addInitScript(MOVE_CLOCK);
+    return phone;
+  };
+  const context = await newPhone();
   const page = await context.newPage();
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(String(error)));
@@ -37,6 +43,7 @@ export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
   return {
     page,
     context,
+    newPhone,
     state,
     server,
     origin,

@@ -29,8 +29,7 @@ it("lets a player join by the coach's link, with their name in the coach's list"
   const link = await app.page.evaluate(() => navigator.clipboard.readText());
 
   // Another phone, which follows the link before anybody has signed in.
-  const phone = await app.context.browser()?.newContext({ hasTouch: true, isMobile: true });
-  if (!phone) throw new Error('The browser should be open.');
+  const phone = await app.newPhone();
   const invited = { page: await phone.newPage() };
   await invited.page.goto(/\S+$/.exec(link)?.[0] ?? '');
   await signIn(invited, tester);

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
 import { PHONE_SERVER } from '../../scripts/bundle';
+import { MOVE_CLOCK } from '../../scripts/jest/testDay';
 import { expoGlobals } from './expoModules';
 import { createNetwork } from './network';
 import { reactModules, type System } from './reactModules';
@@ -103,6 +104,7 @@ export const startPhone = (
 
   const context = createContext({});
   runInContext(TAKE_AWAY, context);
+  runInContext(MOVE_CLOCK, context);
   const phone = runInContext('globalThis', context);
   let calls = 0;
   const ownModule = reactModules(system, memory, network, () => {

@@ -1,5 +1,7 @@
 const { setMaxListeners } = require('node:events');
 const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+const { runInContext } = require('node:vm');
+const { MOVE_CLOCK } = require('./testDay');
 require('./endAtOnce');
 
 // A signed-in user's many requests listen for the end of one session.
@@ -11,6 +13,7 @@ module.exports = class extends NativeEnvironment {
 
   async setup() {
     await super.setup();
+    runInContext(MOVE_CLOCK, this.context);
     this.global.hostGlobals = {
       fetch,
       Headers,
