@@ -7,6 +7,9 @@ require('./endAtOnce');
 // A signed-in user's many requests listen for the end of one session.
 setMaxListeners(100);
 
+/** What belongs to no session is asked for once more when its connection breaks. */
+const LAST_REQUESTS_MS = 50;
+
 /** The framework's test environment replaces what talks to servers; tests talk to a real one. */
 module.exports = class extends NativeEnvironment {
   timers = new Set();
@@ -32,6 +35,13 @@ module.exports = class extends NativeEnvironment {
         this.timers.add(timer);
         return timer;
       };
+    }
+  }
+
+  /** The last requests need the file's modules, which are taken away next. */
+  async handleTestEvent({ name }) {
+    if (name === 'run_finish') {
+      await new Promise((resolve) => setTimeout(resolve, LAST_REQUESTS_MS));
     }
   }
 
