@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { changeCurrentSession } from '@/core/session/session';
+import { sleep } from '@/core/time/waiting';
 import { forgetCredentials } from '@/platform/memory/credentialStore';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { ownBrandPod } from '@/platform/pod/simulator/examplePods';
@@ -41,6 +42,12 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     return work;
   };
 
+  const until = async (hasCome: () => boolean) => {
+    while (!hasCome()) {
+      await pass(sleep(10));
+    }
+  };
+
   const signIn = (account = player) => {
     const known = state.accountOfEmail(account.email) ?? state.addAccount({ ...account });
     changeCurrentSession(state.newToken(known));
@@ -69,6 +76,7 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     sessions: syncedSessionsOf(state),
     store,
     pass,
+    until,
     signIn,
     signOut,
     podState: () => stage.store.getState().pod,

@@ -34,19 +34,24 @@ test('flashes the pod and tells the server what it then has', async () => {
 });
 
 test('what the server did not hear of an update, it hears at the next start', async () => {
-  Object.assign(stage.pods.all[0] ?? {}, { forcePodUpdate: true });
-  stage.server.answerNext(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }), 500);
-  stage.server.answerNext(TURN_OFF_FORCE_POD_UPDATE({ uuid: stage.pod.uuid }), 500);
+  const registered = () => stage.pods.all[0];
+  await stage.until(() => registered()?.installedFirmware === 'X1.23');
+  Object.assign(registered() ?? {}, { forcePodUpdate: true });
+  stage.server.answerNext(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }), 500, 500);
+  stage.server.answerNext(TURN_OFF_FORCE_POD_UPDATE({ uuid: stage.pod.uuid }), 500, 500);
   await update();
   expect(stage.podState().pairedPod?.installedFirmwareVersion).toBe('X1.24');
 
   stage.store = createAppStore();
   await stage.pass(stage.store.dispatch(loadPod()));
   await stage.pass(stage.startReading());
-  await stage.pass(sleep(100));
-  const updated = { forcePodUpdate: false };
-  expect(stage.podState().pairedPod).toMatchObject({ ...updated, installedFirmwareVersion: 'X1.24' });
-  expect(stage.pods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
+  await stage.until(
+    () => registered()?.forcePodUpdate === false && registered()?.installedFirmware === 'X1.24',
+  );
+  expect(stage.podState().pairedPod).toMatchObject({
+    forcePodUpdate: false,
+    installedFirmwareVersion: 'X1.24',
+  });
 });
 
 test('waits for a pod that does not know itself yet after its restart', async () => {

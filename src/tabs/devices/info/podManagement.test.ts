@@ -33,18 +33,12 @@ beforeEach(async () => {
 
 afterEach(() => stage.end());
 
-const until = async (hasCome: () => boolean) => {
-  while (!hasCome()) {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-  }
-};
-
 /** Answers the dialogs one after the other, and returns the last one's text. */
 const press = async (thunk: AppThunk<Promise<unknown>>, ...answers: string[]) => {
   const work = stage.store.dispatch(thunk);
   let said: string | undefined;
   for (const answer of answers) {
-    await stage.pass(until(() => shownDialog() !== undefined));
+    await stage.until(() => shownDialog() !== undefined);
     said = shownDialog()?.message;
     answerDialog(answer);
   }
@@ -87,7 +81,7 @@ test('airplane mode is on only when the pod has taken the command', async () => 
 
   stage.pod.faults.clear();
   expect(await press(handleSetFlightMode(), 'OK', 'OK')).toMatch(/turned on successfully/);
-  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === true));
+  await stage.until(() => stage.pods.all[0]?.isFlightMode === true);
   expect(stage.pod.isInFlightMode).toBe(true);
 });
 
@@ -101,11 +95,11 @@ test('a pod in airplane mode shows as such although the server refused the repor
   await load();
   expect(isInFlightMode()).toBe(true);
   await load();
-  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === true));
+  await stage.until(() => stage.pods.all[0]?.isFlightMode === true);
 
   stage.pod.isInFlightMode = false;
   await stage.pass(stage.startReading());
-  await stage.pass(until(() => stage.pods.all[0]?.isFlightMode === false));
+  await stage.until(() => stage.pods.all[0]?.isFlightMode === false);
   stage.store = createAppStore();
   await load();
   expect(isInFlightMode()).toBe(false);
@@ -141,11 +135,11 @@ test.each([1, 2, 3, 4])('a match is not deleted because one list lacked it: list
 test('a match that was played while the last question stood open is not deleted', async () => {
   await stage.pass(stage.startSync());
   const work = stage.store.dispatch(factoryResetPodPress());
-  await stage.pass(until(() => shownDialog() !== undefined));
+  await stage.until(() => shownDialog() !== undefined);
   jest.setSystemTime(Date.now() + 7_200_000);
   stage.pod.recordings.push(recording(11, Date.now() - 6_000_000, 90));
   answerDialog('OK');
-  await stage.pass(until(() => shownDialog() !== undefined));
+  await stage.until(() => shownDialog() !== undefined);
   expect(shownDialog()?.message).toMatch(/lose all unsynced sessions/);
   answerDialog('Cancel');
   await stage.pass(work);
@@ -182,7 +176,7 @@ test('the server keeps its upload records of a pod that was not reset', async ()
 
 test('what a pod records after its reset is offered, even when the server heard of the reset late', async () => {
   stage.sessions.noteNumber(stage.pod.uuid, 10);
-  stage.server.answerNext(CLEAR_UPLOADS, 500);
+  stage.server.answerNext(CLEAR_UPLOADS, 500, 500);
   await press(factoryResetPodPress(), 'OK');
   expect(stage.pod).toMatchObject({ isOn: false, recordings: [] });
   expect(stage.server.askedFor(LOG_FACTORY_RESET)).toEqual([]);
@@ -192,7 +186,7 @@ test('what a pod records after its reset is offered, even when the server heard 
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 1 }]);
 
   await press(factoryResetPodPress(), 'OK', 'OK');
-  await stage.pass(until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1));
+  await stage.until(() => stage.server.askedFor(LOG_FACTORY_RESET).length === 1);
 });
 
 test('while the server can not clear its records of an emptied pod, the phone counts what it sends', async () => {
