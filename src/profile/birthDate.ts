@@ -1,5 +1,5 @@
 import { formatDate, parseDate } from '@/common/forms/dateText';
-import { MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
+import { MILLIS_IN_DAY, MILLIS_IN_SECOND, timestampToMillis, wallClockOf } from '@/core/time/time';
 
 /** How forms hold a birth date: "9th May 2000". */
 export const BIRTH_DATE_FORMAT = 'Do MMMM YYYY';
@@ -17,8 +17,9 @@ export const birthDateText = (seconds: number) => {
 
 const SECONDS_IN_DAY = MILLIS_IN_DAY / MILLIS_IN_SECOND;
 
-/** The phone's health data name the midnight of where the user lives, up to half a day off UTC's. */
-export const nearestDay = (seconds: number) => Math.round(seconds / SECONDS_IN_DAY) * SECONDS_IN_DAY;
+/** The phone's health data name midnight by the phone's own clock, which may have been off by an hour in that year. */
+export const nearestDay = (seconds: number) =>
+  Math.round(wallClockOf(timestampToMillis(seconds)) / MILLIS_IN_DAY) * SECONDS_IN_DAY;
 
 /** In Unix seconds. */
 export const birthDateSeconds = (text: string) => {

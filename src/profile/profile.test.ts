@@ -115,10 +115,12 @@ test("health data fill in what they know; of the rest the birth date is the prof
     weight: '163',
     genderID: 2,
   });
-  // Midnight in New Zealand, in Greenwich and in Hawaii.
-  for (const hoursEast of [12, 0, -10]) {
+  // Midnight in Tonga, in Greenwich and in Samoa.
+  for (const hoursEast of [13, 0, -11]) {
+    const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60 * hoursEast);
     const dateOfBirth = born - hoursEast * 3600;
     expect(answersFrom({ dateOfBirth }, true)).toEqual({ dob: '9th May 2000' });
+    offset.mockRestore();
   }
 });
 

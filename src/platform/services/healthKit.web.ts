@@ -3,7 +3,11 @@ import { alert } from '@/platform/dialogs/alert';
 import type { HealthActivity, HealthProfile } from './healthKit';
 
 /** A man of 25 who weighs 78 kg. */
-const OWNER: HealthProfile = { dateOfBirth: Date.UTC(2001, 5, 12) / 1000, weight: 78.4, genderId: 1 };
+const OWNER: HealthProfile = {
+  dateOfBirth: new Date(2001, 5, 12).getTime() / 1000,
+  weight: 78.4,
+  genderId: 1,
+};
 
 /** The owner's answer; undefined until they are asked, which a health app does once. */
 let isAllowed: boolean | undefined;
