@@ -51,6 +51,7 @@ test('numbers have the decimal mark of the language, other texts stay', () => {
 test.each([
   ['en-GB', '16/12/2026'],
   ['en-US', '12/16/2026'],
+  ['en-PR', '12/16/2026'],
   ['en-CA', '2026-12-16'],
   ['th-TH', '16/12/2026'],
   ['th-TH-u-nu-thai', '16/12/2026'],

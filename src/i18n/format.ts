@@ -70,8 +70,12 @@ export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
 /** English has no one order for numeric dates: there the phone's region decides. */
 const ENGLISH_DATES: Readonly<Record<string, string>> = {
   CA: 'YYYY-MM-DD',
+  GU: 'MM/DD/YYYY',
+  PA: 'MM/DD/YYYY',
   PH: 'MM/DD/YYYY',
+  PR: 'MM/DD/YYYY',
   US: 'MM/DD/YYYY',
+  VI: 'MM/DD/YYYY',
 };
 
 /** The numeric date. */
