@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
+import { Icon, scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { useToday } from '@/calendar/day/useToday';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
@@ -63,6 +63,7 @@ const AddSessionsPrompt = () => {
   const canChoosePlan = useAppSelector(selectCanChoosePlan);
   return (
     <View style={styles.prompt}>
+      <Icon name="icon24PxCalendarSetup" size={scaleModerate(72)} style={styles.picture} />
       <BodyText style={styles.heading} isHeading>
         {translate(canChoosePlan ? 'calendarScreen.add-sessions' : 'calendarScreen.add-sessions-only')}
       </BodyText>
@@ -88,6 +89,7 @@ export const NoSessionCard = ({ day }: { day: number }) => {
 const styles = StyleSheet.create({
   cardText: { marginVertical: scaleModerate(16) },
   prompt: { padding: scaleModerate(24), gap: scaleModerate(8) },
+  picture: { alignSelf: 'center', marginVertical: scaleModerate(16) },
   heading: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4, textAlign: 'center' },
   text: { ...appTypography.BODY_1, textAlign: 'center' },
 });
