@@ -40,26 +40,28 @@ export const PodOptionsScreen = ({ onBack }: PodOptionsSceneProps) => {
       <PageScroll bounces={false} contentContainerStyle={styles.content}>
         <Loaded load={load} hasContent={features.length > 0}>
           {() => (
-            <CarouselPager
-              data={features}
-              pagerItemWidth={width}
-              pagerViewWidth={width}
-              pagerViewHeight={CARD_HEIGHT}
-              renderItem={({ item }) => (
-                <View style={[styles.page, { width }]}>
-                  <PodFeatureCard {...item} />
+            <>
+              {showsStore && (
+                <View style={styles.store}>
+                  <MainButton primary onPress={() => openExternalUrl(storeLink)}>
+                    {translate('common.Visit Store')}
+                  </MainButton>
                 </View>
               )}
-            />
+              <CarouselPager
+                data={features}
+                pagerItemWidth={width}
+                pagerViewWidth={width}
+                pagerViewHeight={CARD_HEIGHT}
+                renderItem={({ item }) => (
+                  <View style={[styles.page, { width }]}>
+                    <PodFeatureCard {...item} />
+                  </View>
+                )}
+              />
+            </>
           )}
         </Loaded>
-        {showsStore && (
-          <View style={styles.store}>
-            <MainButton primary onPress={() => openExternalUrl(storeLink)}>
-              {translate('common.Visit Store')}
-            </MainButton>
-          </View>
-        )}
       </PageScroll>
     </TitledScreen>
   );
@@ -70,5 +72,5 @@ const CARD_HEIGHT = scaleModerate(410);
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: scaleModerate(24) },
   page: { height: CARD_HEIGHT, paddingHorizontal: scaleModerate(16) },
-  store: { marginTop: 'auto', paddingTop: scaleModerate(24), paddingHorizontal: scaleModerate(24) },
+  store: { paddingVertical: scaleModerate(24), paddingHorizontal: scaleModerate(16) },
 });
