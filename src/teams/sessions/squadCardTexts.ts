@@ -10,6 +10,9 @@ import { isFullDay, windowOf } from './squadSessionForm';
 
 const MATCH_AND_TRAINING = 2;
 
+/** A narrow card breaks the line after it. */
+const SLASH = '/\u200B';
+
 /** The title of a squad's day, and what stands beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
   const { sessionType, title = '', duration = '' } = card;
@@ -24,7 +27,7 @@ export const squadCardHeader = (card: SquadDayCard) => {
       return { title, detail: scoreOf(card) || duration };
     case MATCH_AND_TRAINING:
       return {
-        title: [translate('common.Match'), translate('common.Training')].join('/').toUpperCase(),
+        title: [translate('common.Match'), translate('common.Training')].join(SLASH).toUpperCase(),
         detail: '',
       };
     default:
