@@ -45,8 +45,9 @@ export const TrainingPlanCompleteCard = ({
           {summary.text}
         </HalvornText>
       )}
-      {summary?.exercises.map((exercise) => (
-        <TrainingPlanExerciseRow key={exercise.name} {...exercise} />
+      {summary?.exercises.map((exercise, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a workout may list an exercise twice.
+        <TrainingPlanExerciseRow key={index} {...exercise} />
       ))}
     </ScrollView>
     <View style={styles.buttons}>
