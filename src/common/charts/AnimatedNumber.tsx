@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, createContext, useContext } from 'react';
 import { HalvornText } from 'ui-components';
 import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
@@ -15,8 +15,10 @@ interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, '
 
 const decimalsOf = (value: number) => String(value).split('.')[1]?.length ?? 0;
 
-/** A number that counts up to its value, always with the value's number of decimals. */
-export const AnimatedNumber = ({
+/** What the numbers within measure. Those of another measure count from 0, not on from the last ones. */
+export const MeasureContext = createContext('');
+
+const CountingNumber = ({
   value,
   sign = '',
   unit = '',
@@ -32,3 +34,8 @@ export const AnimatedNumber = ({
     </HalvornText>
   );
 };
+
+/** A number that counts up to its value, always with the value's number of decimals. */
+export const AnimatedNumber = (props: AnimatedNumberProps) => (
+  <CountingNumber key={useContext(MeasureContext)} {...props} />
+);

@@ -1,7 +1,7 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { responsivePixelSize, scaleModerate } from 'ui-components';
-import { AnimatedNumber } from '@/common/charts/AnimatedNumber';
+import { AnimatedNumber, MeasureContext } from '@/common/charts/AnimatedNumber';
 import BodyText from '@/common/components/BodyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
@@ -63,10 +63,9 @@ export const MetricCardView = ({
     const unit = translateUnit(shown.unit) || ' ';
     const common = { unit, skipAnimation };
     return (
-      <>
+      <MeasureContext value={shown.metricName}>
         <View style={styles.figure}>
           <AnimatedNumber
-            key={shown.metricName}
             value={shown.value}
             skipAnimation={skipAnimation}
             numberOfLines={1}
@@ -82,28 +81,26 @@ export const MetricCardView = ({
           />
         </View>
         <View style={styles.divider} />
-        <Fragment key={shown.metricName}>
-          <MetricComparisonRow
-            {...common}
-            label={translate('common.Target')}
-            comparison={comparisons.target}
-            caption={isGame ? formatName : undefined}
-          />
-          <MetricComparisonRow
-            {...common}
-            label={translate(isGame ? 'metricCardView.Match PB' : 'metricCardView.Training PB')}
-            comparison={comparisons.personalBest}
-          />
-          <MetricComparisonRow
-            {...common}
-            label={translate(isGame ? 'metricCardView.Match Avg' : 'metricCardView.Training Avg')}
-            comparison={comparisons.average}
-          />
-        </Fragment>
+        <MetricComparisonRow
+          {...common}
+          label={translate('common.Target')}
+          comparison={comparisons.target}
+          caption={isGame ? formatName : undefined}
+        />
+        <MetricComparisonRow
+          {...common}
+          label={translate(isGame ? 'metricCardView.Match PB' : 'metricCardView.Training PB')}
+          comparison={comparisons.personalBest}
+        />
+        <MetricComparisonRow
+          {...common}
+          label={translate(isGame ? 'metricCardView.Match Avg' : 'metricCardView.Training Avg')}
+          comparison={comparisons.average}
+        />
         <View style={styles.button}>
           <TrendsButton metricId={metricId} playerId={playerId} label={translate('common.See your trends')} />
         </View>
-      </>
+      </MeasureContext>
     );
   };
 

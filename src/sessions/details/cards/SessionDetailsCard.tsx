@@ -1,8 +1,9 @@
-import { Fragment, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import CardContainer from '@/common/cards/CardContainer';
+import { MeasureContext } from '@/common/charts/AnimatedNumber';
 import { opacityAnimation } from '@/common/styles/animations';
 import { useOnMount } from '@/common/useOnMount';
 import { AppEventBus, OPEN_INFO_MODAL } from '@/core/events/AppEventBus';
@@ -15,7 +16,7 @@ export const infoModalOrderIndexes = {
 } as const;
 
 interface SessionDetailsCardProps {
-  /** What the help button explains. Another metric's figures count from 0, not from the last one's. */
+  /** What the help button explains. */
   metricKey: MetricKey;
   heading: string;
   isShareable: boolean;
@@ -70,7 +71,7 @@ export const SessionDetailsCard = ({
       cardTitleStyle={cardTitleStyle}
     >
       <FadeIn>
-        <Fragment key={metricKey}>{children}</Fragment>
+        <MeasureContext value={metricKey}>{children}</MeasureContext>
       </FadeIn>
     </CardContainer>
   );
