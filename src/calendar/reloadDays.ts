@@ -15,7 +15,7 @@ export const selectIsSessionChanging =
   ({ loading }: RootState) =>
     loadingIdOf(sessionId) in loading;
 
-/** A change in a team has a reload of its own, which waits until the calendar is left. */
+/** A change in a team has a reload of its own. */
 const SHOWN: readonly Subject[] = ['sessions', 'schedule', 'plan', 'units'];
 
 /** Asks anew for the loaded days that a change touches. The others are loaded when they are opened. */
