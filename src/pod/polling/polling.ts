@@ -63,9 +63,8 @@ const poll =
       if (isGivenUp()) {
         return;
       }
-      if (snapshots.length > 0) {
-        dispatch(raiseSessionsNotification(snapshots));
-      } else {
+      dispatch(raiseSessionsNotification(snapshots));
+      if (snapshots.length === 0) {
         showOutcome('error.No Sessions found', translate('common.ok').toUpperCase());
       }
     } catch (error) {
