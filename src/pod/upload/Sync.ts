@@ -64,7 +64,10 @@ const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, se
 /** Lists the pod without asking the server. */
 export const listAgain = async <Session extends RecordedSession>(sync: Sync<Session>) => {
   const list = await sync.source.list();
-  sync.known = withoutRepeats([...sync.known, ...list.recorded]);
+  const listed = new Set(list.recorded.map(sessionNumberOf));
+  sync.known = withoutRepeats([...sync.known, ...list.recorded]).map((session) =>
+    listed.has(sessionNumberOf(session)) ? { ...session, wasLeftOut: false } : session,
+  );
   sync.latest = { recorded: list.recorded, growth: sleep(MIN_GROWTH_TIME_MS) };
   return list;
 };

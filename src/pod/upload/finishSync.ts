@@ -31,19 +31,19 @@ export const finishSync = async <Session extends RecordedSession>(
 ) => {
   const { dispatch, source } = sync;
   const waiting = waitingSessions(listing);
+  sync.hasCompleted = false;
+  sync.waiting = waiting;
+  for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
+    // It has got a length only now, and the server believes that it was empty.
+    await noteMissed(sync, session);
+  }
   const missed = waiting
     .filter((session) => (outcomeOf(sync, session) ?? 'missed') === 'missed')
     .map(sessionNumberOf);
   const isOnlyRecording = countOutcomes(sync, 'grows') > 0 && countOutcomes(sync, 'arrived') === 0;
   if (missed.length > 0 || !listing.isReadable || isOnlyRecording) {
-    sync.hasCompleted = false;
-    sync.waiting = waiting;
     const trouble = missed.length === 0 && listing.isReadable ? 'recording' : 'sessions';
     throw new KnownTrouble(trouble, `Still on the pod: ${missed.join(', ') || trouble}`);
-  }
-  for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
-    // It has got a length only now, and the server believes that it was empty.
-    await noteMissed(sync, session);
   }
   sync.hasCompleted = true;
   dispatch(SESSIONS_REFUSED(listing.refused.length));

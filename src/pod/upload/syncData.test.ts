@@ -178,6 +178,11 @@ test('a session at which the pod vanishes each time does not block the others fo
   expectAllSynced();
 });
 
+const withoutLength = (entries: unknown[]) =>
+  entries.map((entry, position) =>
+    position === 1 ? Object.assign({}, entry, { estimatedNumMessages: 0 }) : entry,
+  );
+
 describe('a list that', () => {
   const alterLists = (alter: (entries: unknown[], list: number) => unknown[]) => {
     let lists = 0;
@@ -218,20 +223,51 @@ describe('a list that', () => {
     expect(commands).toContain('resetPod');
   });
 
-  test.each([1, 2])('gives a session no length %i times does not pass it for an empty one', async (times) => {
-    Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
-    alterLists((entries, list) =>
-      entries.map((entry, position) =>
-        list <= times && position === 1 ? Object.assign({}, entry, { estimatedNumMessages: 0 }) : entry,
-      ),
-    );
+  test.each([
+    { times: 1, others: 'arrive', offered: [8] },
+    { times: 2, others: 'arrive', offered: [8] },
+    { times: 2, others: 'fail', offered: [7, 8] },
+  ])(
+    'gives a session no length $times times, while others $others, does not pass it for an empty one',
+    async ({ times, others, offered }) => {
+      stage.store = createAppStore();
+      await stage.pass(stage.store.dispatch(loadPod()));
+      alterLists((entries, list) => (list <= times ? withoutLength(entries) : entries));
+      if (others === 'fail') {
+        stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
+      }
+      await sync();
+      stage.store = createAppStore();
+      await stage.pass(stage.store.dispatch(loadPod()));
+      await stage.pass(stage.startReading());
+      expect(stage.podState().snapshots).toMatchObject(offered.map((sessionNumber) => ({ sessionNumber })));
+      await sync();
+      expectAllSynced();
+    },
+  );
+
+  test('gives a session no length that an earlier one told does not keep it from coming whole', async () => {
+    alterLists((entries, list) => (list <= 2 ? withoutLength(entries) : entries));
+    stage.sessions.onArrival = () => {
+      if (stage.sessions.all.length === 1) {
+        stage.pod.faults.add('outOfRange');
+      }
+    };
     await sync();
-    stage.store = createAppStore();
-    await stage.pass(stage.store.dispatch(loadPod()));
-    await stage.pass(stage.startReading());
-    expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 8 }]);
+    stage.pod.faults.clear();
     await sync();
     expectAllSynced();
+  });
+
+  test('lacks a session that the pod has listed since the last reading does not let it go', async () => {
+    const lacking = (entries: unknown[]) => entries.toSpliced(1, 1);
+    alterLists(lacking);
+    await stage.pass(stage.startReading());
+    stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
+    alterLists((entries, list) => [withoutLength, () => entries][list - 1]?.(entries) ?? lacking(entries));
+    await sync();
+    expect(stage.podState().syncedSuccessfully).toBe(false);
+    expect(commands).not.toContain('resetPod');
   });
 
   test('has a damaged entry holds up no other session, and the pod is kept until that one can be read', async () => {
@@ -419,11 +455,11 @@ test.each(['interruptedRead', 'silentRead', 'outOfRange'] as const)(
 );
 
 test('a session that the pod calls empty four times is read after all', async () => {
-  for (const recording of stage.pod.recordings) {
+  for (const recording of recorded()) {
     recording.emptyAnswers = 4;
   }
   await sync();
-  expect(stage.sessions.all).toHaveLength(4);
+  expect(stage.sessions.all).toHaveLength(3);
 });
 
 describe('the latest session, which the pod has not finished writing', () => {
@@ -532,6 +568,20 @@ describe('when the credential store fails', () => {
 
     await sync();
     expectAllSynced();
+  });
+
+  test('a session that got its length only at the end stays offered, and the sync has failed', async () => {
+    stage.store = createAppStore();
+    await stage.pass(stage.store.dispatch(loadPod()));
+    Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
+    jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
+    // Before the first session the sync lists once more what it can't write down.
+    const lists = jest.spyOn(simulatedPods, 'alterList');
+    for (let list = 0; list < 3; list++) {
+      lists.mockImplementationOnce(withoutLength);
+    }
+    await sync();
+    expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 8 }] });
   });
 
   test('nor past one that the pod leaves out of its list', async () => {
