@@ -1,5 +1,5 @@
 import { createAppStore } from '@/app/createAppStore';
-import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { recording } from '@/platform/pod/simulator/examplePods';
 import { callClearUploadRecords, rememberReset } from '@/pod/classic/uploadRecords';
@@ -82,6 +82,18 @@ test('what a pod records is offered although the phone that emptied it never tol
   stage.server.answerNormally();
   await takePhone(1);
   expect(offered()).toBe(2);
+});
+
+test('a single answer without a number does not hide what the pod records after its reset', async () => {
+  await takePhone(0);
+  failToClear();
+  await emptyPod();
+  stage.server.editAnswers(LAST_UPLOADED({ mpuId: stage.pod.uuid }), () => ({}));
+  await stage.pass(stage.startReading());
+  stage.server.answerNormally();
+  record(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
+  await stage.pass(stage.startReading());
+  expect(offered()).toBe(10);
 });
 
 test('nor does it get lost for the user who pairs the pod next', async () => {
