@@ -5,6 +5,7 @@ import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { sayKioskRefuses } from '@/core/kiosk';
 import { cancelAll, cancellable } from '@/core/session/cancellable';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { untilSessionEnded } from './sessionEnd';
 import { type SignInKind, startSession } from './sessionStart';
 import { sessionUser } from './storedUser';
 
@@ -25,7 +26,12 @@ export const openSession =
       sayKioskRefuses();
       throw new RequestFailure('ended');
     }
-    const { answer, server } = await cancellable(ask, token);
+    const { answer, server } = await cancellable(async (api) => {
+      const granted = await ask(api);
+      // Until then the user may still choose another way in, or sign out.
+      await untilSessionEnded();
+      return granted;
+    }, token);
     if (token === undefined) {
       // A new sign-in replaces one with the stored token that is still running.
       cancelAll();

@@ -29,11 +29,16 @@ const forgetPushIdentity = () => {
   PushNotificationService.removeExternalUserId();
 };
 
+let ending = Promise.resolve();
+
+/** A sign-in waits for it: the steps that are left would sign the next user out again. */
+export const untilSessionEnded = () => ending;
+
 /** Every session ends here. The server isn't told. */
 export const endSession =
   ({ opensSignIn, keepsStore = false }: SessionEnd): AppThunk<Promise<void>> =>
-  (dispatch, getState, { changeSession }) =>
-    runSteps(
+  (dispatch, getState, { changeSession }) => {
+    ending = runSteps(
       [
         // Its last question to the server.
         () => dispatch(removeOldRecordings()),
@@ -56,6 +61,8 @@ export const endSession =
       ],
       (error) => dispatch(LOGOUT_USER_FAILED(String(error))),
     );
+    return ending;
+  };
 
 /** Signs the user out. */
 export const logoutUser = shareRunning(

@@ -17,6 +17,7 @@ import {
 } from '@/core/api/endpoints';
 import { AppEventBus, COACH_USER_AUTHENTICATED, USER_AUTHENTICATED } from '@/core/events/AppEventBus';
 import { BASE_URL, ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
+import { cancelAll } from '@/core/session/cancellable';
 import { changeCurrentSession } from '@/core/session/session';
 import {
   clearKeyValueStore,
@@ -224,6 +225,36 @@ describe('a mailed link', () => {
     expect(foreign.received).toEqual([]);
     expect(server.received.at(-1)).toMatchObject({ path: 'user/ssoLogin/abc', token: undefined });
     expect(BASE_URL).toBe(`${server.origin}/api`);
+  });
+
+  describe('while the former session is still ending', () => {
+    beforeEach(() => {
+      const { remove } = credentialStore;
+      jest.spyOn(credentialStore, 'remove').mockImplementation(async (name) => {
+        await sleep(200);
+        return remove(name);
+      });
+    });
+
+    afterEach(() => jest.restoreAllMocks());
+
+    it.each([
+      ['signs in for good', false, player.userId],
+      ['can still be given up', true, null],
+    ])('%s', async (_what, isGivenUp, owner) => {
+      await store.dispatch(loginNormalUser(credentials));
+      const key = await keyFor(player.email);
+      const end = store.dispatch(logoutUser());
+      const link = store.dispatch(getMagicLoginInfo(key));
+      await sleep(150);
+      if (isGivenUp) {
+        cancelAll();
+      }
+      expect(await link).toBe(!isGivenUp);
+      await end;
+      expect(userId()).toBe(owner);
+      expect((await getTokenKey()) === null).toBe(isGivenUp);
+    });
   });
 
   it('of somebody else ends the session that was there, and its late answers with it', async () => {
