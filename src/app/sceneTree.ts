@@ -66,7 +66,7 @@ const authorization = stack(
     'auth',
     scene('introScreen'),
     scene('registrationCheckEmailScreen'),
-    scene('magicSigninErrorScreen'),
+    undisturbed(scene('magicSigninErrorScreen')),
     scene('loginScreen'),
     scene('passwordScreen'),
     scene('registrationInitialScreen'),

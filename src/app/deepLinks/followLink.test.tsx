@@ -35,6 +35,13 @@ const openHome = async () => {
   return store;
 };
 
+it('lets nothing interrupt a mailed link that signs in', async () => {
+  await openHome();
+  await follow('runvik://sso/key');
+  expect(router.currentScene()).toBe('magicSigninErrorScreen');
+  expect(router.isOccupied()).toBe(true);
+});
+
 it('waits with a link for the home screen, follows it once, and only for who may see its scene', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, userType: UserTypes.STRIVON_TEAMSUB })));
