@@ -467,6 +467,19 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe(scene);
   });
 
+  it('leads to the intro when it has expired, and the session too, as a slow server tells at last', async () => {
+    await storeToken();
+    server.state.revokeTokens(player.userId);
+    server.answerNext(AUTH_USER, 'late');
+    server.answerNext(SSO_SIGNIN({ ssoKey: 'used-up' }), 'late');
+    open();
+    act(() => followLink('runvik://sso/used-up'));
+    while (!shownDialog()) await pass(250);
+    answerDialog('OK');
+    await pass(9000);
+    expect(router.currentScene()).toBe('introScreen');
+  });
+
   it('leads back to the logo while the start still signs in who was here', async () => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);

@@ -83,7 +83,8 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
-  signIn.then((isSignedIn) => isSignedIn && dispatch(enterIfWaiting()));
+  // The logo may be back by then, and its own start over with the session.
+  signIn.then((isSignedIn) => dispatch(isSignedIn ? enterIfWaiting() : showSignIn()));
   const isRemembered = await dispatch(initOfflineUserSession());
   if (isRemembered) {
     // The screens then show what the phone remembers, until the server answers.
