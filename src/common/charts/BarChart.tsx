@@ -63,15 +63,18 @@ const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsA
   return [...paths];
 };
 
+/** They move as parts of the chart's height, since another metric has another scale. */
 const Bars = ({
   bars,
+  top,
   skipAnimation,
   ...shape
-}: BarShape & { bars: readonly Bar[]; skipAnimation: boolean }) => {
-  const values = useTween(
-    bars.map(({ value }) => value),
+}: BarShape & { bars: readonly Bar[]; top: number; skipAnimation: boolean }) => {
+  const parts = useTween(
+    bars.map(({ value }) => value / top),
     { skipAnimation },
   );
+  const values = parts.map((part) => part * top);
   return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
 };
 
@@ -186,6 +189,7 @@ export const BarChart = ({
           ))}
           <Bars
             bars={bars}
+            top={top}
             width={typeof barWidth === 'number' ? barWidth : barWidth(right - ROOM.left)}
             endsAtPlace={endsAtPlace}
             skipAnimation={skipAnimation}
