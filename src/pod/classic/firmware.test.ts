@@ -48,10 +48,9 @@ test('what the server did not hear of an update, it hears at the next start', as
   await stage.until(
     () => registered()?.forcePodUpdate === false && registered()?.installedFirmware === 'X1.24',
   );
-  expect(stage.podState().pairedPod).toMatchObject({
-    forcePodUpdate: false,
-    installedFirmwareVersion: 'X1.24',
-  });
+  const updated = { forcePodUpdate: false };
+  expect(stage.podState().pairedPod).toMatchObject({ ...updated, installedFirmwareVersion: 'X1.24' });
+  expect(stage.pods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
 });
 
 test('waits for a pod that does not know itself yet after its restart', async () => {

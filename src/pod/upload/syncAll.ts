@@ -4,7 +4,6 @@ import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { findArrived } from './lostAnswers';
 import { missedSessions } from './missedSessions';
 import { type PodListing, waitingSessions } from './podList';
-import { lengthOf } from './recording';
 import { countOutcomes, look, type Sync } from './Sync';
 import { progressReporter } from './syncProgress';
 import { syncSession } from './syncSession';
@@ -42,13 +41,6 @@ const syncListed = async <Session extends RecordedSession>(
     listing.isReadable && listing.leftOut.length === 0 && countOutcomes(sync, 'missed') === 0;
 };
 
-/** A pod sends no more than it is asked for, and its list may lack a length that it told before. */
-const withLength = <Session extends RecordedSession>({ known }: Sync<Session>, session: Session) => {
-  const isSame = (other: Session) =>
-    sessionNumberOf(other) === sessionNumberOf(session) && other.startTime === session.startTime;
-  return lengthOf(session) > 0 ? session : (known.find(isSame) ?? session);
-};
-
 /**
  * Brings what the pod lists until it lists nothing that was not tried: the player may go on while their sessions
  * are read. Resolves to the last listing.
@@ -59,9 +51,7 @@ export const syncAll = async <Session extends RecordedSession>(sync: Sync<Sessio
       await sync.source.expectRest();
     }
     const listing = await look(sync, isFirstLook);
-    const untried = listing.newSessions
-      .filter((session) => !sync.tried.has(sessionNumberOf(session)))
-      .map((session) => withLength(sync, session));
+    const untried = listing.newSessions.filter((session) => !sync.tried.has(sessionNumberOf(session)));
     if (untried.length > 0) {
       await syncListed(sync, listing, untried);
     } else if (!isFirstLook) {

@@ -127,8 +127,7 @@ export class SimulatedPods implements PodModule {
       // A spoiled list is none, which whoever asks has to notice.
       return this.alterList(recordings.slice(start, start + count).map(snapshotOf)) as ListedSession[];
     },
-    getSession: (uuid, _localName, sessionNumber, messages) =>
-      this.readSession(uuid, sessionNumber, messages),
+    getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
     updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),
     setLedState: async (uuid, _localName, isLit, isSequence) => {
       const pod = await this.reach('setLedState', uuid);
@@ -220,11 +219,11 @@ export class SimulatedPods implements PodModule {
     }
   }
 
-  private async readSession(uuid: string, sessionNumber: number, messages: number) {
+  private async readSession(uuid: string, sessionNumber: number) {
     const pod = await this.reach('getSession', uuid);
     const recording = pod.recordings.find((candidate) => candidate.sessionNumber === sessionNumber);
-    if (!recording || messages === 0 || recording.emptyAnswers > 0) {
-      if (recording && messages > 0) {
+    if (!recording || recording.emptyAnswers > 0) {
+      if (recording) {
         recording.emptyAnswers -= 1;
       }
       throw failure(604, 'The session is empty');
