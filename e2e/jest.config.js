@@ -1,5 +1,3 @@
-require('../scripts/jest/testDay');
-
 module.exports = {
   rootDir: '..',
   testEnvironment: '<rootDir>/scripts/jest/nodeEnvironment.js',
