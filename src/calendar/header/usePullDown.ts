@@ -8,6 +8,8 @@ interface PullDownOptions {
   /** Points between closed and open. */
   travel: number;
   onChange: (isOpen: boolean) => void;
+  /** Called when it has come to rest, out of sight. */
+  onClosed: () => void;
 }
 
 interface Pulled {
@@ -22,7 +24,7 @@ interface Pulled {
 const THRESHOLD = 30;
 
 /** A panel that can be pulled open and closed, by a finger or by its owner. */
-export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
+export const usePullDown = ({ travel, onChange, onClosed }: PullDownOptions) => {
   /** From 0, closed, to 1, open. */
   const [openness] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
@@ -42,7 +44,9 @@ export const usePullDown = ({ travel, onChange }: PullDownOptions) => {
       toValue: end,
       overshootClamping: true,
       useNativeDriver: !isWeb(),
-    }).start();
+    }).start(({ finished }) => {
+      if (finished && end === 0) onClosed();
+    });
   };
 
   const handlers = useVerticalDrag({

@@ -58,12 +58,8 @@ export const Calendar = ({
 
   const pullDown = usePullDown({
     travel: MONTH_GRID_HEIGHT - WEEK_STRIP_HEIGHT,
-    onChange: (isOpen) => {
-      report(isOpen ? 'Opened Calendar' : 'Closed Calendar');
-      if (!isOpen) {
-        showMonthOfWeek();
-      }
-    },
+    onChange: (isOpen) => report(isOpen ? 'Opened Calendar' : 'Closed Calendar'),
+    onClosed: showMonthOfWeek,
   });
 
   const selectDay = (day: number) => {
