@@ -24,6 +24,7 @@ export const localBuild = (origin = ''): NodeJS.ProcessEnv => ({
   EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: 'local',
   EXPO_PUBLIC_STORE_URL: `${origin}/pages/store`,
   EXPO_PUBLIC_SUPPORT_URL: `${origin}/pages/support`,
+  EXPO_PUBLIC_DASHBOARD_URL: 'https://dashboard.runvik.example',
   EXPO_PUBLIC_PRIVACY_POLICY_URL: `${origin}/pages/privacy`,
   EXPO_PUBLIC_TERMS_CONDITIONS_URL: `${origin}/pages/terms`,
   EXPO_PUBLIC_EULA_URL: `${origin}/pages/licence`,

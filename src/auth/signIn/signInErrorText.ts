@@ -8,6 +8,7 @@ import {
   readableWords,
   reasonOf,
 } from '@/core/api/answers/serverErrors';
+import { DashboardUrl } from '@/core/config/AppConfig';
 import { translate } from '@/i18n/translate';
 
 const knownText = (reason: string) => {
@@ -15,7 +16,7 @@ const knownText = (reason: string) => {
     case ERROR_NO_CONNECTION:
       return translate("error.Looks like you've no Internet connection");
     case ERROR_LOGIN_COACH_NOT_ALLOWED:
-      return translate('error.using-a-coach-account');
+      return translate('error.using-a-coach-account', [DashboardUrl]);
     case ERROR_LOGIN_WRONG_VERSION:
       return translate("error.Looks like you're a Strivon customer");
     case ERROR_LOGIN_TOO_MANY_ATTEMPTS:

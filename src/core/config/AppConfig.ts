@@ -23,6 +23,7 @@ export const KioskPassword = EnvConfig.KIOSK_PASSWORD;
 export const StoreUrl = EnvConfig.STORE_URL ?? '';
 export const SupportUrl = EnvConfig.SUPPORT_URL ?? '';
 export const H1_LIVE_HELP_URL = SupportUrl;
+export const DashboardUrl = EnvConfig.DASHBOARD_URL ?? '';
 export const PrivacyPolicyUrl = EnvConfig.PRIVACY_POLICY_URL ?? '';
 export const TermsConditionsUrl = EnvConfig.TERMS_CONDITIONS_URL ?? '';
 export const EulaUrl = EnvConfig.EULA_URL ?? '';

@@ -38,6 +38,7 @@ export const EnvConfig = {
   DEMO_ACCOUNT_EMAIL: textOf(buildSettings.DEMO_ACCOUNT_EMAIL),
   STORE_URL: absoluteAddress(buildSettings.STORE_URL),
   SUPPORT_URL: absoluteAddress(buildSettings.SUPPORT_URL),
+  DASHBOARD_URL: absoluteAddress(buildSettings.DASHBOARD_URL),
   PRIVACY_POLICY_URL: absoluteAddress(buildSettings.PRIVACY_POLICY_URL),
   TERMS_CONDITIONS_URL: absoluteAddress(buildSettings.TERMS_CONDITIONS_URL),
   EULA_URL: absoluteAddress(buildSettings.EULA_URL),

@@ -26,6 +26,7 @@ const SERVICES: Partial<Record<BuildSetting, string>> = {
   KIOSK_PASSWORD: 'leaving the kiosk mode',
   STORE_URL: 'the web shop',
   SUPPORT_URL: 'the support site',
+  DASHBOARD_URL: "the way to the coaches' web dashboard",
   PRIVACY_POLICY_URL: 'the privacy policy',
   TERMS_CONDITIONS_URL: 'the terms and conditions',
   EULA_URL: 'the licence agreement',

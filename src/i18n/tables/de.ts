@@ -47,8 +47,7 @@ export const translationsDe: TranslationTable = {
     invalid: 'Ungültig',
     'social-login-not-found': 'Zu dieser Anmeldung gibt es kein Konto. Registriere dich zuerst.',
     'term-and-condition': 'Du musst den AGB zustimmen',
-    'using-a-coach-account':
-      'Du nutzt anscheinend ein Trainerkonto. Melde dich im Web-Dashboard an: dashboard.runvik.example',
+    'using-a-coach-account': 'Du nutzt anscheinend ein Trainerkonto. Melde dich im Web-Dashboard an: {{0}}',
   },
   common: {
     '1 new session found': '1 neue Session gefunden',

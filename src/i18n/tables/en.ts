@@ -45,7 +45,7 @@ export const translationsEn = {
     'social-login-not-found': "We couldn't find an account for this login. Please sign up first.",
     'term-and-condition': 'Must accept the Terms & Conditions',
     'using-a-coach-account':
-      "Looks like you're using a coach account. Please sign in on the web dashboard: dashboard.runvik.example",
+      "Looks like you're using a coach account. Please sign in on the web dashboard: {{0}}",
   },
   common: {
     '1 new session found': '1 new session found',

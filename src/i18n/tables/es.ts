@@ -46,8 +46,7 @@ export const translationsEs: TranslationTable = {
     invalid: 'No válido',
     'social-login-not-found': 'No encontramos ninguna cuenta con este acceso. Regístrate primero.',
     'term-and-condition': 'Tienes que aceptar los Términos y condiciones',
-    'using-a-coach-account':
-      'Parece que tienes una cuenta de entrenador. Accede desde el panel web: dashboard.runvik.example',
+    'using-a-coach-account': 'Parece que tienes una cuenta de entrenador. Accede desde el panel web: {{0}}',
   },
   common: {
     '1 new session found': '1 sesión nueva',

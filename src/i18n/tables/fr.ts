@@ -47,7 +47,7 @@ export const translationsFr: TranslationTable = {
     'social-login-not-found': "Aucun compte ne correspond à cet identifiant. Inscris-toi d'abord.",
     'term-and-condition': 'Tu dois accepter les conditions générales',
     'using-a-coach-account':
-      'On dirait que tu utilises un compte coach. Connecte-toi au tableau de bord en ligne : dashboard.runvik.example',
+      'On dirait que tu utilises un compte coach. Connecte-toi au tableau de bord en ligne : {{0}}',
   },
   common: {
     '1 new session found': '1 nouvelle session trouvée',

@@ -47,7 +47,7 @@ export const translationsIt: TranslationTable = {
     'social-login-not-found': 'Non troviamo nessun account con questo accesso. Prima registrati.',
     'term-and-condition': 'Devi accettare i Termini e condizioni',
     'using-a-coach-account':
-      'Sembra che tu stia usando un account da allenatore. Accedi dalla dashboard web: dashboard.runvik.example',
+      'Sembra che tu stia usando un account da allenatore. Accedi dalla dashboard web: {{0}}',
   },
   common: {
     '1 new session found': '1 nuova sessione trovata',
