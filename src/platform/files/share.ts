@@ -43,6 +43,7 @@ export const shareTextThroughSheet = async ({
   message,
   subject,
 }: TextToShare): Promise<TextShareAnswer> => {
-  const answer = await Share.share({ title, message }, { subject, dialogTitle: title });
+  // Android reads a mail's subject from the content's title.
+  const answer = await Share.share({ title: subject, message }, { subject, dialogTitle: title });
   return answer.action === Share.sharedAction && answer.activityType ? { app: answer.activityType } : {};
 };
