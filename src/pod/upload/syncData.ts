@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
 import { messageOf } from '@/pod/link/messageOf';
 import { say } from '@/pod/link/say';
-import type { PodRecord } from '@/pod/PodRecord';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import {
   SNAPSHOTS_ERROR,
   SNAPSHOTS_RECEIVED,
@@ -99,7 +99,7 @@ export const syncData =
       const hasCompleted =
         sync?.hasCompleted === true &&
         sync.known.every((session) => sync?.judged.has(sessionNumberOf(session)));
-      trackSyncFailed(error, SOMETHING_HAPPENED);
+      trackSyncFailed(error, pod.deviceType === DeviceType.K5 ? 'None' : SOMETHING_HAPPENED);
       dispatch(say(messageOf(error)));
       if (sync && hasCompleted) {
         dispatch(say(SOMETHING_HAPPENED));
