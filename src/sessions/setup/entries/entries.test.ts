@@ -101,6 +101,8 @@ test('the second half follows the first one until it has its own start', () => {
     isUsingGameActivity: true,
   });
   expect(likelyHalves(stored, true, { ...shown, firstHalfDuration: '55' }).secondHalfStartTime).toBe('00:10');
+  // Whoever left at half-time can still edit the match.
+  expect(likelyHalves({ ...stored, secondHalfDuration: 0 }, true).secondHalfDuration).toBe('0');
 });
 
 test('a training starts with entries that pass, whatever was stored', () => {

@@ -29,7 +29,7 @@ const minutesLeft = (session: SetupRecord, time: string) => {
 };
 
 const durationText = (minutes: number | undefined) =>
-  minutes === undefined || minutes <= 0 ? undefined : String(Math.floor(minutes));
+  minutes === undefined || minutes < 0 ? undefined : String(Math.floor(minutes));
 
 const nameOf = ({ title, isBenchmark, sessionType, sessionTimestampStart }: SetupRecord) =>
   // A training that was no test or match after all must not keep its name.
@@ -48,7 +48,7 @@ export const likelyTraining = (session: SetupRecord, isEditExisting: boolean): E
     sessionName: nameOf(session),
     trainingStartTime,
     trainingDuration: durationText(
-      trainingDuration && Math.min(trainingDuration, minutesLeft(session, trainingStartTime)),
+      (trainingDuration && Math.min(trainingDuration, minutesLeft(session, trainingStartTime))) || undefined,
     ),
   };
 };
@@ -61,7 +61,7 @@ export const likelyMatch = (session: SetupRecord, isEditExisting: boolean): Entr
   const { gameFormatId, opponentName } =
     (isStored ? session : !isEditExisting && session.plannedSession) || {};
   return {
-    gameFormatId,
+    gameFormatId: gameFormatId ?? '',
     opponentName,
     youScore: goalsText(isStored ? session.ourGoals : undefined),
     opponentScore: goalsText(isStored ? session.theirGoals : undefined),
