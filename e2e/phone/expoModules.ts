@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import { randomFillSync } from 'node:crypto';
 import type { PhoneMemory } from './startPhone';
 
 type Listener = (...values: unknown[]) => void;
@@ -107,7 +107,7 @@ export const expoGlobals = (memory: PhoneMemory) => {
     ExpoAppleAuthentication: { isAvailableAsync: async () => true },
     ExpoAsset: { downloadAsync: async (url: string) => url },
     ExpoClipboard: {},
-    ExpoCrypto: { randomUUID },
+    ExpoCrypto: { getRandomValues: randomFillSync },
     ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
     ExpoFontLoader: { loadAsync: nothing, getLoadedFonts: () => [] },
     ExpoImageManipulator: {},

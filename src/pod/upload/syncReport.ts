@@ -1,4 +1,4 @@
-import { randomUUID } from 'expo-crypto';
+import { getRandomBytes } from 'expo-crypto';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf, messageOf } from '@/pod/link/messageOf';
@@ -7,8 +7,14 @@ const STARTED = 'Session Sync Started';
 const COMPLETE = 'Session Sync Complete';
 const FAILED = 'Session Sync Failed';
 
+/** Of version 4. Browsers make one themselves on secure pages only. */
+const randomUuid = () =>
+  Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0'))
+    .join('')
+    .replace(/(.{8})(.{4}).(.{3}).(.{3})(.{12})/, '$1-$2-4$3-a$4-$5');
+
 /** Labels what is reported of one session's way to the server. */
-const newSyncId = (playerId: number | null) => `P${playerId}-${randomUUID()}`;
+const newSyncId = (playerId: number | null) => `P${playerId}-${randomUuid()}`;
 
 /** Begins the report of one session; the two possible ends carry the time since. */
 export const trackSyncStarted = (playerId: number | null) => {
