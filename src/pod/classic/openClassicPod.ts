@@ -6,6 +6,7 @@ import { rawFile } from '@/platform/files/rawFile';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf } from '@/pod/link/messageOf';
 import { podLink } from '@/pod/link/podLink';
+import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isPodSnapshot, type PodSnapshot, sessionNumberOf } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
@@ -46,6 +47,7 @@ export const openClassicPod =
     const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
     const isOwnBrand = source.tellsRecording;
     let listed: PodList<PodSnapshot> = { recorded: [], isReadable: true };
+    let wanted: readonly PodSnapshot[] = [];
     let records: UploadRecords | undefined;
     let newestOnPod = 0;
     /** The least that the server has had since the sync began: what is above it is new there. */
@@ -64,10 +66,9 @@ export const openClassicPod =
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
 
-    const logStart = atMostOnceASecond(() => {
+    const logRead = atMostOnceASecond(() => {
       const message = 'Syncing data for pod';
-      const snapshots = [...listed.recorded];
-      logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
+      logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots: [...wanted], message });
     });
 
     /** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
@@ -75,7 +76,15 @@ export const openClassicPod =
       { sessionNumber, estimatedNumMessages }: PodSnapshot,
       onProgress: (percent: number) => void,
     ) => {
-      const request = { sessionNumber, estimatedNumMessages, tellsBattery: isOwnBrand, onProgress };
+      const request = {
+        sessionNumber,
+        estimatedNumMessages,
+        tellsBattery: isOwnBrand,
+        onProgress: (percent: number) => {
+          dispatch(say(`progress: ${percent}`));
+          onProgress(percent);
+        },
+      };
       for (let attempt = 1; attempt <= MAX_READS; attempt++) {
         try {
           return await link.getSession(request);
@@ -136,6 +145,9 @@ export const openClassicPod =
     return {
       ...source,
       expectRest,
+      logStart: (sessions) => {
+        wanted = sessions;
+      },
       list: async () => {
         listed = await source.list();
         newestOnPod = Math.max(newestOnPod, listed.recorded.at(-1)?.sessionNumber ?? 0);
@@ -151,7 +163,7 @@ export const openClassicPod =
         return answer;
       },
       read: async (snapshot, onProgress) => {
-        logStart();
+        logRead();
         await noteSkippedBelow(snapshot);
         // The newest one may still grow, and is not sent then.
         highestRead = Math.max(highestRead, Math.min(snapshot.sessionNumber, newestOnPod - 1));
