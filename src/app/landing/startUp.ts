@@ -2,6 +2,7 @@ import { checkAndUpdateHealthKitStatus } from '@/auth/healthKit/healthKit';
 import { checkForResetToken } from '@/auth/passwordReset/pendingReset';
 import { enterApp } from '@/auth/session/enterApp';
 import { speakChosenLanguage } from '@/auth/session/language';
+import { runSteps } from '@/auth/session/runSteps';
 import { initOfflineUserSession } from '@/auth/session/sessionStart';
 import { shareRunning } from '@/auth/session/shareRunning';
 import { loginWithToken } from '@/auth/signIn/signIn';
@@ -15,6 +16,7 @@ import { discoverApiEndpoint } from '@/core/serverAddress/serverRouting';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isIOS } from '@/platform/device/os';
+import { BleManager } from '@/pod/link/BleManager';
 
 /** How long the logo is shown at least. */
 const LOGO_MS = 3000;
@@ -115,6 +117,8 @@ const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 export const startUp =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { changeSession }) => {
+    // The system may first ask for Bluetooth, which has to be known when the user's pod is looked for.
+    runSteps([BleManager.initBleModule]);
     // The vault comes first: on a phone that is still locked it waits for the owner, and the other store with it.
     const hasToken = await restoreAuthToken(changeSession);
     await discoverApiEndpoint();

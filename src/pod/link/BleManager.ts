@@ -88,9 +88,9 @@ class PodManager {
   private endTransferLights: (() => Promise<unknown>) | null = null;
   private stopAdapterEvents: () => void = () => {};
 
-  /** Called at every session start; it does nothing while a module is held. */
+  /** Called at the app's start and at every session's; it does nothing while a module is held. */
   readonly initBleModule = () => {
-    if (this.module) {
+    if (this.module || !hasPodModule()) {
       return;
     }
     this.module = openPodModule();
