@@ -56,15 +56,22 @@ const announce =
     }
   };
 
+/** One after the other: a kind whose picture comes sooner must not stand before the news. */
+const announceAll =
+  (items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    for (const kind of ['news', 'review', 'featureRating'] as const) {
+      await dispatch(announce(kind, items));
+    }
+  };
+
 const takeNews =
   (news: AppNewsItem[], question: Question): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const items = await dispatch(withoutAnswered(news.filter(isForThisPhone)));
     // After a reply that was given meanwhile, the news are asked for again.
     if (!question.isOvertaken()) {
-      for (const kind of ['news', 'review', 'featureRating'] as const) {
-        dispatch(announce(kind, items));
-      }
+      dispatch(announceAll(items));
     }
     return true;
   };
