@@ -1559,7 +1559,7 @@ export const translationsDe: TranslationTable = {
     'error-message': 'Dein Konto konnte nicht gelöscht werden. Versuch es später noch mal.',
     'info-point-five': 'Dein Pod lässt sich erst mit einem anderen Konto nutzen, wenn er entkoppelt ist',
     'info-point-one': 'Du kannst es dir nicht mehr anders überlegen',
-    'modal-days-info': 'Dein Konto und alle deine Daten werden in den nächsten Tagen gelöscht.',
+    'modal-days-info': 'Dein Konto und alle deine Daten werden innerhalb von 30 Tagen gelöscht.',
     'modal-message-confirm': 'Dein Konto wird gelöscht',
     'next-steps': 'Wie geht es weiter?',
     'no-more-steps': 'Du musst nichts mehr tun.',

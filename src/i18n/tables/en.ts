@@ -1550,7 +1550,7 @@ export const translationsEn = {
     'error-message': "We couldn't delete your account. Please try again later.",
     'info-point-five': 'Your pod can only be used with another account once it is unpaired',
     'info-point-one': 'You cannot change your mind',
-    'modal-days-info': 'Your account and all of your data will be deleted over the next few days.',
+    'modal-days-info': 'Your account and all of your data will be deleted within 30 days.',
     'modal-message-confirm': 'Account Scheduled for Deletion',
     'next-steps': 'Next Steps',
     'no-more-steps': 'No further steps are needed.',

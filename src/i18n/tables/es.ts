@@ -1546,7 +1546,7 @@ export const translationsEs: TranslationTable = {
     'error-message': 'No pudimos eliminar tu cuenta. Inténtalo más tarde.',
     'info-point-five': 'Tu pod solo se podrá usar con otra cuenta cuando lo desvincules',
     'info-point-one': 'No hay vuelta atrás',
-    'modal-days-info': 'Tu cuenta y todos tus datos se eliminarán en los próximos días.',
+    'modal-days-info': 'Tu cuenta y todos tus datos se eliminarán en un plazo de 30 días.',
     'modal-message-confirm': 'Tu cuenta se va a eliminar',
     'next-steps': 'Próximos pasos',
     'no-more-steps': 'No tienes que hacer nada más.',

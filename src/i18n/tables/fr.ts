@@ -1552,7 +1552,7 @@ export const translationsFr: TranslationTable = {
     'error-message': 'Impossible de supprimer ton compte. Réessaie plus tard.',
     'info-point-five': "Ton Pod ne pourra servir avec un autre compte qu'après avoir été dissocié",
     'info-point-one': 'Tu ne pourras pas revenir en arrière',
-    'modal-days-info': 'Ton compte et toutes tes données seront supprimés dans les prochains jours.',
+    'modal-days-info': 'Ton compte et toutes tes données seront supprimés dans les 30 jours.',
     'modal-message-confirm': 'Suppression du compte programmée',
     'next-steps': 'Et maintenant ?',
     'no-more-steps': "Tu n'as plus rien à faire.",

@@ -1555,7 +1555,7 @@ export const translationsIt: TranslationTable = {
     'error-message': 'Non siamo riusciti a eliminare il tuo account. Riprova più tardi.',
     'info-point-five': 'Il tuo pod si potrà usare con un altro account solo dopo averlo dissociato',
     'info-point-one': 'Non si torna indietro',
-    'modal-days-info': 'Il tuo account e tutti i tuoi dati verranno eliminati nei prossimi giorni.',
+    'modal-days-info': 'Il tuo account e tutti i tuoi dati verranno eliminati entro 30 giorni.',
     'modal-message-confirm': 'Il tuo account verrà eliminato',
     'next-steps': 'Prossimi passi',
     'no-more-steps': 'Non devi fare altro.',
