@@ -27,6 +27,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate, translateGameFormat, translateInSentence } from '@/i18n/translate';
 import { setInert } from '@/platform/controls/paging';
+import { isIOS } from '@/platform/device/os';
 import { loadTrendDataInTimeFrame, trendPath } from '@/profile/trends/loadTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
 import { TrendBarChart } from '@/profile/trends/TrendBarChart';
@@ -100,6 +101,8 @@ export const TrendScreen = ({
   const [chosenDays, setChosenDays] = useState(
     firstType > SessionTypeFilter.TRAINING ? (DAY_FILTERS[0] ?? null) : null,
   );
+  /** Where an iPhone's open wheel stands, which counts once it has closed. */
+  const [turnedTo, setTurnedTo] = useState<number | null>(null);
   const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
@@ -141,6 +144,12 @@ export const TrendScreen = ({
   const selectDays = (days: number) => {
     Analytics.trackEvent(SCREEN, `Day Filter Changed: ${days}`, undefined, { dayFilter: days });
     setChosenDays(days);
+  };
+  const closeDays = (days: number | null) => {
+    setTurnedTo(null);
+    if (days !== null) {
+      selectDays(days);
+    }
   };
   const selectType = (value: SessionTypeFilter) => {
     const name = types.find((option) => option.value === value)?.key;
@@ -214,9 +223,10 @@ export const TrendScreen = ({
             />
             <View style={styles.choices}>
               <ModalPicker
-                viewComponent={<Choice text={daysText(dayCount)} />}
-                selectedValue={dayCount}
-                onValueChange={selectDays}
+                viewComponent={<Choice text={daysText(turnedTo ?? dayCount)} />}
+                selectedValue={turnedTo ?? dayCount}
+                onValueChange={isIOS() ? setTurnedTo : selectDays}
+                onPickerClosed={closeDays}
                 accessibilityLabel={translate('leaderboardFilterScreen.Timeframe')}
                 testID="trendDays"
               >
