@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
 import { MILLIS_IN_DAY, timestampToWeekStart } from '@/core/time/time';
 import type { LazyCalendarHandle } from './LazyCalendar';
@@ -26,12 +26,16 @@ export const usePagersInStep = () => {
     }
   };
 
+  const turnTo = (day: number) => {
+    namedMonth.current = day;
+    for (const pager of [days, weeks, months]) {
+      pager.current?.changeToPage(day);
+    }
+  };
+  const follow = useEffectEvent(turnTo);
   useEffect(() => {
     if (selectedDay !== null) {
-      namedMonth.current = selectedDay;
-      for (const pager of [days, weeks, months]) {
-        pager.current?.changeToPage(selectedDay);
-      }
+      follow(selectedDay);
     }
   }, [selectedDay]);
 
@@ -39,6 +43,8 @@ export const usePagersInStep = () => {
     days,
     weeks,
     months,
+    /** Call this when a day was chosen: it may be the selected one, whose week was swiped away. */
+    turnTo,
     /** Call this when the user has swiped to another week without selecting a day. */
     followWeek: (weekStart: number) => {
       namedMonth.current = dayThatNames(weekStart, selectedDay);

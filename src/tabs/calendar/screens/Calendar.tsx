@@ -52,7 +52,7 @@ export const Calendar = ({
   const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
   const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();
-  const { days, weeks, months, followWeek, showMonthOfWeek } = usePagersInStep();
+  const { days, weeks, months, turnTo, followWeek, showMonthOfWeek } = usePagersInStep();
   useNewDay();
   useNextMatchDays(playerId);
 
@@ -65,6 +65,7 @@ export const Calendar = ({
   const selectDay = (day: number) => {
     report('Selected Day');
     dispatch(markDayAsSelected(day));
+    turnTo(day);
   };
   const selectWeekDay = (day: number) => {
     report('Selected Week Day');
