@@ -3,8 +3,11 @@ import { isIOS } from '@/platform/device/os';
 import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 
-/** Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed. */
-export const askToDeleteSession = (loss: string) =>
+/**
+ * Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed. Android closes the
+ * question by a tap beside it only when it is `cancelable`.
+ */
+export const askToDeleteSession = (loss: string, cancelable = false) =>
   new Promise<boolean>((resolve) => {
     const decline = () => resolve(false);
     const keep = { text: translate('common.Cancel'), style: 'cancel', onPress: decline } as const;
@@ -19,7 +22,7 @@ export const askToDeleteSession = (loss: string) =>
         translate('common.Are you sure you want to delete this session?'),
         loss,
         [keep, { ...remove, text: translate('common.Delete') }],
-        { onDismiss: decline },
+        { cancelable, onDismiss: decline },
       );
     }
   });

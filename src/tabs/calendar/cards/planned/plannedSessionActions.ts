@@ -58,6 +58,7 @@ const removePlannedSession =
       translate(
         'sharedPlannedSessionCardFunctions.This action will remove this planned session from your calendar',
       ),
+      true,
     );
     if (!isWanted) {
       return;
