@@ -52,8 +52,11 @@ export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' 
   profile.profileData?.displayName?.trim() || userData.name || '';
 
 /** For a greeting. */
-export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) =>
-  selectUserName(state).split(' ')[0] || state.userData.firstName || '';
+export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) => {
+  const name = selectUserName(state);
+  const first = state.userData.firstName ?? '';
+  return `${name} `.startsWith(`${first} `) ? first : name.split(' ')[0] || first;
+};
 
 export const userDataReducer = createReducer(initialState, (builder) => {
   builder
