@@ -20,7 +20,7 @@ const openOptions: OpenDialog = ({ title, message, buttons }, onClosed) =>
       message,
       options: buttons.map(({ text }) => text),
       cancelButtonIndex: positionOf(buttons, 'cancel'),
-      destructiveButtonIndex: positionOf(buttons, 'destructive'),
+      destructiveButtonIndex: buttons.flatMap(({ style }, index) => (style === 'destructive' ? index : [])),
     },
     onClosed,
   );
