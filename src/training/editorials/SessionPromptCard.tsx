@@ -9,7 +9,6 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { useOfflineMode } from '@/core/connectivity/useOfflineMode';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectFirstName } from '@/core/user/userDataSlice';
 import { translate } from '@/i18n/translate';
@@ -47,7 +46,7 @@ export const SessionPromptCardContainer = () => {
   const today = useToday();
   const playerName = useAppSelector(selectFirstName);
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const isOffline = useOfflineMode();
+  const hasFailed = useAppSelector(({ home }) => home.missingParts.includes('nextPlans'));
   const isTold = useAppSelector(({ calendar }) => calendar.knowsNextPlans);
   const matchDays = useAppSelector(selectMatchDays);
   const trainingDays = useAppSelector(selectTrainingDays);
@@ -67,7 +66,7 @@ export const SessionPromptCardContainer = () => {
 
   // The demo's header has it already.
   const brand = !isDemo && <Image source={logo} style={styles.logo} accessibilityLabel="Halvorn One" />;
-  if (!isKnown && !isOffline) {
+  if (!isKnown && !hasFailed) {
     return <View style={styles.card}>{brand}</View>;
   }
   return (
