@@ -1356,7 +1356,7 @@ export const translationsDe: TranslationTable = {
     'Sleep is for winners': 'Sieger schlafen gut.',
     'Training today?': 'Heute Training?',
     'Welcome back': 'Willkommen zurück',
-    'Who needs Pelé?': 'Wer braucht schon Pelé?',
+    'Who can stop you?': 'Wer soll dich aufhalten?',
     "Why don't you setup your next session": 'Plan doch deine nächste Session',
     'get some rest': 'ruh dich aus.',
     'good to see you again!': 'schön, dich wiederzusehen!',

@@ -1344,7 +1344,7 @@ export const translationsEn = {
     'Sleep is for winners': 'Sleep is for winners.',
     'Training today?': 'Training today?',
     'Welcome back': 'Welcome back',
-    'Who needs Pelé?': 'Who needs Pelé?',
+    'Who can stop you?': 'Who can stop you?',
     "Why don't you setup your next session": "Why don't you set up your next session",
     'get some rest': 'get some rest.',
     'good to see you again!': 'good to see you again!',

@@ -1343,7 +1343,7 @@ export const translationsEs: TranslationTable = {
     'Sleep is for winners': 'Los campeones duermen bien.',
     'Training today?': '¿Hoy entrenas?',
     'Welcome back': '¡Hola de nuevo',
-    'Who needs Pelé?': '¿Quién necesita a Pelé?',
+    'Who can stop you?': '¿Quién te va a parar?',
     "Why don't you setup your next session": 'Toca planificar tu próxima sesión',
     'get some rest': 'descansa bien.',
     'good to see you again!': '¡qué alegría verte de nuevo!',

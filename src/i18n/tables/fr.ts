@@ -1349,7 +1349,7 @@ export const translationsFr: TranslationTable = {
     'Sleep is for winners': 'Les champions dorment bien.',
     'Training today?': "Entraînement aujourd'hui ?",
     'Welcome back': 'Bon retour',
-    'Who needs Pelé?': 'Qui a besoin de Pelé ?',
+    'Who can stop you?': 'Qui peut t’arrêter ?',
     "Why don't you setup your next session": 'Et si tu planifiais ta prochaine session',
     'get some rest': 'repose-toi bien.',
     'good to see you again!': 'content de te revoir !',

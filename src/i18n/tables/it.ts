@@ -1352,7 +1352,7 @@ export const translationsIt: TranslationTable = {
     'Sleep is for winners': 'I campioni dormono bene.',
     'Training today?': 'Oggi ti alleni?',
     'Welcome back': 'Ciao di nuovo',
-    'Who needs Pelé?': 'Chi ha bisogno di Pelé?',
+    'Who can stop you?': 'Chi può fermarti?',
     "Why don't you setup your next session": 'È ora di programmare la prossima sessione',
     'get some rest': 'riposati bene.',
     'good to see you again!': 'che bello rivederti!',

@@ -20,7 +20,7 @@ const MATCH_DAY: Lines = [
   () => `${translate('trevaniUtil.Big day today')}, :name.`,
   () => `:name, ${translate('trevaniUtil.today’s the day')}`,
   () => translate('trevaniUtil.Get your head in the game'),
-  () => translate('trevaniUtil.Who needs Pelé?'),
+  () => translate('trevaniUtil.Who can stop you?'),
   () => `${translate('trevaniUtil.Enjoy it out there')}, :name`,
   () => `:name, ${translate('trevaniUtil.hold your nerve')}`,
 ];
