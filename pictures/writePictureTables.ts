@@ -41,7 +41,7 @@ ${parts.join('\n')}`,
 /** The app finds its session and coaching pictures by these tables: every file of their folders. */
 export const writePictureTables = () => {
   write(
-    'src/training/coaching/packagedPictures.ts',
+    'src/common/pictures/packagedPictures.ts',
     'type PictureTable = Readonly<Record<string, () => ImageRequireSource>>;',
     [tableOf('TrevaniImages', 'trevani'), tableOf('DeviceOptionsImages', 'deviceOptions')],
   );

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { scaleByHeight } from 'ui-components';
+import { findPicture, sourceOf } from '@/common/pictures/findPicture';
 import appColors from '@/common/styles/appColors';
 
 interface NewsPictureProps {
@@ -20,7 +21,7 @@ export const NewsPicture = ({ url, children }: NewsPictureProps) => {
       {hasPicture && (
         <>
           <Image
-            source={{ uri: url }}
+            source={sourceOf(findPicture(url))}
             style={StyleSheet.absoluteFill}
             resizeMode="cover"
             accessible={false}

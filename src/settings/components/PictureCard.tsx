@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 interface PictureCardProps {
   picture: string;

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
 import type { PodFeature } from '@/core/appSettings/DeviceOptions';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 /** The server writes line breaks as two characters. */
 const withLineBreaks = (text = '') => text.replaceAll('\\n', '\n');

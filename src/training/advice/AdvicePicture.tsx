@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
 import TagInfo from '@/common/cards/TagInfo';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 interface AdvicePictureProps {
   /** An address, or the name of a picture that the app carries. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
-import { webAddress } from './webAddress';
+import { webAddress } from '@/common/pictures/webAddress';
 
 interface ArticlePictureProps {
   url: string | undefined;

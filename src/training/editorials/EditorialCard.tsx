@@ -5,6 +5,7 @@ import { MainButton } from '@/common/buttons/MainButton';
 import TagInfo from '@/common/cards/TagInfo';
 import BodyText from '@/common/components/BodyText';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/cardStyles';
@@ -14,7 +15,6 @@ import { StoreUrl } from '@/core/config/AppConfig';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { AdvicePicture } from '@/training/advice/AdvicePicture';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { CopyDiscountLine, DiscountPill } from './DiscountCode';
 import type { Editorial } from './Editorial';
 

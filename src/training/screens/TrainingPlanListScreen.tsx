@@ -4,6 +4,7 @@ import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appTypography from '@/common/styles/appTypography';
@@ -13,7 +14,6 @@ import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountE
 import { router } from '@/core/router/router';
 import { useAppSelector } from '@/core/store/hooks';
 import { forCount, translate } from '@/i18n/translate';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { getAllTrainingPlans } from '@/training/plans/allTrainingPlans';
 import type { TrainingPlan } from '@/training/plans/TrainingPlan';
 import { goToTrainingPlanScheduleScreen, type PlanListProps } from '@/training/plans/trainingPlanScenes';

@@ -4,9 +4,9 @@ import { scaleModerate } from 'ui-components';
 import type { RecoveryExercise } from '@/calendar/AdviceCard';
 import BodyText from '@/common/components/BodyText';
 import { BusyIndicator } from '@/common/components/BusyIndicator';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 
 /** An exercise with its picture, description, duration and repetitions. */
 export const RecoveryExerciseRow = ({ exerciseData }: { exerciseData: RecoveryExercise }) => {

@@ -2,13 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Avatar, scaleByHeight, scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import { webAddress } from '@/common/pictures/webAddress';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { translate } from '@/i18n/translate';
 import { ArticlePicture } from '@/training/contentHub/ArticlePicture';
 import { ArticleTag } from '@/training/contentHub/ArticleTag';
 import type { ArticleAuthor as Author, ContentHubArticleRecord } from '@/training/contentHub/readContent';
-import { webAddress } from '@/training/contentHub/webAddress';
 
 const ArticleAuthor = ({ authorName, authorRole, authorImage = '' }: Author) => {
   const uri = webAddress(authorImage);

@@ -1,4 +1,4 @@
-import { webAddress } from '@/training/contentHub/webAddress';
+import { webAddress } from '@/common/pictures/webAddress';
 
 /** A piece of text in one look. */
 export interface Span {

@@ -4,13 +4,13 @@ import { HalvornOneCard, TrainingPlanActiveCard, TrainingPlanHomeCard } from 'ui
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { LoadingCard } from '@/common/cards/LoadingCard';
 import { LoadFailedView } from '@/common/loading/LoadFailedView';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import { homeCardStyle } from '@/common/styles/homeCardStyle';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
 import { showActiveTrainingPlanMoreOptions } from '@/training/plans/planDialogs';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';

@@ -2,6 +2,8 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { type Caption, TrainingPlanVideoCard } from 'ui-components';
+import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
+import { webAddress } from '@/common/pictures/webAddress';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
@@ -11,8 +13,6 @@ import { translate } from '@/i18n/translate';
 import { listenToAppState } from '@/platform/device/appState';
 import { lockToPortrait, unlockOrientation } from '@/platform/screen/orientation';
 import { allowScreenToSleep } from '@/platform/screen/screenAwake';
-import { CachedImageBackground } from '@/training/coaching/CachedImageBackground';
-import { webAddress } from '@/training/contentHub/webAddress';
 import { loadCaptions } from './captions';
 import { VideoOptions } from './VideoOptions';
 import type { WorkoutVideoItem } from './videoItems';
@@ -105,7 +105,11 @@ export const ExerciseView = ({ workoutInfo, hasWarmup, current, next }: Exercise
       <TrainingPlanVideoCard
         // The film stops while another screen covers this one.
         videoUrl={(isFocused && webAddress(current.videoUrl ?? '')) || undefined}
-        poster={<CachedImageBackground source={current.imageUrl} style={StyleSheet.absoluteFill} />}
+        poster={
+          current.imageUrl && (
+            <CachedImageBackground source={current.imageUrl} style={StyleSheet.absoluteFill} />
+          )
+        }
         paused={isPaused}
         onPlay={() => setIsPaused(false)}
         onPause={() => setIsPaused(true)}

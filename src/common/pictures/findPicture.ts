@@ -1,5 +1,6 @@
+import type { ImageSourcePropType } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
-import { webAddress } from '@/training/contentHub/webAddress';
+import { webAddress } from '@/common/pictures/webAddress';
 import { DeviceOptionsImages, TrevaniImages } from './packagedPictures';
 
 /** The name of a packaged picture: the last part of its address, without the extension. */
@@ -15,3 +16,6 @@ const packaged = (name: string) =>
 /** The picture of this name that the app carries, else its web address; the default one where it has neither. */
 export const findPicture = (source = '') =>
   packaged(baseNameOf(source)) ?? webAddress(source) ?? defaultPicture;
+
+export const sourceOf = (picture: ReturnType<typeof findPicture>): ImageSourcePropType =>
+  typeof picture === 'string' ? { uri: picture } : picture;

@@ -1,17 +1,11 @@
 import { useState } from 'react';
-import {
-  ImageBackground,
-  type ImageBackgroundProps,
-  type ImageSourcePropType,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { ImageBackground, type ImageBackgroundProps, StyleSheet, View } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
 import { useOnMount } from '@/common/useOnMount';
 import { logError } from '@/core/log';
 import { isIOS } from '@/platform/device/os';
 import { cachedPicture } from '@/platform/files/pictureCache';
-import { findPicture } from './findPicture';
+import { findPicture, sourceOf } from './findPicture';
 
 interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source' | 'onLoadEnd'> {
   /** An address, or the name of a picture that the app carries. */
@@ -20,9 +14,6 @@ interface CachedImageBackgroundProps extends Omit<ImageBackgroundProps, 'source'
   useCache?: boolean;
   onLoadEnd?: () => void;
 }
-
-const sourceOf = (picture: ReturnType<typeof findPicture>): ImageSourcePropType =>
-  typeof picture === 'string' ? { uri: picture } : picture;
 
 const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: CachedImageBackgroundProps) => {
   const [found] = useState(() => findPicture(source));
