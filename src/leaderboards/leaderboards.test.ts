@@ -85,6 +85,8 @@ test('the card shows the month among the likes of the player, and asks again onl
     answer = () => [year, ...month];
     await store.dispatch(forceRefreshLeaderboards());
     expect(selectYearly(state())?.leaderboardID).toBe(1);
+    store.dispatch(LEADERBOARDS_UPDATE_SELECTED(1));
+    expect(selectIsFilterApplied(state())).toBe(false);
   }
 });
 

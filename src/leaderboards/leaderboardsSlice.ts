@@ -118,9 +118,12 @@ export const selectShownId = (state: RootState) =>
 export const selectShownLeaderboard = (state: RootState) =>
   state.leaderboards.records[selectShownId(state) ?? -1];
 
-/** Another leaderboard is shown than that of the player's own category. */
-export const selectIsFilterApplied = (state: RootState) =>
-  selectShownId(state) !== (selectDefaultLeaderboard(state)?.leaderboardID ?? null);
+/** Another leaderboard was chosen than those that the card offers. */
+export const selectIsFilterApplied = (state: RootState) => {
+  const { selectedId } = state.leaderboards;
+  const offered = [selectSnapshot(state), selectYearly(state)];
+  return selectedId !== null && !offered.some((record) => record?.leaderboardID === selectedId);
+};
 
 /** Whether there are leaderboards for this user at all. */
 export const selectOffersLeaderboards = ({ featureFlags, userData }: RootState) =>

@@ -58,9 +58,11 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
   const rows = rowsAroundPlayer(ranks, 20, 10);
   const player = rows.findIndex(({ isCurrentPlayer }) => isCurrentPlayer);
   const list = useRef<FlatList>(null);
+  const isTouched = useRef(false);
 
+  // The podium, which may come later, makes the list shorter.
   const showPlayer = () => {
-    if (player > 0) {
+    if (player > 0 && !isTouched.current) {
       list.current?.scrollToIndex({ index: player, viewPosition: 0.5, animated: false });
     }
   };
@@ -77,6 +79,9 @@ const Ranking = ({ leaderboard, metric }: RankingProps) => {
         renderItem={({ item }) => <LeaderboardRow rank={item} />}
         getItemLayout={(_rows, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         onLayout={showPlayer}
+        onTouchStart={() => {
+          isTouched.current = true;
+        }}
         style={[styles.list, topThree.length === 0 && ranks.length > 0 && styles.alone]}
       />
     </>

@@ -21,7 +21,7 @@ const MINIMUM_SESSIONS = 5;
 
 export const needsMoreSessions = (rankings: Rankings | undefined, metric: MetricKey) => {
   const player = rankings?.[metric]?.find(({ isCurrentPlayer }) => isCurrentPlayer);
-  return metric === 'topSpeed' && player !== undefined && (player.sessionCount ?? 0) < MINIMUM_SESSIONS;
+  return metric === 'topSpeed' && (player?.sessionCount ?? MINIMUM_SESSIONS) < MINIMUM_SESSIONS;
 };
 
 /** A place in words, for those who can't see the table. */
