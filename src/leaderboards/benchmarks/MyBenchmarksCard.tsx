@@ -83,6 +83,7 @@ const LatestTestsCard = ({ benchmarks }: { benchmarks: readonly BenchmarkRecord[
             <HalvornButton
               secondary
               noFlex
+              icon="icon24PxDetails"
               buttonStyle={styles.button}
               onPress={() => router.open('benchmarkListScreen')}
             >
