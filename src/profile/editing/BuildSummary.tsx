@@ -32,11 +32,8 @@ export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
   const avatar = useAppSelector(({ profile }) => profile.avatar);
   const subPositions = useAppSelector(({ position }) => position.subPositions);
   const { displayName, dob, weight, genderID, subPositionId } = answers;
-  const texts = [
-    dateTextOf(dob),
-    weightTextOf(weight, isInPounds),
-    getSubPositionName(subPositions, subPositionId),
-  ];
+  const figures = [dateTextOf(dob), weightTextOf(weight, isInPounds)].filter(Boolean).join('  ');
+  const position = getSubPositionName(subPositions, subPositionId);
   return (
     <View style={[sharedStyles.defaultCardStyle, styles.card]}>
       <ProfileImage image={avatar} allowEdit showAddText={avatar === null} />
@@ -45,10 +42,9 @@ export const BuildSummary = ({ answers, isInPounds }: BuildSummaryProps) => {
           {displayName || ' '}
         </BodyText>
         <View style={styles.row}>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{figures || ' '}</BodyText>
           {genderID && <Icon name={genderID === 1 ? 'imgMaleSymbol' : 'imgFemaleSymbol'} size={16} />}
-          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>
-            {texts.filter(Boolean).join('  ') || ' '}
-          </BodyText>
+          <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1}>{position}</BodyText>
         </View>
       </View>
     </View>
@@ -63,5 +59,11 @@ const styles = StyleSheet.create({
     padding: scaleModerate(16),
   },
   texts: { flex: 1, marginLeft: scaleModerate(16) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: scaleModerate(6), marginTop: scaleModerate(4) },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: scaleModerate(6),
+    marginTop: scaleModerate(4),
+  },
 });
