@@ -117,7 +117,7 @@ const CarouselPager = <Item,>({
       activeWidth={scaleModerate(12)}
       isBlank={isBlank}
       onPress={isDisabled ? undefined : changePage}
-      {...(darkTheme && DARK_DOTS)}
+      color={darkTheme ? appColors.PRIMARY_HALVORN_BLACK : undefined}
     />
   );
 
@@ -146,8 +146,6 @@ const CarouselPager = <Item,>({
 };
 
 export default CarouselPager;
-
-const DARK_DOTS = { activeColor: appColors.PRIMARY_HALVORN_BLACK, color: appColors.PRIMARY_HALVORN_BLACK };
 
 const styles = StyleSheet.create({
   indicators: {

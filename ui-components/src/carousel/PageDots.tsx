@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Tab } from 'ui-components/tabs/Tab';
 import { scaleModerate } from 'ui-components/theme/scale';
 import uiKitColors from 'ui-components/theme/uiKitColors';
@@ -10,6 +10,8 @@ interface PageDotsProps {
   /** Height of all dots and width of all but the shown page's. */
   size: number;
   activeWidth: number;
+  /** Of all dots, in place of white and, for the shown page's, orange. */
+  color?: ColorValue;
   /** Draws nothing but keeps the space. */
   isBlank?: boolean;
   /** Dots without it only show the page. */
@@ -21,11 +23,19 @@ const AROUND = { left: 0, right: 0, top: 15, bottom: 15 };
 
 const { PRIMARY_HALVORN_ORANGE: ACTIVE, PRIMARY_HALVORN_WHITE: OTHER } = uiKitColors;
 
-export const PageDots = ({ count, page, size, activeWidth, isBlank = false, onPress }: PageDotsProps) => (
+export const PageDots = ({
+  count,
+  page,
+  size,
+  activeWidth,
+  color,
+  isBlank = false,
+  onPress,
+}: PageDotsProps) => (
   <View role="tablist" style={styles.row} {...tabKeys}>
     {Array.from({ length: count }, (_, index) => {
       const isActive = index === page;
-      const look = !isBlank && { backgroundColor: isActive ? ACTIVE : OTHER };
+      const look = !isBlank && { backgroundColor: color ?? (isActive ? ACTIVE : OTHER) };
       const width = isActive ? activeWidth : size;
       return (
         <Tab
