@@ -17,9 +17,6 @@ const askAtStart = (): AppThunk => (dispatch, getState) => {
   dispatch(ATTENTION_WANTED({ kind: 'locationPermission' }));
   dispatch(ATTENTION_WANTED({ kind: 'pushPermission' }));
   dispatch(wantRating());
-  if (selectHomeLayout(getState()) === 'new' && selectNeedsSport(getState())) {
-    dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));
-  }
   if (!getState().userData.isDemo) {
     dispatch(checkForSurvey());
   }
@@ -29,6 +26,9 @@ const askAtStart = (): AppThunk => (dispatch, getState) => {
 export const HomeAttention = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(({ userData }) => userData.userId);
+  const isSportMissing = useAppSelector(
+    (state) => selectHomeLayout(state) === 'new' && selectNeedsSport(state),
+  );
   const [loadedFor, setLoadedFor] = useState<number | null>(null);
   const isLoaded = loadedFor !== null && loadedFor === userId;
 
@@ -44,6 +44,12 @@ export const HomeAttention = () => {
   useFocusEffect(() => {
     if (isLoaded) {
       dispatch(AppNewsService.checkForAppNews());
+    }
+  });
+  // Without a sport a new player's home screen is empty. That they are new may show only later.
+  useFocusEffect(() => {
+    if (isLoaded && isSportMissing) {
+      dispatch(ATTENTION_WANTED({ kind: 'sportChoice' }));
     }
   });
 

@@ -134,6 +134,18 @@ it('leaves the user alone with what an offer has opened, until they have left it
   expect(screen.getByTestId('deleteAccountConfirmation')).toBeTruthy();
 });
 
+it('asks for the sport on the home screen, though the player turns out to be new only later', async () => {
+  act(() => router.reset('nav_tabs'));
+  await act(() => passTime(4000));
+  act(() => router.open('profile'));
+  act(() => store.dispatch(SET_USER_DATA({ isProfileComplete: false, initialDefaultSportSet: false })));
+  await wait();
+  expect(isQuiet()).toBe(true);
+  act(() => router.open('homeScreen'));
+  await wait();
+  expect(screen.getByTestId('setDefaultSportButton')).toBeTruthy();
+});
+
 it('sends one rating for each feature, the last one with the comment', async () => {
   const feature = (id: number) => ({
     appNewsGroupID: id,
