@@ -4,8 +4,11 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { APP_INTO_BACKGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
+import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { InAppReviewPrompt } from './InAppReviewPrompt';
-import { getTimeInApp } from './timeInApp';
+import { getTimeInApp, storeTimeInApp } from './timeInApp';
+
+jest.mock('expo-store-review', () => ({ storeUrl: () => 'https://store.example/app' }));
 
 test('glances away from the app count no time twice', async () => {
   jest.useFakeTimers();
@@ -20,4 +23,21 @@ test('glances away from the app count no time twice', async () => {
   }
   expect(await getTimeInApp()).toBe(20 * MILLIS_IN_MINUTE);
   jest.useRealTimers();
+});
+
+test.each([
+  [true, 'rating'],
+  [false, 'storeSheet'],
+])('asks once, when the server has told whether it wants a rating: %s', async (userReviewEnable, kind) => {
+  const store = createAppStore();
+  await storeTimeInApp(120 * MILLIS_IN_MINUTE);
+  render(
+    <Provider store={store}>
+      <InAppReviewPrompt />
+    </Provider>,
+  );
+  await act(async () => {});
+  expect(store.getState().attention.queue).toEqual([]);
+  await act(async () => store.dispatch(SET_USER_DATA({ userReviewEnable })));
+  expect(store.getState().attention.queue).toEqual([{ kind }]);
 });

@@ -2,13 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { APP_INTO_BACKGROUND, APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { wantStoreSheet } from './ratingQuestion';
+import { wantRating, wantStoreSheet } from './ratingQuestion';
 import { storeTimeInApp } from './timeInApp';
 
-/** Draws nothing: asks for a rating in the store once the player knows the app. */
+/** Draws nothing: asks for a rating in the store when the server wants it, or once the player knows the app. */
 export const InAppReviewPrompt = () => {
   const dispatch = useAppDispatch();
   const sessionCount = useAppSelector(({ profile }) => profile.profileData?.sessionCount);
+  const isWanted = useAppSelector(({ userData }) => userData.userReviewEnable);
   const [isActive, setIsActive] = useState(true);
   const [mountedAt] = useState(() => Date.now());
   const activeSince = useRef(mountedAt);
@@ -25,12 +26,18 @@ export const InAppReviewPrompt = () => {
     activeSince.current = now;
   });
 
+  useEffect(() => {
+    if (isWanted) {
+      dispatch(wantRating());
+    }
+  }, [dispatch, isWanted]);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
   useEffect(() => {
     if (isActive) {
       dispatch(wantStoreSheet());
     }
-  }, [dispatch, isActive, sessionCount]);
+  }, [dispatch, isActive, sessionCount, isWanted]);
 
   return null;
 };

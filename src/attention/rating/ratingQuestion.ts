@@ -52,7 +52,7 @@ const LONG_TIME_MS = 120 * MILLIS_IN_MINUTE;
 /** Queues the store's own sheet for users who know the app well and whom the server does not ask. */
 export const wantStoreSheet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { userData, profile } = getState();
-  const isAskedOtherwise = userData.isDemo || userData.userReviewEnable;
+  const isAskedOtherwise = userData.isDemo || userData.userReviewEnable !== false;
   if (!EnvConfig.APP_REVIEW_ENABLED || isAskedOtherwise || isUserKiosk(true)) {
     return;
   }

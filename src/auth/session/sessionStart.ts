@@ -88,7 +88,11 @@ const inBackground = (step: () => unknown) => () => {
 const ReviewPermission = v.object({ userReviewEnable: flag });
 
 /** Loaded in the background: the home screen asks for a rating much later. */
-const loadReviewPermission = () => load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA);
+const loadReviewPermission = () =>
+  load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA, {
+    // The store's own sheet waits for an answer.
+    failed: () => SET_USER_DATA({ userReviewEnable: false }),
+  });
 
 /** The user's own account is remembered only while the demo is open. */
 const settleOwnAccount =
@@ -137,7 +141,7 @@ export const startSession =
     const asksForReview = !answer.isLiveAppUser && !kind.isNewAccount;
     const user = activeUserRecord(answer, kind, language);
     if (asksForReview) {
-      user.userReviewEnable = false;
+      user.userReviewEnable = undefined;
     }
 
     const { signal } = api;

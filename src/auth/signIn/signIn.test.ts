@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
 import { requestResetPassword, submitResetPassword } from '@/auth/passwordReset/passwordReset';
@@ -12,6 +13,7 @@ import {
   AUTH_DEMO_USER,
   AUTH_USER,
   REGISTER_USER_WITHOUT_DETAILS,
+  REVIEW_PERMISSIONS,
   SSO_SIGNIN,
   VALIDATE_RESET_PASSWORD,
 } from '@/core/api/endpoints';
@@ -86,6 +88,12 @@ describe('a password', () => {
 
     expect(userId()).toBeNull();
     expect(store.getState().login).toMatchObject({ error: true, errorMessage: 'Wrong email or password' });
+  });
+
+  it('leaves the store to ask for a rating when the server does not tell whether it will', async () => {
+    server.answerNext(REVIEW_PERMISSIONS, 500);
+    await store.dispatch(loginNormalUser(credentials));
+    await waitFor(() => expect(store.getState().userData.userReviewEnable).toBe(false));
   });
 
   it('leads a live coach to a flow of their own', async () => {

@@ -28,7 +28,7 @@ export const ActiveUserRecord = v.object({
   firstName: orNull(v.string()),
   isCoach: maybe(v.boolean()),
   betaUserType: v.optional(v.unknown()),
-  /** The user may be asked for a store review. */
+  /** The user may be asked for a store review. Missing until the server has told. */
   userReviewEnable: maybe(v.boolean()),
   isRunvikKiosk: maybe(v.boolean()),
   isRunvikDebugEnabled: maybe(v.boolean()),

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { InAppReviewPrompt } from '@/attention/rating/InAppReviewPrompt';
-import { wantRating } from '@/attention/rating/ratingQuestion';
 import { checkForSurvey } from '@/attention/survey/surveys';
 import { APP_INTO_FOREGROUND, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
@@ -16,7 +15,6 @@ import { getUserNotifications, PAGE_SIZE } from '@/tabs/home/notifications/appNo
 const askAtStart = (): AppThunk => (dispatch, getState) => {
   dispatch(ATTENTION_WANTED({ kind: 'locationPermission' }));
   dispatch(ATTENTION_WANTED({ kind: 'pushPermission' }));
-  dispatch(wantRating());
   if (!getState().userData.isDemo) {
     dispatch(checkForSurvey());
   }
