@@ -11,6 +11,7 @@ import { screens } from '@/core/analytics/screens';
 import { CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
 import { useScreenSize } from '@/platform/screen/screenSize';
 import type { AppNotification } from './AppNotification';
 import { APP_NOTIFICATION_PREVIEWED, selectPreview } from './appNotificationsSlice';
@@ -25,7 +26,7 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   const dispatch = useAppDispatch();
   /** From 0, nothing to be seen, to 1. */
   const [openness] = useState(() => new Animated.Value(0));
-  const { notificationToken = '', title } = notification;
+  const title = notification.title || translate('appNotificationsButton.New Notification');
 
   useEffect(() => {
     Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
@@ -33,13 +34,13 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
       // The native driver can't animate a width.
       Animated.timing(openness, { toValue, duration: SLIDE_MS, useNativeDriver: false });
     const showing = Animated.sequence([slide(1), Animated.delay(SHOWN_MS), slide(0)]);
-    showing.start(({ finished }) => finished && dispatch(APP_NOTIFICATION_PREVIEWED(notificationToken)));
+    showing.start(({ finished }) => finished && dispatch(APP_NOTIFICATION_PREVIEWED()));
     return () => showing.stop();
-  }, [dispatch, openness, notificationToken]);
+  }, [dispatch, openness]);
 
   const open = () => {
     Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationClickedFromPreview);
-    dispatch(APP_NOTIFICATION_PREVIEWED(notificationToken));
+    dispatch(APP_NOTIFICATION_PREVIEWED());
     dispatch(openNotification(notification));
   };
 

@@ -13,8 +13,8 @@ export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTI
 /** By its token. */
 export const APP_NOTIFICATION_CLICKED = createAction<string>('APP_NOTIFICATION_CLICKED');
 export const APP_NOTIFICATIONS_SEEN = createAction('APP_NOTIFICATIONS_SEEN');
-/** By its token: the banner has shown it, and does not do so again. */
-export const APP_NOTIFICATION_PREVIEWED = createAction<string>('APP_NOTIFICATION_PREVIEWED');
+/** The banner has shown the newest one, and comes again only for one that is not listed yet. */
+export const APP_NOTIFICATION_PREVIEWED = createAction('APP_NOTIFICATION_PREVIEWED');
 
 export interface AppNotificationsState {
   notifications: AppNotification[];
@@ -81,17 +81,17 @@ export const appNotificationsReducer = createReducer(initialState, (builder) => 
         notification.hasBeenSeen = true;
       }
     })
-    .addCase(APP_NOTIFICATION_PREVIEWED, (state, { payload }) => {
-      state.previewedTokens.push(payload);
+    .addCase(APP_NOTIFICATION_PREVIEWED, (state) => {
+      state.previewedTokens = state.notifications.flatMap(({ notificationToken }) => notificationToken ?? []);
     });
 });
 
 export const selectUnseenCount = ({ appNotifications }: RootState) =>
   appNotifications.notifications.filter(({ hasBeenSeen }) => !hasBeenSeen).length;
 
-/** The newest unseen notification, unless the banner has shown it before. */
+/** The newest unseen notification, unless it was there when the banner was last shown. */
 export const selectPreview = ({ appNotifications }: RootState) => {
   const newest = appNotifications.notifications.find(({ hasBeenSeen }) => !hasBeenSeen);
   const token = newest?.notificationToken;
-  return newest?.title && token && !appNotifications.previewedTokens.includes(token) ? newest : null;
+  return newest && token && !appNotifications.previewedTokens.includes(token) ? newest : null;
 };

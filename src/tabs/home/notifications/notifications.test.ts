@@ -18,6 +18,7 @@ import {
   setNotificationsSeen,
 } from './appNotifications';
 import {
+  APP_NOTIFICATION_PREVIEWED,
   APP_NOTIFICATIONS_OPENED,
   APP_NOTIFICATIONS_RECEIVED,
   selectPreview,
@@ -90,6 +91,16 @@ it('puts a push first, in the place of an older copy, and lists none that it cou
   expect(listed().map(({ notificationToken }) => notificationToken)).toEqual(['a', 'b']);
   expect(selectPreview(store.getState())?.additionalData).toMatchObject({ text: 'new' });
   expect(selectUnseenCount(store.getState())).toBe(2);
+});
+
+it('slides the banner out only for what has come since the last time, also without a title', () => {
+  push('a');
+  push('b');
+  store.dispatch(APP_NOTIFICATION_PREVIEWED());
+  store.dispatch(setNotificationClicked('b'));
+  expect(selectPreview(store.getState())).toBeNull();
+  store.dispatch(receivePush({ additionalData: { notificationToken: 'c' } }, false));
+  expect(selectPreview(store.getState())?.notificationToken).toBe('c');
 });
 
 it('keeps its marks when the server has not heard of them, and whatever a token holds', async () => {
