@@ -2,6 +2,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import { TitledScreen } from '@/common/screens/TitledScreen';
+import appTypography from '@/common/styles/appTypography';
+import { isIphoneXOrLarger } from '@/core/device/screenTests';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
 import { PictureCard } from '@/settings/components/PictureCard';
@@ -60,7 +62,12 @@ export const SettingsProductSupportScreen = () => (
       keyExtractor={({ picture }) => picture}
       contentContainerStyle={styles.list}
       renderItem={({ item: { picture, title, text } }) => (
-        <PictureCard picture={picture} title={translate(title)} text={translate(text)} />
+        <PictureCard
+          picture={picture}
+          title={translate(title)}
+          titleStyle={isIphoneXOrLarger() && styles.largeTitle}
+          text={translate(text)}
+        />
       )}
     />
   </TitledScreen>
@@ -68,4 +75,5 @@ export const SettingsProductSupportScreen = () => (
 
 const styles = StyleSheet.create({
   list: { gap: scaleModerate(16), padding: scaleModerate(16), paddingTop: 0 },
+  largeTitle: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
 });
