@@ -13,6 +13,8 @@ interface TitledScreenProps {
   isBackHidden?: boolean;
   /** The scene's key unless given. */
   testID?: string;
+  /** What analytics call the screen; the scene's key unless given. */
+  name?: string;
   children: ReactNode;
 }
 
@@ -24,9 +26,10 @@ export const TitledScreen = ({
   onBack = router.pop,
   isBackHidden,
   testID = scene,
+  name = scene,
   children,
 }: TitledScreenProps) => (
-  <TrackedScreen name={scene}>
+  <TrackedScreen name={name}>
     <SafeAreaScreen testID={testID}>
       <ScreenHeader
         headerText={title}

@@ -23,8 +23,11 @@ import { forcePoll, listSnapshots, podCommands } from '@/settings/debug/podComma
 import { SnapshotList } from '@/settings/debug/SnapshotList';
 import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 
+/** In analytics. */
+const SCREEN = 'SettingsDebugScreen';
+
 const goBack = () => {
-  Analytics.trackEvent('SettingsDebugScreen', 'Back Button Pressed');
+  Analytics.trackEvent(SCREEN, 'Back Button Pressed');
   router.pop();
 };
 
@@ -111,7 +114,12 @@ export const SettingsDebugScreen = () => {
   const isDebugger = useAppSelector(({ userData }) => userData.isRunvikDebugEnabled);
   const pod = useAppSelector((state) => state.pod.pairedPod);
   return (
-    <TitledScreen scene="settingsDebugScreen" title={translate('settingsDebugScreen.Debug')} onBack={goBack}>
+    <TitledScreen
+      scene="settingsDebugScreen"
+      name={SCREEN}
+      title={translate('settingsDebugScreen.Debug')}
+      onBack={goBack}
+    >
       {isDebugger && (
         <PageScroll>
           <ErrorSwitch />
