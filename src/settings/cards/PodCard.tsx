@@ -9,6 +9,7 @@ import { copyToClipboard } from '@/common/sharing/copyToClipboard';
 import Analytics from '@/core/analytics/Analytics';
 import { screens } from '@/core/analytics/screens';
 import { StoreUrl } from '@/core/config/AppConfig';
+import { isUserKiosk } from '@/core/kiosk';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -113,6 +114,7 @@ const PairedPod = ({ pod }: { pod: PodRecord }) => {
 const NoPod = () => {
   const storeLink = useAppSelector(({ util }) => util.storeLink) || StoreUrl;
   const visitStore = () => {
+    if (isUserKiosk()) return;
     trackSetting('Visit Store Button Pressed');
     openExternalUrl(storeLink);
   };

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import { SettingsPickerRow } from '@/common/settingsList/SettingsCard';
 import type { MetricUnit } from '@/core/reference/UnitTable';
 import { translateUnit } from '@/i18n/translate';
@@ -54,8 +55,10 @@ export const UnitPicker = ({
       prompt={prompt}
       value={wanted ?? used?.unit ?? ''}
       onValueChange={(name) => {
+        // An iPhone's wheel opens only with a network.
+        if (!isIOS() && !canReachServer()) return;
         onChoose(name);
-        // An iPhone's wheel passes many units on its way.
+        // It passes many units on its way.
         if (isIOS()) setWanted(name);
         else save(name);
       }}
