@@ -951,7 +951,6 @@ export const translationsDe: TranslationTable = {
     'Manage Pod': 'Pod verwalten',
     'Metrics & Units': 'Messwerte & Einheiten',
     'My Leaderboard': 'Meine Rangliste',
-    Permissions: 'Berechtigungen',
     'Pod UUID': 'Pod-UUID',
     'Select Distance': 'Distanz wählen',
     'Select Sprint Distance': 'Sprintdistanz wählen',

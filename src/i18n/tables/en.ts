@@ -945,7 +945,6 @@ export const translationsEn = {
     'Manage Pod': 'Manage Pod',
     'Metrics & Units': 'Metrics & Units',
     'My Leaderboard': 'My Leaderboard',
-    Permissions: 'Permissions',
     'Pod UUID': 'Pod UUID',
     'Select Distance': 'Select Distance',
     'Select Sprint Distance': 'Select Sprint Distance',

@@ -945,7 +945,6 @@ export const translationsEs: TranslationTable = {
     'Manage Pod': 'Gestionar pod',
     'Metrics & Units': 'Métricas y unidades',
     'My Leaderboard': 'Mi clasificación',
-    Permissions: 'Permisos',
     'Pod UUID': 'UUID del pod',
     'Select Distance': 'Elige distancia',
     'Select Sprint Distance': 'Elige distancia en sprint',

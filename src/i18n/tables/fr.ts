@@ -948,7 +948,6 @@ export const translationsFr: TranslationTable = {
     'Manage Pod': 'Gérer le Pod',
     'Metrics & Units': 'Mesures et unités',
     'My Leaderboard': 'Mon classement',
-    Permissions: 'Autorisations',
     'Pod UUID': 'UUID du Pod',
     'Select Distance': 'Choisir la distance',
     'Select Sprint Distance': 'Choisir la distance en sprint',

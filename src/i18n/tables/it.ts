@@ -947,7 +947,6 @@ export const translationsIt: TranslationTable = {
     'Manage Pod': 'Gestisci pod',
     'Metrics & Units': 'Statistiche e unità',
     'My Leaderboard': 'La mia classifica',
-    Permissions: 'Autorizzazioni',
     'Pod UUID': 'UUID del pod',
     'Select Distance': 'Scegli distanza',
     'Select Sprint Distance': 'Scegli distanza in sprint',

@@ -1,19 +1,32 @@
 import HiddenInKioskMode from '@/common/components/HiddenInKioskMode';
 import { CommandRow, SettingsCard, SettingsRow } from '@/common/settingsList/SettingsCard';
+import { screens } from '@/core/analytics/screens';
 import { AppVersion, TargetServer } from '@/core/config/AppConfig';
+import { logError } from '@/core/log';
 import { BASE_URL } from '@/core/serverAddress/baseUrl';
 import { useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
+import { isIOS } from '@/platform/device/os';
+import { openNativeBluetoothSettings } from '@/pod/bluetooth/bluetoothPermissions';
 import { LanguageRow } from './LanguageRow';
-import { openOnlineSetting } from './openSetting';
+import { openOnlineSetting, openPhoneSetting } from './openSetting';
+import { trackSetting } from './trackSetting';
 
-/** The account's e-mail address, how to change it and the password, and the app's language. */
+const openBluetooth = () => {
+  // Counted together with the notifications.
+  trackSetting('Enable Notification Button Pressed');
+  openNativeBluetoothSettings(screens.SettingsScreen).catch(logError);
+};
+
+/** The app, the player's sign-in, and what the phone lets the app do. */
 export const AccountCard = () => {
   const email = useAppSelector(({ userData }) => userData.email);
   // After a social sign-in the password is the other service's, and the demo account is shared.
   const ownsSignIn = useAppSelector(({ userData }) => !userData.isSocialSignIn && !userData.isDemo);
   return (
     <SettingsCard icon="profile" heading={translate('settingsScreen.Account & App')}>
+      <LanguageRow />
+      <SettingsRow textOnly heading={translate('settingsScreen.App Version')} text={`v ${AppVersion}`} />
       <SettingsRow
         textOnly
         heading={translate('settingsScreen.Email')}
@@ -21,22 +34,6 @@ export const AccountCard = () => {
         maxNumberOfLines={2}
         testIDForText="emailSettingButtonValue"
       />
-      {ownsSignIn && (
-        <HiddenInKioskMode>
-          <CommandRow
-            text={translate('settingsScreen.Change Email Address')}
-            testID="changeEmailAddressSettingButton"
-            onPress={openOnlineSetting('changeEmail', 'Change Email Button Pressed')}
-          />
-          <CommandRow
-            text={translate('common.Change Password')}
-            testID="changePasswordSettingButton"
-            onPress={openOnlineSetting('changePassword', 'Change Password Button Pressed')}
-          />
-        </HiddenInKioskMode>
-      )}
-      <LanguageRow />
-      <SettingsRow textOnly heading={translate('settingsScreen.App Version')} text={`v ${AppVersion}`} />
       {TargetServer === 'T' && (
         <SettingsRow
           textOnly
@@ -45,6 +42,38 @@ export const AccountCard = () => {
           maxNumberOfLines={2}
         />
       )}
+      <HiddenInKioskMode>
+        {ownsSignIn && (
+          <>
+            <CommandRow
+              text={translate('settingsScreen.Change Email Address')}
+              testID="changeEmailAddressSettingButton"
+              onPress={openOnlineSetting('changeEmail', 'Change Email Button Pressed')}
+            />
+            <CommandRow
+              text={translate('common.Change Password')}
+              testID="changePasswordSettingButton"
+              onPress={openOnlineSetting('changePassword', 'Change Password Button Pressed')}
+            />
+          </>
+        )}
+        <CommandRow text={translate('settingsScreen.Bluetooth')} onPress={openBluetooth} />
+        <CommandRow
+          text={translate('common.Share Feedback')}
+          onPress={openOnlineSetting('feedback', 'Share Feedback Button Pressed')}
+        />
+        <CommandRow
+          text={translate('settingsScreen.Enable Notifications')}
+          onPress={openPhoneSetting('Enable Notification Button Pressed')}
+        />
+        {/* An iPhone is never asked for its location. */}
+        {!isIOS() && (
+          <CommandRow
+            text={translate('settingsScreen.Enable Location')}
+            onPress={openPhoneSetting('Enable Location Button Pressed')}
+          />
+        )}
+      </HiddenInKioskMode>
     </SettingsCard>
   );
 };

@@ -1,11 +1,10 @@
 import { chooseLanguage } from '@/auth/session/language';
-import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { CommandRow, SettingsPickerRow, SettingsRow } from '@/common/settingsList/SettingsCard';
 import { useAppDispatch } from '@/core/store/hooks';
 import { availableLocale, type LanguageCode } from '@/i18n/availableLocale';
 import { getCurrentLanguage, translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
-import { trackSetting } from './trackSetting';
+import { openPhoneSetting } from './openSetting';
 
 /** Each in its own language, so that users find theirs whatever the app's language is. */
 const NAMES: Readonly<Record<LanguageCode, string>> = {
@@ -22,18 +21,15 @@ const languages = availableLocale.map(({ localeISO }) => localeISO);
 const isShown = (code: LanguageCode) => code === getCurrentLanguage().split('-', 1)[0];
 
 /** An iPhone keeps the language of each app in its own settings. */
-const PhoneLanguageRows = ({ language }: { language: string }) => {
-  const openPhoneSettings = () => {
-    trackSetting('Change Preferred Language Button Pressed');
-    openAppSettings();
-  };
-  return (
-    <>
-      <SettingsRow textOnly heading={translate('settingsScreen.Language')} text={language} />
-      <CommandRow text={translate('settingsScreen.Change Language')} onPress={openPhoneSettings} />
-    </>
-  );
-};
+const PhoneLanguageRows = ({ language }: { language: string }) => (
+  <>
+    <SettingsRow textOnly heading={translate('settingsScreen.Language')} text={language} />
+    <CommandRow
+      text={translate('settingsScreen.Change Language')}
+      onPress={openPhoneSetting('Change Preferred Language Button Pressed')}
+    />
+  </>
+);
 
 export const LanguageRow = () => {
   const dispatch = useAppDispatch();

@@ -10,10 +10,6 @@ export const SupportCard = () => (
       onPress={openOnlineSetting('customerSupport', 'Customer Support Button Pressed')}
     />
     <CommandRow
-      text={translate('common.Share Feedback')}
-      onPress={openOnlineSetting('feedback', 'Share Feedback Button Pressed')}
-    />
-    <CommandRow
       text={translate('common.Useful Information')}
       onPress={openSetting(
         'settingsCustomerSupportInfo',

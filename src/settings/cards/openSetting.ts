@@ -1,5 +1,6 @@
 import type { SceneKey } from '@/app/sceneTree';
 import { canReachServer } from '@/common/alerts/canReachServer';
+import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { router } from '@/core/router/router';
 import { trackSetting } from './trackSetting';
 
@@ -31,4 +32,10 @@ export const openOnlineSetting = (scene: SettingScene, label: string) => () => {
   if (canReachServer()) {
     openSetting(scene, label)();
   }
+};
+
+/** For what the phone itself keeps, on the app's page of its settings. */
+export const openPhoneSetting = (label: string) => () => {
+  trackSetting(label);
+  openAppSettings();
 };

@@ -11,7 +11,6 @@ import { translate } from '@/i18n/translate';
 import { AccountCard } from '@/settings/cards/AccountCard';
 import { DebugCard } from '@/settings/cards/DebugCard';
 import { openSetting } from '@/settings/cards/openSetting';
-import { PhoneCard } from '@/settings/cards/PhoneCard';
 import { PodCard } from '@/settings/cards/PodCard';
 import { SportCard } from '@/settings/cards/SportCard';
 import { SupportCard } from '@/settings/cards/SupportCard';
@@ -57,7 +56,6 @@ export const SettingsScreen = () => {
         {(isPodPaired || !isTeamAccount) && <PodCard />}
         <HiddenInKioskMode>
           <UnitsCard />
-          <PhoneCard />
           <SupportCard />
         </HiddenInKioskMode>
         {isDebugger && <DebugCard />}
