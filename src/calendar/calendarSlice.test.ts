@@ -68,6 +68,12 @@ test.each([
   ],
   ['a day that was played', '-2:0', [toggle(plannedGame)], { [PERSONAL_SQUAD_ID]: [training] }],
   ['a day that another squad has played', '7:1', [toggle(plannedGame, SQUAD)], { 7: [game] }],
+  [
+    "a squad's day on which its coach has trained",
+    '-2:0',
+    [toggle(plannedGame, SQUAD)],
+    { [PERSONAL_SQUAD_ID]: [training], [SQUAD]: [plannedGame] },
+  ],
 ])('choosing %s', (_case, before, choices, expected) => {
   expect(squadsOf(after(dayWith(before), ...choices))).toEqual(expected);
 });

@@ -7,7 +7,7 @@ import { dayOfRecording } from '@/pod/RecordedSession';
 import type { DayCardBundle, DayCardsOfDate, NextMatchDays, PlannedSession } from './DayCards';
 import type { SessionDay, SessionDaysOfFrame } from './SessionDay';
 import { PERSONAL_SQUAD_ID, type PlannedType, SessionTypes } from './SessionTypes';
-import { hasAny, hasOwn, type Squads } from './squadsOfDay';
+import type { Squads } from './squadsOfDay';
 
 interface DeletedSession {
   sessionId: number;
@@ -140,10 +140,10 @@ export const plannedSquads = ({ sessionDays, unsavedPlans }: CalendarState, day:
 const plannedTypeOf = (sessionType: number): PlannedType =>
   sessionType === SessionTypes.game ? SessionTypes.plannedGame : SessionTypes.plannedTraining;
 
-/** A session that was played can't be planned any more. */
-const isPlayed = (squads: Squads, squadId: number) => {
-  const has = squadId === PERSONAL_SQUAD_ID ? hasOwn : hasAny;
-  return has(squads, SessionTypes.game) || has(squads, SessionTypes.training);
+/** What was played can't be planned any more. A coach's own sessions say nothing of their squads. */
+const isPlayed = ({ [PERSONAL_SQUAD_ID]: own = [], ...others }: Squads, squadId: number) => {
+  const types = squadId === PERSONAL_SQUAD_ID ? own : Object.values(others).flat();
+  return types.includes(SessionTypes.game) || types.includes(SessionTypes.training);
 };
 
 /** Workouts are no sessions: they have marks of their own. */
