@@ -7,7 +7,9 @@ import { endOfPull } from './pullDown';
 interface PullDownOptions {
   /** Points between closed and open. */
   travel: number;
-  onChange: (isOpen: boolean) => void;
+  onOpen: () => void;
+  /** Called when it is open and a finger begins to pull it. */
+  onPulled: () => void;
   /** Called when it has come to rest, out of sight. */
   onClosed: () => void;
 }
@@ -24,28 +26,22 @@ interface Pulled {
 const THRESHOLD = 30;
 
 /** A panel that can be pulled open and closed, by a finger or by its owner. */
-export const usePullDown = ({ travel, onChange, onClosed }: PullDownOptions) => {
+export const usePullDown = ({ travel, onOpen, onPulled, onClosed }: PullDownOptions) => {
   /** From 0, closed, to 1, open. */
   const [openness] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
   const pull = useRef<Pulled>({ start: 0, openness: 0, direction: 0, movedAt: 0 });
 
-  const change = (next: boolean) => {
-    if (next !== isOpen) {
-      setIsOpen(next);
-      onChange(next);
-    }
-  };
-
   const moveTo = (end: 0 | 1) => {
     pull.current = { start: end, openness: end, direction: 0, movedAt: 0 };
-    change(end === 1);
+    setIsOpen(end === 1);
+    if (end === 1 && !isOpen) onOpen();
     Animated.spring(openness, {
       toValue: end,
       overshootClamping: true,
       useNativeDriver: !isWeb(),
-    }).start(({ finished }) => {
-      if (finished && end === 0) onClosed();
+    }).start(() => {
+      if (end === 0) onClosed();
     });
   };
 
@@ -61,7 +57,10 @@ export const usePullDown = ({ travel, onChange, onClosed }: PullDownOptions) => 
         movedAt: Date.now(),
       };
       openness.setValue(now);
-      change(false);
+      if (isOpen) {
+        setIsOpen(false);
+        onPulled();
+      }
     },
     onEnd: () => moveTo(endOfPull({ ...pull.current, restedMs: Date.now() - pull.current.movedAt })),
     onCancel: () => moveTo(pull.current.start),

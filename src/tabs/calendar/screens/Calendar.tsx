@@ -58,7 +58,8 @@ export const Calendar = ({
 
   const pullDown = usePullDown({
     travel: MONTH_GRID_HEIGHT - WEEK_STRIP_HEIGHT,
-    onChange: (isOpen) => report(isOpen ? 'Opened Calendar' : 'Closed Calendar'),
+    onOpen: () => report('Opened Calendar'),
+    onPulled: () => report('Closed Calendar'),
     onClosed: showMonthOfWeek,
   });
 
