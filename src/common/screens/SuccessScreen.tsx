@@ -12,7 +12,8 @@ import { useHeldBackButton } from './useHeldBackButton';
 import { useUntilShown } from './useUntilShown';
 
 interface SuccessScreenProps {
-  scene: SceneKey;
+  /** None where it takes the place of a form whose visit has been reported. */
+  scene?: SceneKey;
   title: string;
   text: string;
   /** The sport of the backdrop; the user's own unless given. */

@@ -7,6 +7,7 @@ import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { reportedEvents } from '@/platform/memory/analyticsClient';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../../local-server/data/accounts';
 import { startTestServer } from '../../../../local-server/startTestServer';
@@ -17,12 +18,13 @@ const { plannedGame } = SessionTypes;
 let close: () => Promise<void>;
 let saves = 0;
 let isCalendarThere = true;
+let areSavesRefused = true;
 let store: ReturnType<typeof createAppStore>;
 
 beforeEach(async () => {
   const { server, state } = await startTestServer((prepared) => {
     prepared.addHook('onRequest', async ({ method, url }, reply) => {
-      if (method === 'PUT') {
+      if (method === 'PUT' && areSavesRefused) {
         saves += 1;
         reply.status(500).send({});
       } else if (!isCalendarThere && url.includes('/calendar/')) {
@@ -47,6 +49,12 @@ const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSON
 
 const dayCells = () => screen.queryAllByRole('checkbox');
 
+const findTodaysCell = () =>
+  screen.findByRole('checkbox', {
+    checked: false,
+    name: new RegExp(`\\b0?${new Date(today).getUTCDate()} `),
+  });
+
 test('days are offered once it is known what lies on them, since a new plan would replace it', async () => {
   isCalendarThere = false;
   render(
@@ -67,11 +75,7 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
       <ScheduleScreen />
     </Provider>,
   );
-  const todaysCell = await screen.findByRole('checkbox', {
-    checked: false,
-    name: new RegExp(`\\b0?${new Date(today).getUTCDate()} `),
-  });
-  fireEvent.press(todaysCell);
+  fireEvent.press(await findTodaysCell());
   expect(planOfToday()).toEqual([plannedGame]);
   fireEvent.press(screen.getByText('NEXT'));
   screen.getByText('Add Training');
@@ -90,4 +94,24 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
   unmount();
   expect(store.getState().calendar.unsavedPlans).toEqual({});
   expect(store.getState().calendar.selectedSquadId).toBeNull();
+});
+
+test('a saved schedule is reported as one visit, and a day that was tapped twice as no change', async () => {
+  areSavesRefused = false;
+  render(
+    <Provider store={store}>
+      <ScheduleScreen />
+    </Provider>,
+  );
+  const todaysCell = await findTodaysCell();
+  fireEvent.press(todaysCell);
+  fireEvent.press(todaysCell);
+  fireEvent.press(screen.getByText('NEXT'));
+  reportedEvents.length = 0;
+  fireEvent.press(screen.getByText('FINISH'));
+  await screen.findByText('Schedule updated');
+  expect(reportedEvents.map(({ title, properties }) => [title, properties?.wasEdited])).toEqual([
+    ['ScheduleScreen: Next Button Pressed', undefined],
+    ['ScheduleScreen: Saving Planned Sessions', false],
+  ]);
 });

@@ -12,7 +12,7 @@ import {
 } from '@/calendar/calendarSlice';
 import { type PlannedType, SessionTypes } from '@/calendar/SessionTypes';
 import { chooseOwnCalendar } from '@/calendar/schedule/chooseOwnCalendar';
-import { plansOfSquad } from '@/calendar/schedule/plans';
+import { isUnchanged, plansOfSquad } from '@/calendar/schedule/plans';
 import { SchedulePicker } from '@/calendar/schedule/SchedulePicker';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { showAlert } from '@/common/alerts/alertUtil';
@@ -53,6 +53,16 @@ const saveSchedule = (): AppThunk<Promise<boolean>> => async (dispatch, getState
 const selectHasPostponed = (state: RootState) =>
   Object.keys(plansOfSquad(state.calendar.postponedPlans, selectScheduledSquadId(state))).length > 0;
 
+/** Whether a choice differs from what is saved: a day that was tapped twice may be as it was. */
+const selectIsEdited = (state: RootState) => {
+  const { sessionDays, unsavedPlans } = state.calendar;
+  const squadId = selectScheduledSquadId(state);
+  return Object.entries(plansOfSquad(unsavedPlans, squadId)).some(
+    ([day, { [squadId]: types = [] }]) =>
+      !isUnchanged(types, sessionDays[Number(day)]?.squads[squadId] ?? []),
+  );
+};
+
 /**
  * Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. True when it
  * began with choices that could not be saved before.
@@ -77,7 +87,7 @@ const useSchedule = () => {
 export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const dispatch = useAppDispatch();
   const [type, setType] = useState<PlannedType>(plannedGame);
-  const [wasEdited, setWasEdited] = useState(false);
+  const wasEdited = useAppSelector(selectIsEdited);
   const [progress, setProgress] = useState<'choosing' | 'saving' | 'saved'>('choosing');
   const beganWithPostponed = useSchedule();
   useOnMount(() => {
@@ -97,10 +107,6 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
       );
     }
   };
-  const noteChange = () => {
-    track('Selected Day');
-    setWasEdited(true);
-  };
   const goOn = () => {
     if (!dispatch(canChangeAccount())) {
       return;
@@ -116,7 +122,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     track('Step Button Pressed: 1');
     setType(plannedGame);
   };
-  useUnsaved(() => wasEdited && progress !== 'saved');
+  useUnsaved(() => wasEdited);
   // The chosen days of both steps would be lost with the screen.
   useHeldBackButton(type === plannedTraining && progress === 'choosing', showMatches);
   const goBack = () => {
@@ -135,7 +141,6 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   if (progress === 'saved') {
     return (
       <SuccessScreen
-        scene={SCENE}
         title={translate('scheduleScreen.Schedule updated')}
         text={translate('scheduleScreen.Your schedule is successfully updated')}
         buttonTestID="scheduleContinue"
@@ -147,7 +152,7 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
     <TitledScreen scene={SCENE} title={translate('squadScheduleScreen.Setup schedule')} onBack={goBack}>
       <SchedulePicker
         type={type}
-        onToggle={noteChange}
+        onToggle={() => track('Selected Day')}
         note={beganWithPostponed ? translate('scheduleScreen.Some days are not saved yet') : undefined}
       />
       <View style={styles.footer}>
