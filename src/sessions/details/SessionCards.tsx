@@ -40,7 +40,9 @@ export const SessionCards = ({
   const cardsLoad = loadOfPart(loads.cards, metricDetails !== undefined || !cards?.hasGaps);
   /** Until the answer has come, it may be. */
   const isMeasured = metricDetails !== undefined || cardsLoad.status !== 'arrived';
-  const fiveMinutes = details.fiveMinuteData?.find(({ metric }) => metric === metricId)?.data;
+  const { fiveMinuteData: answer } = details;
+  const series = answer?.series.find(({ metric }) => metric === metricId);
+  const fiveMinutes = series?.data ?? (answer?.hasGaps === false ? [] : undefined);
   const common = { metricId, isGame, isShareable, playerId, sportId: record?.sportID };
   const mapLoads = {
     heatmap: loads.heat,

@@ -21,6 +21,14 @@ const numbers = v.pipe(
 export const FiveMinuteSeries = v.object({ metric: v.string(), data: numbers });
 export type FiveMinuteSeries = v.InferOutput<typeof FiveMinuteSeries>;
 
+export const SessionFiveMinutes = v.pipe(
+  v.array(v.unknown()),
+  v.transform((series) => ({ series, hasGaps: !v.is(v.array(FiveMinuteSeries), series) })),
+  // With gaps, a metric without a series may have one all the same.
+  v.object({ series: listOf(FiveMinuteSeries), hasGaps: v.boolean() }),
+);
+export type SessionFiveMinutes = v.InferOutput<typeof SessionFiveMinutes>;
+
 /** Index along the pitch, index across it, value. */
 export type HeatPoint = [number, number, number];
 

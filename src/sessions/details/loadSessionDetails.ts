@@ -15,12 +15,12 @@ import {
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
-import { anyRecord, listOf } from '@/core/data/readers';
+import { anyRecord } from '@/core/data/readers';
 import { SessionDetailsCards } from './SessionDetailsCards';
 import { SessionRecord } from './SessionRecord';
 import {
-  FiveMinuteSeries,
   ProComparison,
+  SessionFiveMinutes,
   SessionHeatmapData,
   SessionPositionalSplits,
   SessionPowerPlays,
@@ -54,7 +54,7 @@ export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
   );
 
 export const loadSessionFiveMinDetails = (sessionId: number) =>
-  load(SESSION_FIVE_MIN({ sessionId }), listOf(FiveMinuteSeries), (data) =>
+  load(SESSION_FIVE_MIN({ sessionId }), SessionFiveMinutes, (data) =>
     SESSION_DETAILS_FIVE_MIN_RECEIVED({ sessionId, data }),
   );
 

@@ -110,6 +110,19 @@ test('a metric that the server knows nothing of has its map alone', async () => 
   screen.unmount();
 });
 
+test('a metric without a series has an empty chart', async () => {
+  const { match } = lastSessions();
+  server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), () => []);
+  render(
+    <Provider store={createAppStore()}>
+      <Details sessionId={match} />
+    </Provider>,
+  );
+  await screen.findByText('Highest 5 mins', undefined, PATIENCE);
+  expect(screen.queryByText('Try again')).toBeNull();
+  screen.unmount();
+});
+
 test('a metric whose figures came damaged is neither left out nor zero', async () => {
   const { match } = lastSessions();
   const withoutFirst = ([_distance, ...others]: unknown[]) => [null, ...others];

@@ -3,9 +3,9 @@ import type { RootState } from '@/app/rootReducer';
 import type { SessionDetailsCards } from './SessionDetailsCards';
 import type { SessionRecord } from './SessionRecord';
 import type {
-  FiveMinuteSeries,
   PitchSize,
   ProComparison,
+  SessionFiveMinutes,
   SessionHeatmapData,
   SessionPositionalSplits,
   SessionPowerPlays,
@@ -31,7 +31,7 @@ export const SESSION_DETAILS_META_RECEIVED = createAction<OfSession<SessionRecor
 export const SESSION_DETAILS_CARDS_RECEIVED = createAction<OfSession<SessionDetailsCards>>(
   'sessionDetailsCardsReceived',
 );
-export const SESSION_DETAILS_FIVE_MIN_RECEIVED = createAction<OfSession<FiveMinuteSeries[]>>(
+export const SESSION_DETAILS_FIVE_MIN_RECEIVED = createAction<OfSession<SessionFiveMinutes>>(
   'sessionDetailsFiveMinReceived',
 );
 export const SESSION_HEATMAP_RECEIVED = createAction<OfSession<SessionHeatmapData>>('sessionHeatmapReceived');
@@ -58,7 +58,7 @@ export const SESSION_PRO_COMPARISON_FEEDBACK_UPDATED = createAction('sessionProC
 export interface SessionSets {
   sessionMetaDetails?: SessionRecord;
   sessionDetailsCards?: SessionDetailsCards;
-  fiveMinuteData?: FiveMinuteSeries[];
+  fiveMinuteData?: SessionFiveMinutes;
   heatMapData?: SessionHeatmapData;
   sprintsData?: SplitPowerPlays[];
   pitch?: PitchSize;
