@@ -50,6 +50,7 @@ export const BasePitchCardView = ({
   const type = PitchMapTypes[map.type];
   const mapWidth = useScreenSize().width * 0.4;
   const { sessionMetaDetails: record, distanceData } = details;
+  const position = record?.positionText;
   const hasMap = hasMapData(type, details);
   const items = splitsOf(details, isGame).map((split) => {
     const value = figureOf(details, activityValueKey, split);
@@ -111,7 +112,12 @@ export const BasePitchCardView = ({
       infoModalIndex={infoModalOrderIndexes.sessionDetails.PitchCard}
       cardBodyStyle={styles.body}
     >
-      {record?.positionText && <BodyText style={styles.position}>{record.positionText}</BodyText>}
+      {position && (
+        // With a line for each word, a long one shrinks and does not break.
+        <BodyText style={styles.position} numberOfLines={position.split(' ').length} adjustsFontSizeToFit>
+          {position}
+        </BodyText>
+      )}
       <Loaded load={isAllMissing ? bothLoads : load} hasContent={hasMap}>
         {() => (
           <View style={[styles.pitches, !second && styles.onePitch]}>
@@ -136,7 +142,7 @@ const styles = StyleSheet.create({
   // The two pitches need most of the card's width.
   body: { paddingHorizontal: scaleModerate(14) },
   position: {
-    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
+    ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_1,
     marginBottom: scaleModerate(12),
     textAlign: 'center',
   },
