@@ -10,7 +10,8 @@ import { getTeams, getTeamTrends } from './loadTeams';
 import { realSquadsOf, WHOLE_TEAM } from './squadsOfTeam';
 import { selectActiveTeam } from './teamsSlice';
 
-const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
+/** For analytics: the selected team, as it is now. */
+export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
   const team = selectActiveTeam(getState());
   if (team) {
     MixpanelInstance.track('Team Updated', {
@@ -51,24 +52,32 @@ const whileNotShown =
     }
   };
 
+/** Loads anew what a change in a team can have changed beside the teams themselves. */
+export const refreshBesideTeams = (): AppThunk => (dispatch, getState) => {
+  const { playerId } = getState().userData;
+  if (!playerId) {
+    return;
+  }
+  // At once, as the teams: a squad's card would otherwise lack its figures.
+  dispatch(getTeamTrends());
+  dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
+  dispatch(refreshCalendar());
+};
+
 /**
- * Loads anew what a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
+ * Loads anew all that a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
  * themselves.
  */
 export const teamChangedRefreshAllData =
   (skipTeams = false): AppThunk =>
   (dispatch, getState) => {
-    const { playerId } = getState().userData;
-    if (!playerId) {
+    if (!getState().userData.playerId) {
       return;
     }
     if (!skipTeams) {
       dispatch(getTeams());
       dispatch(getSubPositions());
     }
-    // At once, as the teams: a squad's card would otherwise lack its figures.
-    dispatch(getTeamTrends());
     dispatch(trackTeamUpdated());
-    dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
-    dispatch(refreshCalendar());
+    dispatch(refreshBesideTeams());
   };

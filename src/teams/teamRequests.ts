@@ -9,6 +9,7 @@ import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
 import { getTeams } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
+import { trackTeamUpdated } from './teamChanged';
 
 /** Changes the user's teams and loads them. Only then can `show` lead to what is new among them. */
 export const changeTeams = <Answer>(
@@ -22,6 +23,7 @@ export const changeTeams = <Answer>(
       if (show) {
         dispatch(show(answer));
       }
+      dispatch(trackTeamUpdated());
     };
   return sendChange(send, takeTeams, { subject: 'teams' });
 };

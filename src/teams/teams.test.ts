@@ -1,11 +1,20 @@
 import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
-import { SELECT_SQUAD, SESSION_LATEST, TEAMS, UPDATE_PROFILE_SCREEN_MODE } from '@/core/api/endpoints';
-import { AppEventBus, HOME_EXIT } from '@/core/events/AppEventBus';
+import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
+import {
+  GET_TEAM_TRENDS,
+  SELECT_SQUAD,
+  SESSION_LATEST,
+  TEAMS,
+  UPDATE_PROFILE_SCREEN_MODE,
+  UPDATE_TEAM,
+} from '@/core/api/endpoints';
+import { AppEventBus, HOME_EXIT, SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { getProfile } from '@/profile/loadProfile';
+import { refreshChangedParts } from '@/tabs/home/loadHome';
 import { child, coach, player, tester } from '../../local-server/data/accounts';
 import type { Account } from '../../local-server/ServerState';
 import { startObservedServer } from '../../local-server/startObservedServer';
@@ -91,6 +100,29 @@ test('a new team is shown at once, grows a squad, moves its players and goes aga
   expect(shown().team).toBe('Tarn');
   expect(await dispatch(deleteTeam(teamId))).toBe(true);
   expect(store.getState().teams).toMatchObject({ teams: [], teamProfileSelected: 0 });
+});
+
+test('a change is reported once, as the team is then, and a refused one is not', async () => {
+  const { store, dispatch } = await signIn(tester);
+  const record = AppEventBus.listen(SERVER_CHANGED, (change) => dispatch(refreshChangedParts(change)));
+  const track = jest.spyOn(MixpanelInstance, 'track');
+  await dispatch(createTeam('Tarn', null));
+  const runvikTeamId = store.getState().teams.selectedTeamId ?? 0;
+  await dispatch(updateTeam(runvikTeamId, 'Tarnbeck', undefined));
+  server.answerNext(UPDATE_TEAM({ runvikTeamId }), 403);
+  expect(await dispatch(updateTeam(runvikTeamId, 'Beck', undefined))).toBe(false);
+  // The server may have made it all the same.
+  await waitFor(() => expect(server.askedFor(GET_TEAM_TRENDS)).toHaveLength(3));
+  const { inviteToken = '' } = kestrelPark.squads[secondSquad] ?? {};
+  await dispatch(acceptTeamInvite(inviteToken, invitationTo(secondSquad, true)));
+  expect(track.mock.calls).toEqual(
+    ['Tarn', 'Tarnbeck', 'Kestrel Park'].map((teamName) => [
+      'Team Updated',
+      expect.objectContaining({ teamName }),
+    ]),
+  );
+  track.mockRestore();
+  AppEventBus.removeListener(SERVER_CHANGED, record);
 });
 
 const invitationTo = (index: number, isPublicToken: boolean) =>

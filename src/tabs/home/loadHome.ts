@@ -16,7 +16,7 @@ import { getPersonalBests, getProfile } from '@/profile/loadProfile';
 import { getUserMetrics } from '@/profile/units/metricUnits';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams, getTeamTrends } from '@/teams/loadTeams';
-import { teamChangedRefreshAllData } from '@/teams/teamChanged';
+import { refreshBesideTeams } from '@/teams/teamChanged';
 import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { getProductEditorials, getTrevaniEditorials } from '@/training/editorials/editorials';
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
@@ -119,7 +119,7 @@ const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
   plan: ['activePlan'],
   profile: ['profile'],
   units: ['units', 'profile', 'latestSession', 'personalBests', 'teamTrends', 'nextPlans'],
-  teams: [],
+  teams: ['teams'],
 };
 
 export const refreshChangedParts =
@@ -134,7 +134,7 @@ export const refreshChangedParts =
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {
-      dispatch(teamChangedRefreshAllData());
+      dispatch(refreshBesideTeams());
     }
     dispatch(refreshChangedLeaderboards(change));
   };

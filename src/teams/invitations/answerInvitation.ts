@@ -12,29 +12,36 @@ import type { TeamInviteInfo } from './TeamInviteInfo';
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 
-/** Joins the team, or asks its owner to be let in. Resolves to true when the server has taken it. */
-export const acceptTeamInvite =
-  (inviteToken: string, invitation: TeamInviteInfo): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { runvikTeamId, squadId, isPublicToken } = invitation;
-    const isPrivate = getState().userData.isRunvikTeamPrivate;
-    // An invitation by e-mail opens once.
-    const join = (api: Api) =>
-      api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
-    const hasJoined = await dispatch(changeTeams(join));
-    if (needsApproval(invitation)) {
-      return hasJoined;
-    }
-    if (!hasJoined) {
-      // Refused, too, when they are in already.
-      await dispatch(getTeams());
-    }
+/** Gives whether the user is in the team, which is then shown. */
+const showJoined =
+  ({ runvikTeamId, squadId }: TeamInviteInfo): AppThunk<boolean> =>
+  (dispatch, getState) => {
     const isIn = isPlayerInTeam(runvikTeamId, getState().teams.teams);
     if (isIn) {
       dispatch(updateActiveSquad(runvikTeamId, squadId));
       dispatch(updateTeamProfileSelected(true));
     }
-    return hasJoined || isIn;
+    return isIn;
+  };
+
+/** Joins the team, or asks its owner to be let in. Resolves to true when the server has taken it. */
+export const acceptTeamInvite =
+  (inviteToken: string, invitation: TeamInviteInfo): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { isPublicToken } = invitation;
+    const isPrivate = getState().userData.isRunvikTeamPrivate;
+    // An invitation by e-mail opens once.
+    const join = (api: Api) =>
+      api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
+    if (needsApproval(invitation)) {
+      return dispatch(changeTeams(join));
+    }
+    if (await dispatch(changeTeams(join, () => showJoined(invitation)))) {
+      return true;
+    }
+    // Refused, too, when they are in already.
+    await dispatch(getTeams());
+    return dispatch(showJoined(invitation));
   };
 
 export const rejectTeamInvite = (inviteToken: string) =>
