@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { canReachServer } from '@/common/alerts/canReachServer';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
@@ -42,6 +43,9 @@ const MovePlayer = ({ player: { playerId, playerName, avatarUrl }, team }: MoveP
   );
 
   const move = async (squadId: number) => {
+    if (!canReachServer()) {
+      return;
+    }
     Analytics.trackEvent(SCREEN, 'Player moved to new squad');
     if (
       await save(movePlayerToSquad(team.runvikTeamId, squadId, playerId), { squadId, isDestination: true })
