@@ -110,23 +110,25 @@ const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => 
       isSaving={isSaving}
       isBackHidden={!allowBack}
     >
-      <FlatList
-        data={members}
-        extraData={[selected, isSaving]}
-        keyExtractor={({ playerID }) => String(playerID)}
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => (
-          <SquadPlayerSelectItem
-            player={item}
-            squadName={squadNamesOf(team, item)}
-            selected={selected.includes(item.playerID)}
-            onSelectChanged={toggle}
-            disableSelection={isSaving}
-            showCoachIcon={item.playerID === ownPlayerId}
-          />
-        )}
-        ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
-      />
+      {(members.length > 0 || hasGaps) && (
+        <FlatList
+          data={members}
+          extraData={[selected, isSaving]}
+          keyExtractor={({ playerID }) => String(playerID)}
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => (
+            <SquadPlayerSelectItem
+              player={item}
+              squadName={squadNamesOf(team, item)}
+              selected={selected.includes(item.playerID)}
+              onSelectChanged={toggle}
+              disableSelection={isSaving}
+              showCoachIcon={item.playerID === ownPlayerId}
+            />
+          )}
+          ListFooterComponent={hasGaps ? <TeamsLoad hasGaps /> : null}
+        />
+      )}
       <InviteBlock onPress={invite} />
       <View style={styles.footer}>
         <MainButton primary disabled={isSaving} onPress={finish}>
@@ -152,10 +154,13 @@ export const SquadPlayerSelectionScreen = ({ allowBack = false }: SquadPlayerSel
 const styles = StyleSheet.create({
   list: { paddingVertical: scaleModerate(8) },
   invite: {
+    // In the middle where nobody is listed.
+    marginVertical: 'auto',
     alignItems: 'center',
     paddingHorizontal: scaleModerate(24),
     paddingVertical: scaleModerate(8),
     borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: appColors.GREYS_GREY_3,
   },
   inviteLink: {
