@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import ProfileImage from '@/profile/avatar/ProfileImage';
 
@@ -26,7 +27,11 @@ export const PictureHeading = ({
   note,
 }: PictureHeadingProps) => (
   <View style={styles.heading}>
-    <ProfileImage image={pictureUrl ? { uri: pictureUrl } : null} isSquadBadge={!isPlayer} imageSize={72} />
+    <ProfileImage
+      image={pictureUrl ? { uri: pictureUrl } : null}
+      isSquadBadge={!isPlayer}
+      backgroundColor={appColors.PRIMARY_HALVORN_WHITE}
+    />
     {name && (
       <BodyText style={styles.name} numberOfLines={2}>
         {name}

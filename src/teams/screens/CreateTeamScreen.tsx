@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import Analytics from '@/core/analytics/Analytics';
 import { router } from '@/core/router/router';
@@ -55,7 +56,7 @@ export const CreateTeamScreen = ({ showSkip = false }: CreateTeamScreenProps) =>
             isSquadBadge
             allowEdit
             showPlus
-            imageSize={72}
+            backgroundColor={appColors.PRIMARY_HALVORN_WHITE}
             onImageChanged={setBadge}
           />
           <BodyText style={styles.caption}>

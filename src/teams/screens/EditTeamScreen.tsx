@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
+import appColors from '@/common/styles/appColors';
 import { router } from '@/core/router/router';
 import { useUnsaved } from '@/core/router/unsaved';
 import { translate } from '@/i18n/translate';
@@ -55,7 +56,7 @@ const EditTeam = ({ team }: { team: Team }) => {
           isSquadBadge
           allowEdit
           showPlus
-          imageSize={72}
+          backgroundColor={appColors.PRIMARY_HALVORN_WHITE}
           onImageChanged={setNewBadge}
         />
       }
