@@ -62,6 +62,12 @@ it('changes no tab by a second finger, nor by a swipe that the system ends', asy
   expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
 });
 
+it('stays on a session when there is no tab to swipe to', async () => {
+  await swipe(app.page, { x: 80, y: 500 }, { x: 330, y: 500 });
+  await app.page.waitForTimeout(1000);
+  expect(await details().isVisible()).toBe(true);
+});
+
 it('lays the calendar out anew in a narrower window', async () => {
   const { page } = app;
   await page.goBack();
