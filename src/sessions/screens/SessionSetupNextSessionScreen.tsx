@@ -50,7 +50,6 @@ export const SessionSetupNextSessionScreen = ({
   const hasTraining = useAppSelector((state) => isAnyFrom(selectTrainingDays(state), today));
   const [type, setType] = useState<PlannedType>(hasMatch ? plannedTraining : plannedGame);
   const isPlanned = useAppSelector(selectIsPlanned(type, today));
-  const [hasMarked, setHasMarked] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   /** The last save of the planned days. The next one waits for it, since two at a time could overtake each other. */
   const planSave = useRef(Promise.resolve(true));
@@ -84,9 +83,7 @@ export const SessionSetupNextSessionScreen = ({
     if (!dispatch(canChangeAccount())) {
       return;
     }
-    if (hasMarked) {
-      planSave.current = planSave.current.then(() => dispatch(savePlan()));
-    }
+    planSave.current = planSave.current.then(() => dispatch(savePlan()));
     if (type === plannedGame && !hasTraining) {
       setType(plannedTraining);
     } else {
@@ -98,7 +95,7 @@ export const SessionSetupNextSessionScreen = ({
     <TrackedScreen name={SCENE}>
       <SafeAreaScreen testID={SCENE}>
         <SetupHeader screen={SCREEN} title={translate('sessionSetup.Setup schedule')} />
-        <SchedulePicker type={type} onToggle={() => setHasMarked(true)} />
+        <SchedulePicker type={type} />
         <View style={styles.footer}>
           <MainButton primary disabled={isBusy} onPress={goOn}>
             {translate(buttonText(type, isPlanned))}

@@ -260,8 +260,11 @@ test.each([
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId, isEditExisting: true });
   await press('CONTINUE');
-  act(() => router.open('sessionSetupNextSession', { pitchDetailsResult: PLACEMENT, focusEvents: {} }));
-  await pass(1000);
+  const openPlanning = async () => {
+    act(() => router.open('sessionSetupNextSession', { pitchDetailsResult: PLACEMENT, focusEvents: {} }));
+    await pass(1000);
+  };
+  await openPlanning();
 
   const today = getToday();
   const tap = (day: number) => {
@@ -276,6 +279,11 @@ test.each([
   }
   await press('CONFIRM SCHEDULE');
   tap(today + 2 * MILLIS_IN_DAY);
+  if (!isRefused) {
+    // A look at the first step unmarks nothing.
+    act(() => router.popTo('sessionSetupType'));
+    await openPlanning();
+  }
   await press('CONTINUE');
   await pass(1500);
   expect(router.currentScene()).toBe('sessionSetupConfirm');

@@ -19,6 +19,9 @@ export const selectIsPlanned = (type: PlannedType, today: number) => (state: Roo
 export const savePlan = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { userData, calendar } = getState();
   const { playerId } = userData;
+  if (Object.keys(calendar.unsavedPlans).length === 0) {
+    return true;
+  }
   if (playerId === null || !(await dispatch(savePlannedSessionDays(playerId)))) {
     dispatch(PLANS_POSTPONED(calendar.unsavedPlans));
     return false;
