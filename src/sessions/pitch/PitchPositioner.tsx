@@ -19,7 +19,8 @@ interface PitchPositionerProps {
   /** Where the player ran, by half. */
   parts: readonly (readonly Point[])[];
   pitch: PitchPositionResult;
-  onPlace: (pitch: PitchPositionResult) => void;
+  /** Called with what has changed of the pitch. */
+  onPlace: (placed: Partial<PitchPositionResult>) => void;
   /** In which the direction of play is asked for; without it the pitch has no arrow. */
   half?: string;
   sportId?: number;
@@ -49,12 +50,12 @@ const Stage = ({ parts, pitch, onPlace, half, sportId, size }: StageProps) => {
   const follow = ({ nativeEvent }: GestureResponderEvent) => drag.follow(nativeEvent.touches, camera, pitch);
   const flip = () => {
     setHasFlipped(true);
-    onPlace({ ...pitch, isDirectionPlayUp: pitch.isDirectionPlayUp === 1 ? 0 : 1 });
+    onPlace({ isDirectionPlayUp: pitch.isDirectionPlayUp === 1 ? 0 : 1 });
   };
   const release = () => {
     const { moved, tapped } = drag.end();
     if (moved) {
-      onPlace({ ...pitch, ...moved });
+      onPlace(moved);
       return;
     }
     const arrow = toScreen(camera, pitch);

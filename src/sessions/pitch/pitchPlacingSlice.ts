@@ -6,14 +6,14 @@ export const RECORDING_RECEIVED = createAction<{ sessionId: number; recording: R
   'recordingReceived',
 );
 /** Null: back to where it lay at first. */
-export const PITCH_PLACED = createAction<PitchPositionResult | null>('pitchPlaced');
+export const PITCH_PLACED = createAction<Partial<PitchPositionResult> | null>('pitchPlaced');
 
 /** What the set-up needs to place the pitch below the session's track. */
 export interface PitchPlacingState {
   sessionId: number | null;
   recording: Recording | null;
-  /** As the player has moved it, which outlasts a look at the earlier steps. */
-  placed: PitchPositionResult | null;
+  /** What the player has changed of it, which outlasts a look at the earlier steps. */
+  placed: Partial<PitchPositionResult> | null;
 }
 
 const initialState: PitchPlacingState = { sessionId: null, recording: null, placed: null };
@@ -30,6 +30,6 @@ export const pitchPlacingReducer = createReducer(initialState, (builder) => {
       }
     })
     .addCase(PITCH_PLACED, (state, { payload }) => {
-      state.placed = payload;
+      state.placed = payload && { ...state.placed, ...payload };
     });
 });

@@ -57,6 +57,6 @@ export const usePitch = (): SessionPitch => {
     ? { sportId: entries.sportId ?? SportIds.soccer, gameFormatId: entries.gameFormatId }
     : null;
   const isDirectionPlayUp = sessionDetails.isDirectionPlayUp ?? 1;
-  const pitch = placed ?? { ...startingPitch(pitchDetails, places, match), isDirectionPlayUp };
+  const pitch = { ...startingPitch(pitchDetails, places, match), isDirectionPlayUp, ...placed };
   return { load, parts, pitch };
 };
