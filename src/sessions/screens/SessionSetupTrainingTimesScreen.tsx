@@ -4,7 +4,7 @@ import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
-import { notOnlyWhitespace, required } from '@/common/forms/validators';
+import { notOnlyWhitespace, required, requiredMessage } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import Analytics from '@/core/analytics/Analytics';
@@ -28,6 +28,8 @@ import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
 
 const SCREEN = screens.SessionSetupTrainingTimesScreen;
 const NAME_RULES = [notOnlyWhitespace, required];
+/** Nobody goes on before they could choose one. */
+const POSITION_TO_COME = [requiredMessage];
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
 
@@ -81,11 +83,14 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
       form={form}
       buttonText={translate('common.Continue')}
     >
-      {profile?.sportID !== sportId && (
-        <Loaded load={choicesLoad} hasContent={positions !== undefined}>
-          {() => <PositionField form={form} sportId={sportId} positions={positions} />}
-        </Loaded>
-      )}
+      {profile?.sportID !== sportId &&
+        (positions ? (
+          <PositionField form={form} sportId={sportId} positions={positions} />
+        ) : (
+          <Field form={form} name="subPositionId" validate={POSITION_TO_COME}>
+            {() => <Loaded load={choicesLoad}>{() => null}</Loaded>}
+          </Field>
+        ))}
       {!isBenchmark && (
         <Field form={form} name="sessionName" validate={NAME_RULES}>
           {(field) => (

@@ -3,7 +3,14 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
-import { CALENDAR_SCHEDULE_SESSIONS, PITCH, SESSION_DETAILS } from '@/core/api/endpoints';
+import { change } from '@/common/forms/formActions';
+import {
+  CALENDAR_SCHEDULE_SESSIONS,
+  GET_SUBPOSITIONS_SPORT,
+  PITCH,
+  SESSION_DETAILS,
+} from '@/core/api/endpoints';
+import { SportIds } from '@/core/reference/sports';
 import { router, sceneLayers } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
@@ -14,6 +21,7 @@ import { getProfile } from '@/profile/loadProfile';
 import { getPitchDetails } from '@/sessions/setup/loadSetup';
 import { savePitchAndSetup } from '@/sessions/setup/savePitchAndSetup';
 import type { SessionSetupProps } from '@/sessions/setup/sessionSetupScene';
+import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { player } from '../../../local-server/data/accounts';
 import { OWN_CALENDAR, planOf } from '../../../local-server/season/Plan';
 import { sessionsOf } from '../../../local-server/season/Sessions';
@@ -223,6 +231,19 @@ test('the first step goes on with a type alone, and says so', async () => {
   expect(step().queryByText(wish)).toBeNull();
   await press('CONTINUE');
   expect(router.currentScene()).toBe('sessionSetupMeta');
+});
+
+test('a training in another sport waits for the positions of that sport', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  const sportId = SportIds.rugby;
+  stage.server.answerNext(GET_SUBPOSITIONS_SPORT({ sportId }), 500, 500, 500, 500);
+  act(() => {
+    stage.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', sportId));
+  });
+  await press('CONTINUE');
+  await press('CONTINUE');
+  expect(router.currentScene()).toBe('sessionSetupTrainingTimes');
 });
 
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
