@@ -103,6 +103,8 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
+    // In the browser a long word would push the icons out of the card.
+    minWidth: 0,
   },
   icons: {
     flexDirection: 'row',
