@@ -37,7 +37,7 @@ export const ForgotPasswordScreen = () => {
     const outcome = await dispatch(submitResetPassword(values));
     setFailure(outcome === true ? null : outcome);
     if (outcome === true) {
-      router.open('changePasswordConfirmation', { fromReset: true });
+      router.replace('changePasswordConfirmation', { fromReset: true });
     }
   };
 

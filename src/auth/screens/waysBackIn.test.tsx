@@ -95,6 +95,8 @@ it('a code that waits in the mail is asked for at once, but not from who has typ
   type('confirmPassword', 'handball');
   await press('CONTINUE');
   expect(app.server.state.accountOfEmail(player.email)?.password).toBe('handball');
+  act(() => void router.pop());
+  expect(router.currentScene()).toBe('requestPasswordResetScreen');
   expect(await forgetPassword()).toBe('requestPasswordResetScreen');
 
   await press('RESET PASSWORD');

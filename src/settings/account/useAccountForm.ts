@@ -47,7 +47,7 @@ export const useAccountForm = <Name extends AccountFormName>(
       const notSaved = inUse || translate('error.Your changes could not be saved Please try again');
       showAlert(title, isChanged ? success : notSaved);
     } else if (isChanged) {
-      router.open(confirmation);
+      router.replace(confirmation);
     }
   };
 
