@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { PageScroll } from '@/common/screens/PageScroll';
 import { router } from '@/core/router/router';
 import { translate } from '@/i18n/translate';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
@@ -12,8 +12,8 @@ export const LeaderboardDeepLinkScreen = () => (
     leftIconFunc={() => router.popTo('homeScreen')}
     isRightHidden
   >
-    <ScrollView>
+    <PageScroll>
       <ProfileLeaderboardsSection />
-    </ScrollView>
+    </PageScroll>
   </DeepLinkFrame>
 );

@@ -42,6 +42,7 @@ export const SignInPage = ({
             scrollEnabled
             bounces={false}
             extraScrollHeight={50}
+            isLast
             contentContainerStyle={styles.content}
           >
             {children}

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LoginUserTypeCard, scaleModerate } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { PageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -55,7 +56,7 @@ export const UserTypeSelectionScreen = () => {
         leftAccessibilityLabel="userTypeBackButton"
         isRightHidden
       />
-      <ScrollView testID="userTypeSelectionScreen" contentContainerStyle={styles.content}>
+      <PageScroll testID="userTypeSelectionScreen" contentContainerStyle={styles.content}>
         <LoginUserTypeCard
           primary
           titleText={translate('userTypeSelectionScreen.Individual Players')}
@@ -78,7 +79,7 @@ export const UserTypeSelectionScreen = () => {
           buttonAction={signInToTeam}
           buttonTestID="teamSignInButton"
         />
-      </ScrollView>
+      </PageScroll>
     </SafeAreaScreen>
   );
 };
