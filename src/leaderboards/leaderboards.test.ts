@@ -151,6 +151,7 @@ test('a player in no leaderboard is asked for once, until they may have come int
 test('a player is hidden only when the server agrees, and asks for nothing until they open up again', async () => {
   changeSession('7:first');
   hearChanges(store);
+  await store.dispatch(forceRefreshLeaderboards());
   privacyStatus = 500;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(false);
   expect(selectShowsLeaderboards(state())).toBe(true);
@@ -158,11 +159,14 @@ test('a player is hidden only when the server agrees, and asks for nothing until
   privacyStatus = 200;
   expect(await store.dispatch(updateLeaderboardsPrivacy(false))).toBe(true);
   expect(selectShowsLeaderboards(state())).toBe(false);
+  asked.length = 0;
   await store.dispatch(beginLeaderboardsPoll());
-  expect(state().leaderboards.own).toBeNull();
+  expect(asked).toEqual([]);
 
+  // What else changes in the profile may lead to another category too.
+  answer = () => [leaderboard(4, 'month', 'personal')];
   expect(await store.dispatch(updateLeaderboardsPrivacy(true))).toBe(true);
-  while (!state().leaderboards.own) {
+  while (selectSnapshot(state())?.leaderboardID !== 4) {
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
   expect(selectShowsLeaderboards(state())).toBe(true);

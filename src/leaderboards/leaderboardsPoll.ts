@@ -83,17 +83,18 @@ export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
 };
 
 /**
- * A first session, or another sport, age or privacy, may bring the player into one; the figures are written in the player's
- * units.
+ * A first session may bring the player into one; another sport, position or age leads to another category, and the
+ * figures are written in the player's units.
  */
 export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>
   (dispatch, getState) => {
-    if (subject === 'sessions' || subject === 'profile') {
-      dispatch(lookForLeaderboards());
-    } else if (subject === 'units' && selectShowsLeaderboards(getState())) {
+    if ((subject === 'profile' || subject === 'units') && selectShowsLeaderboards(getState())) {
       // Those that the player has looked at are kept until the next ranking.
       dispatch(LEADERBOARDS_RESET());
       dispatch(forceRefreshLeaderboards());
+      dispatch(beginLeaderboardsPoll());
+    } else if (subject === 'sessions') {
+      dispatch(lookForLeaderboards());
     }
   };
