@@ -21,10 +21,10 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
   const dispatch = useAppDispatch();
   const sports = useAppSelector(({ position }) => position.sports);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
-  const savedSport = useAppSelector(({ profile }) => profile.profileData?.sportID) ?? SportIds.soccer;
+  const savedSport = useAppSelector(({ profile }) => profile.profileData?.sportID);
   const [chosenSport, setChosenSport] = useState<number | null>(null);
   const [isBusy, setIsBusy] = useState(false);
-  const markedSport = chosenSport ?? savedSport;
+  const markedSport = chosenSport ?? savedSport ?? SportIds.soccer;
 
   const openSuccess = () => {
     if (fromProfileScreen) {
