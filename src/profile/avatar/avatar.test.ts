@@ -6,9 +6,9 @@ import { PLAYER_AVATAR_KEY, retrieveData } from '@/core/storage/keyValueStorage'
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { loadAvatar, removeAvatar, saveAvatar } from './avatar';
 
-test('a loaded avatar is kept on the phone until the server has removed it, and a new one may take its time', async () => {
+test('an avatar is kept on the phone until the server has removed it, and one may be removed while it is sent', async () => {
   const store = createAppStore();
-  const server = fastify();
+  const server = fastify({ forceCloseConnections: true });
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', (_request, _body, done) => done(null));
   const path = `/${PLAYER_AVATAR({ playerId: 5 })}`;
@@ -18,7 +18,11 @@ test('a loaded avatar is kept on the phone until the server has removed it, and 
     removal();
     return reply.status(removal.mock.calls.length > 2 ? 204 : 500).send();
   });
-  server.post(path, () => new Promise((resolve) => setTimeout(resolve, 50_000, {})));
+  const cutOff = jest.fn();
+  server.post(path, (_request, { raw }) => {
+    raw.on('close', () => raw.writableEnded || cutOff());
+    return new Promise((resolve) => setTimeout(resolve, 50_000, {}));
+  });
   setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
 
   await store.dispatch(loadAvatar(5));
@@ -31,7 +35,14 @@ test('a loaded avatar is kept on the phone until the server has removed it, and 
   useTestClock();
   const slowUpload = store.dispatch(saveAvatar(5, 'me.jpg'));
   await passTime(55_000);
-  jest.useRealTimers();
   expect(await slowUpload).toBe(true);
+  const overtaken = store.dispatch(saveAvatar(5, 'wrong.jpg'));
+  await passTime(1000);
+  const removed = store.dispatch(removeAvatar(5));
+  await passTime(1000);
+  jest.useRealTimers();
+  expect([await overtaken, await removed]).toEqual([true, true]);
+  expect(cutOff).toHaveBeenCalledTimes(1);
+  expect(store.getState().profile.avatar).toBeNull();
   await server.close();
 });

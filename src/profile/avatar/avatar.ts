@@ -1,7 +1,9 @@
+import { type Api, createApi } from '@/core/api/Api';
 import { askAgainAfterSave } from '@/core/api/answers/answerAge';
-import { failureOf } from '@/core/api/answers/RequestFailure';
+import { failureOf, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { OfflineModeEnabled } from '@/core/config/AppConfig';
+import { createSession, type Session } from '@/core/session/session';
 import { PLAYER_AVATAR_KEY, removeAsyncKey, retrieveData, storeData } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
@@ -40,39 +42,47 @@ export const loadAvatar =
     }
   };
 
-/** The new picture shows at once, and stays when the upload fails. */
-export const saveAvatar =
-  (playerId: number, imageUri: string): AppThunk<Promise<boolean>> =>
+/** Cancelled by the next one. */
+let lastChange: Session | undefined;
+
+/**
+ * The change shows at once, and stays when it fails. An upload that is still on its way would undo it, so it ends that.
+ * Resolves to true when the server has the change, or when a later one holds in its place.
+ */
+const changeAvatar =
+  (avatarUri: string | null, send: (api: Api) => Promise<ServerAnswer>): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
-    dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
+    const change = createSession(api.token);
+    api.signal.addEventListener('abort', () => change.ending.abort());
+    lastChange?.ending.abort();
+    lastChange = change;
+    const show = () => dispatch(AVATAR_UPDATE_IMAGE({ avatarUri }));
+    show();
     try {
-      const form = await pictureForm('image', imageUri, 'avatar.jpg');
-      const response = await api.post(PLAYER_AVATAR({ playerId }), form, {
-        headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
-        timeoutMs: PICTURE_TIMEOUT_MS,
-        whenLost: 'repeat',
-      });
+      const response = await send(createApi(() => change));
       // The old picture may have been on its way to the phone.
-      dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: imageUri }));
-      dispatch(AVATAR_SAVE_SUCCESS({ response }));
+      show();
+      dispatch((avatarUri ? AVATAR_SAVE_SUCCESS : AVATAR_REMOVE_SUCCESS)({ response }));
       return true;
     } catch (error) {
       dispatch(AVATAR_SAVE_FAILED({ error: failureOf(error) }));
-      return false;
+      return lastChange !== change;
     }
   };
 
+export const saveAvatar = (playerId: number, imageUri: string) =>
+  changeAvatar(imageUri, async (api) =>
+    api.post(PLAYER_AVATAR({ playerId }), await pictureForm('image', imageUri, 'avatar.jpg'), {
+      headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
+      timeoutMs: PICTURE_TIMEOUT_MS,
+      whenLost: 'repeat',
+    }),
+  );
+
 export const removeAvatar =
   (playerId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
-    dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: null }));
-    try {
-      const response = await api.delete(PLAYER_AVATAR({ playerId }));
-      dispatch(AVATAR_REMOVE_SUCCESS({ response }));
-      await removeAsyncKey(PLAYER_AVATAR_KEY);
-      return true;
-    } catch (error) {
-      dispatch(AVATAR_SAVE_FAILED({ error: failureOf(error) }));
-      return false;
-    }
+  async (dispatch) => {
+    const isRemoved = await dispatch(changeAvatar(null, (api) => api.delete(PLAYER_AVATAR({ playerId }))));
+    if (isRemoved) await removeAsyncKey(PLAYER_AVATAR_KEY);
+    return isRemoved;
   };
