@@ -40,6 +40,20 @@ export const narrowFilters = (
   return { choices, leaderboardId: Number.isFinite(leaderboardId) ? leaderboardId : null };
 };
 
+/** The way to a leaderboard whose own record, which tells it, has not arrived. */
+export const wayTo = (
+  leaderboardId: number | null,
+  branch: unknown,
+  [type, ...below]: readonly FilterType[] = filterTypes,
+): FilterDetails | undefined => {
+  if (!isRecord(branch)) return undefined;
+  if (!type) return Number(branch.leaderboardID) === leaderboardId ? {} : undefined;
+  for (const [value, next] of Object.entries(branch)) {
+    const way = wayTo(leaderboardId, next, below);
+    if (way) return { ...way, [type]: value };
+  }
+};
+
 export const detailsOf = (choices: readonly FilterChoice[]): FilterDetails =>
   Object.fromEntries(choices.map(({ type, chosen }) => [type, chosen]));
 

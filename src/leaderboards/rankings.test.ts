@@ -1,4 +1,4 @@
-import { detailsOf, filterText, isCategory, narrowFilters } from './filters';
+import { detailsOf, filterText, isCategory, narrowFilters, wayTo } from './filters';
 import { podiumOf, rowsAroundPlayer } from './views/ranks';
 
 const ranks = (count: number, player: number) =>
@@ -53,6 +53,7 @@ test('each filter narrows those below it, and every combination is a leaderboard
   const { choices, leaderboardId } = narrowFilters(filters, wanted);
   expect(leaderboardId).toBe(1);
   expect(choices[3]?.values).toEqual(['global', 'england', 'new zealand']);
+  expect(wayTo(1, filters.filterMap)).toEqual(detailsOf(choices));
 
   const ofYear = narrowFilters(filters, { ...detailsOf(choices), timeFrame: 'year' });
   expect(ofYear.leaderboardId).toBe(4);

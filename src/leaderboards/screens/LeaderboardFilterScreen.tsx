@@ -14,12 +14,20 @@ import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
-import { detailsOf, type FilterChoice, filterText, isCategory, narrowFilters } from '@/leaderboards/filters';
+import {
+  detailsOf,
+  type FilterChoice,
+  filterText,
+  isCategory,
+  narrowFilters,
+  wayTo,
+} from '@/leaderboards/filters';
 import type { FilterDetails, LeaderboardFilters } from '@/leaderboards/LeaderboardRecord';
 import {
   type FilterType,
   LEADERBOARDS_UPDATE_SELECTED,
   selectDefaultLeaderboard,
+  selectShownId,
   selectShownLeaderboard,
 } from '@/leaderboards/leaderboardsSlice';
 import { getLeaderboardFilters } from '@/leaderboards/loadLeaderboards';
@@ -153,6 +161,7 @@ const FilterList = ({ filters, choices, onChange }: FilterListProps) => {
 export const LeaderboardFilterScreen = () => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(({ leaderboards }) => leaderboards.leaderboardFilters);
+  const shownId = useAppSelector(selectShownId);
   const shown = useAppSelector(selectShownLeaderboard);
   const isOwnKnown = useAppSelector(({ leaderboards }) => leaderboards.own !== null);
   const [changed, setChanged] = useState<FilterDetails | null>(null);
@@ -161,11 +170,11 @@ export const LeaderboardFilterScreen = () => {
   useOnMount(() => trackComponentMountEffect('Leaderboards Filter Screen'));
 
   const { choices, leaderboardId } = filters
-    ? narrowFilters(filters, changed ?? shown?.filterDetails ?? {})
+    ? narrowFilters(filters, changed ?? shown?.filterDetails ?? wayTo(shownId, filters.filterMap) ?? {})
     : { choices: [], leaderboardId: null };
 
   const confirm = () => {
-    if (leaderboardId !== null && leaderboardId !== shown?.leaderboardID) {
+    if (leaderboardId !== null && leaderboardId !== shownId) {
       dispatch(LEADERBOARDS_UPDATE_SELECTED(leaderboardId));
       MixpanelInstance.track(
         'Leaderboard Filter Set',
