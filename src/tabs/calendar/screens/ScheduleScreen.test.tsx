@@ -1,9 +1,12 @@
+import '@/app/restOfApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { plannedSquads } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
+import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -114,4 +117,25 @@ test('a saved schedule is reported as one visit, and a day that was tapped twice
     ['ScheduleScreen: Next Button Pressed', undefined],
     ['ScheduleScreen: Saving Planned Sessions', false],
   ]);
+});
+
+test('who planned from the home screen returns to it, and finds the calendar as they left it', async () => {
+  areSavesRefused = false;
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  const openedFromScreen = 'HomeScreen';
+  act(() => router.reset('nav_tabs'));
+  act(() => router.open('sessionsRecoveryExercises', { title: 'Recovery', subTitle: '', exercises: [] }));
+  act(() => void router.popTo('homeScreen'));
+  act(() => router.open('squadScheduler', { openedFromScreen }));
+  act(() => router.open('scheduler', { openedFromScreen }));
+  for (const button of ['NEXT', 'FINISH', 'CONTINUE']) {
+    fireEvent.press(await screen.findByText(button));
+  }
+  await waitFor(() => expect(router.currentScene()).toBe('homeScreen'), { timeout: 4000 });
+  fireEvent.press(screen.getByTestId('calendarTab'));
+  expect(router.currentScene()).toBe('sessionsRecoveryExercises');
 });

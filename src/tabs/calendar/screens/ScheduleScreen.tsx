@@ -135,6 +135,11 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   };
   const leave = () => {
     AppEventBus.emit(SCHEDULE_COMPLETE);
+    router.pop();
+    // The choice of a squad would otherwise wait behind the calendar's tab.
+    if (router.currentScene() === 'squadScheduler') {
+      router.pop();
+    }
     router.open(openedFromScreen === 'HomeScreen' ? 'homeScreen' : 'sessionCards');
   };
 
