@@ -43,7 +43,8 @@ export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
       {session.sessionType === SessionTypes.game ? (
         <MatchLines {...session} />
       ) : (
-        days !== undefined && (
+        // A match on the same day has a card of its own.
+        Boolean(days) && (
           <BodyText style={styles.title}>
             {`${translate('plannedSessionCardImageSection.Match Day -')}${days}`}
           </BodyText>
