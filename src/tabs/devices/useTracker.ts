@@ -3,6 +3,7 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
+import { PodMode } from '@/pod/PodMode';
 import { cancelPairing, resetPodPairSuccessState } from '@/pod/pairing/pairing';
 import { DeviceComponentType } from '@/tabs/devices/picture/DeviceComponentType';
 import { handleTurnOnBluetooth } from './handleTurnOnBluetooth';
@@ -24,6 +25,7 @@ import {
 export const useTracker = () => {
   const dispatch = useAppDispatch();
   const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
+  const isRecording = useAppSelector(({ pod }) => pod.podMode === PodMode.Active);
   const sessionsToSetUp = useAppSelector(({ pod }) => pod.completedSessions ?? pod.arrivedSessions);
   const [showPodInVestMessage, setShowPodInVestMessage] = useState(false);
   const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
@@ -36,9 +38,7 @@ export const useTracker = () => {
   const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
 
   const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
-    if (findings?.isStillInVest) {
-      setShowPodInVestMessage(true);
-    }
+    setShowPodInVestMessage(findings?.isStillInVest === true);
     if (findings?.hasNothingNew && saysWhenNothingNew) {
       setShowNoNewSessionsFound(true);
     }
@@ -131,7 +131,8 @@ export const useTracker = () => {
 
   return {
     actions,
-    showPodInVestMessage,
+    // Other screens read the pod too, or unpair it.
+    showPodInVestMessage: showPodInVestMessage && isRecording,
     showNoNewSessionsFound,
     selectedDeviceComponentType,
     choosePods,

@@ -8,6 +8,7 @@ import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
+import { unpairPod } from '@/pod/pairing/unpairPod';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
 
 const tree: SceneNode = {
@@ -119,4 +120,18 @@ it('offers a failed sync again, and then brings what was missing', async () => {
       properties: { syncRetries: 1 },
     }),
   );
+});
+
+it('says only of a pod that records that it is still in the vest', async () => {
+  await pair();
+  stage.pod.mode = 6;
+  await tap('REFRESH');
+  await see('Your pod is recording');
+  await tap('REFRESH');
+  await see('Halvorn One Pod is still in vest');
+
+  stage.pod.mode = 1;
+  await act(() => stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid))));
+  await tap('PAIR DEVICE');
+  await see('Pod paired');
 });
