@@ -11,7 +11,7 @@ import {
 } from '@/core/api/endpoints';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
-import type { PodRecord } from '@/pod/PodRecord';
+import { DeviceType, type PodRecord } from '@/pod/PodRecord';
 import {
   FIRMWARE_LATEST_VERSION_SUCCESS,
   HIDE_FIRMWARE_UPDATE,
@@ -31,7 +31,9 @@ export const getLatestFirmwareVersion = () =>
 export const updateFirmwareVersion =
   (pod: PodRecord, firmwareVersion: string): AppThunk<Promise<boolean>> =>
   (dispatch) => {
-    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(firmwareVersion.slice(0, 5)));
+    // A newer pod's text begins with its model.
+    const isWhole = pod.deviceType === DeviceType.K5;
+    dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : firmwareVersion.slice(0, 5)));
     return dispatch(
       sendChange((api) => api.patch(UPDATE_FIRMWARE({ mpuId: pod.uuid }), { firmwareVersion })),
     );
