@@ -334,7 +334,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.arrivedSessions = state.arrivedSessions.filter(isOther);
       if (sessionId !== undefined && state.completedSessions?.includes(sessionId)) {
         state.completedSessions = state.completedSessions.filter(isOther);
-        state.sessionSetup = state.completedSessions.length === 0;
+        state.sessionSetup ||= state.completedSessions.length === 0;
       }
     })
     .addCase(actions.SESSIONS_REFUSED, (state, { payload }) => {

@@ -23,6 +23,7 @@ import { player } from '../../../local-server/data/accounts';
 import { hearChanges } from '../../../scripts/jest/hearChanges';
 import {
   checkPodAgain,
+  handSessionsOver,
   loadMissingPod,
   pairFromTracker,
   readPairedPod,
@@ -146,6 +147,14 @@ test('a session that was set up or deleted in the calendar is no longer offered 
     await stage.pass(stage.store.dispatch(tellChange({ subject: 'sessions', sessionId })));
   }
   expect(stage.podState()).toMatchObject({ completedSessions: [], sessionSetup: true });
+});
+
+test('setting up one session of several does not bring the finished sync back', async () => {
+  await stage.pass(stage.store.dispatch(syncPairedPod()));
+  const [sessionId] = stage.podState().completedSessions ?? [];
+  await stage.pass(stage.store.dispatch(handSessionsOver()));
+  await stage.pass(stage.store.dispatch(tellChange({ subject: 'sessions', sessionId })));
+  expect(stage.podState()).toMatchObject({ completedSessions: { length: 2 }, sessionSetup: true });
 });
 
 test('a reading without the sessions is not taken for one without new sessions', async () => {
