@@ -1,12 +1,14 @@
 import fastify, { type FastifyInstance, type FastifyReply } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { GET_PROFILE, LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { AppEventBus } from '@/core/events/AppEventBus';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { hearChanges } from '../../scripts/jest/hearChanges';
-import { beginLeaderboardsPoll, lookForLeaderboards } from './leaderboardsPoll';
+import { beginLeaderboardsPoll, lookForLeaderboards, refreshChangedLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
   LEADERBOARDS_UPDATE_SELECTED,
@@ -66,6 +68,12 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 const state = () => store.getState();
+
+const isShown = async (leaderboardId: number) => {
+  while (selectSnapshot(state())?.leaderboardID !== leaderboardId) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+};
 
 const changeSession = (token: string | null) =>
   store.dispatch((_dispatch, _getState, services) => services.changeSession(token));
@@ -136,6 +144,21 @@ test('the poll runs once at most, and ends with the session even while it asks',
   expect(state().leaderboards.loaded).toBe(false);
 });
 
+test('after a change the old ones stay until new ones arrive, and are asked for again once the network is back', async () => {
+  changeSession('7:first');
+  store.dispatch(beginLeaderboardsPoll());
+  await isShown(3);
+  answer = (reply) => reply.status(503).send({});
+  store.dispatch(refreshChangedLeaderboards({ subject: 'profile' }));
+  expect(await store.dispatch(forceRefreshLeaderboards())).toBe(false);
+  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+
+  answer = () => [leaderboard(4, 'month', 'personal')];
+  AppEventBus.emit(INTERNET_AVAILABLE_BROADCAST);
+  await isShown(4);
+  changeSession(null);
+});
+
 test('a player in no leaderboard is asked for once, until they may have come into one', async () => {
   changeSession('7:first');
   answer = () => [];
@@ -166,9 +189,7 @@ test('a player is hidden only when the server agrees, and asks for nothing until
   // What else changes in the profile may lead to another category too.
   answer = () => [leaderboard(4, 'month', 'personal')];
   expect(await store.dispatch(updateLeaderboardsPrivacy(true))).toBe(true);
-  while (selectSnapshot(state())?.leaderboardID !== 4) {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
+  await isShown(4);
   expect(selectShowsLeaderboards(state())).toBe(true);
   changeSession(null);
 });

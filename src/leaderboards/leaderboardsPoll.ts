@@ -1,10 +1,11 @@
 import type { RootState } from '@/app/rootReducer';
 import type { Change } from '@/core/api/changes/change';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
 import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import {
-  LEADERBOARDS_RESET,
+  LEADERBOARDS_OUTDATED,
   nextRunOf,
   selectDefaultLeaderboard,
   selectShowsLeaderboards,
@@ -22,8 +23,8 @@ const untilNextRun = (state: RootState) => {
 };
 
 /**
- * Ends early, without a timer left, when the session does, and when the app comes back: timers stand still while the
- * phone sleeps.
+ * Ends early, without a timer left, when the session does, when the network is back, and when the app is: timers stand
+ * still while the phone sleeps.
  */
 const waitInSession = (ms: number, session: AbortSignal) =>
   new Promise<void>((resolve) => {
@@ -31,11 +32,13 @@ const waitInSession = (ms: number, session: AbortSignal) =>
       clearTimeout(timer);
       session.removeEventListener('abort', end);
       AppEventBus.removeListener(APP_INTO_FOREGROUND, returns);
+      AppEventBus.removeListener(INTERNET_AVAILABLE_BROADCAST, online);
       resolve();
     };
     const timer = setTimeout(end, ms);
     session.addEventListener('abort', end);
     const returns = AppEventBus.listen(APP_INTO_FOREGROUND, end);
+    const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, end);
   });
 
 /** The server has answered, and the player is in no leaderboard. */
@@ -90,8 +93,8 @@ export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>
   (dispatch, getState) => {
     if ((subject === 'profile' || subject === 'units') && selectShowsLeaderboards(getState())) {
-      // Those that the player has looked at are kept until the next ranking.
-      dispatch(LEADERBOARDS_RESET());
+      // Those that the player has looked at are kept until the next ranking. The change may also have failed.
+      dispatch(LEADERBOARDS_OUTDATED());
       dispatch(forceRefreshLeaderboards());
       dispatch(beginLeaderboardsPoll());
     } else if (subject === 'sessions') {

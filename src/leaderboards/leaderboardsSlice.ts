@@ -33,6 +33,8 @@ export const CLEAR_LEADERBOARD_FILTERS = createAction('CLEAR_LEADERBOARD_FILTERS
 export const LEADERBOARDS_IS_LOADED = createAction<boolean>('LEADERBOARDS_IS_LOADED');
 /** The server has refused what it gave before. */
 export const LEADERBOARDS_RESET = createAction('LEADERBOARDS_RESET');
+/** What is shown stays until the server has given it anew. */
+export const LEADERBOARDS_OUTDATED = createAction('LEADERBOARDS_OUTDATED');
 /** Changes the profile too. */
 export const LEADERBOARDS_PRIVACY_SUCCESS = createAction<PrivacyAnswer>('LEADERBOARDS_PRIVACY_SUCCESS');
 
@@ -82,6 +84,11 @@ export const leaderboardsReducer = createReducer(initialState, (builder) => {
     })
     .addCase(LEADERBOARDS_IS_LOADED, (state, { payload }) => {
       state.loaded = payload;
+    })
+    .addCase(LEADERBOARDS_OUTDATED, (state) => {
+      for (const record of Object.values(state.records)) {
+        record.timestampNextRun = 0;
+      }
     })
     .addCase(LEADERBOARDS_RESET, () => initialState);
 });
