@@ -13,7 +13,7 @@ import { SectionTitle } from '@/training/contentHub/SectionTitle';
 
 interface RelatedArticleCardProps {
   article: ContentHubArticleRecord;
-  onCloseButtonCallback: (() => void) | undefined;
+  onCloseButtonCallback: () => void;
 }
 
 const RelatedArticleCard = ({ article, onCloseButtonCallback }: RelatedArticleCardProps) => {
@@ -36,7 +36,7 @@ const RelatedArticleCard = ({ article, onCloseButtonCallback }: RelatedArticleCa
 
 interface RelatedArticlesProps {
   articles: readonly ContentHubArticleRecord[];
-  onCloseButtonCallback: (() => void) | undefined;
+  onCloseButtonCallback: () => void;
 }
 
 /** Other articles of the same category. */
