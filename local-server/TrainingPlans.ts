@@ -84,16 +84,18 @@ class PlayerPlans {
     this.begin(plan, isoDays, isLate ? thisMonday + WEEK_MS : thisMonday);
   }
 
-  /** From the next week on. */
-  move(weekDays: readonly string[]) {
+  /** From the next week on. False for a plan that the player does not follow any more. */
+  move(plan: Plan, weekDays: readonly string[]) {
     const run = this.current;
-    if (run) {
-      run.isoDays = getIsoDaysFromWeekDays(weekDays).sort((a, b) => a - b);
-      const nextMonday = mondayOf(today()) + WEEK_MS;
-      run.workouts.forEach((workout, index) => {
-        workout.day = workout.day < nextMonday ? workout.day : dayIn(run, index);
-      });
+    if (run?.plan !== plan) {
+      return false;
     }
+    run.isoDays = getIsoDaysFromWeekDays(weekDays).sort((a, b) => a - b);
+    const nextMonday = mondayOf(today()) + WEEK_MS;
+    run.workouts.forEach((workout, index) => {
+      workout.day = workout.day < nextMonday ? workout.day : dayIn(run, index);
+    });
+    return true;
   }
 
   end() {

@@ -25,7 +25,7 @@ export const trainingPlanRoutes: RouteModule = (server, state) => {
     signedIn(state, ({ playerId }) => trainingPlansOf(state, playerId).active() ?? { isActive: false }),
   );
 
-  const savingDays = (save: (asker: Asker, plan: Plan, days: string[]) => void) =>
+  const savingDays = (save: (asker: Asker, plan: Plan, days: string[]) => unknown) =>
     changing(state, (asker) => {
       const { params, body } = asker.request;
       const plan = trainingPlans.find(({ id }) => String(id) === textOf(params, 'trainingPlanVendorId'));
@@ -36,8 +36,7 @@ export const trainingPlanRoutes: RouteModule = (server, state) => {
       if (!success || getIsoDaysFromWeekDays(output.weekDays).length !== plan.workoutsPerWeek) {
         return asker.reply.status(400).send({ message: 'A plan needs a day for each workout of a week' });
       }
-      save(asker, plan, output.weekDays);
-      return {};
+      return save(asker, plan, output.weekDays) ?? {};
     });
   server.post(
     route(TRAINING_PLAN_SCHEDULE),
@@ -45,7 +44,9 @@ export const trainingPlanRoutes: RouteModule = (server, state) => {
   );
   server.put(
     route(TRAINING_PLAN_SCHEDULE),
-    savingDays(({ account }, _plan, days) => trainingPlansOf(state, account.playerId).move(days)),
+    savingDays(({ account, reply }, plan, days) =>
+      trainingPlansOf(state, account.playerId).move(plan, days) ? {} : refuseUnknown(reply),
+    ),
   );
 
   server.put(
