@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
 import { webAddress } from '@/common/pictures/webAddress';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { useAppEvent } from '@/core/events/useAppEvent';
 
 interface ArticlePictureProps {
   url: string | undefined;
@@ -10,9 +12,13 @@ interface ArticlePictureProps {
   onShown?: () => void;
 }
 
-/** An article's picture, or the app's own for one that has none or whose picture can't be had. */
+/**
+ * An article's picture, or the app's own for one that has none. Also while it can't be had: it is asked for again once
+ * the network is back.
+ */
 export const ArticlePicture = ({ url = '', style, onShown }: ArticlePictureProps) => {
   const [unavailable, setUnavailable] = useState<string | null>(null);
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => setUnavailable(null));
   const uri = webAddress(url);
   return (
     <Image
