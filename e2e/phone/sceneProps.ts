@@ -101,7 +101,7 @@ export const scenePropsOf = (state: RootState, goBack: () => void): NeededProps 
     trainingPlanExerciseCompletedScreen: ofWorkout,
     trainingPlanListScreen: ofPlan,
     trainingPlanOnboarding: ofPlan,
-    trainingPlanOverview: { ...ofPlan, selectedWeekDays: active.weekDays, isOnboarding: false },
+    trainingPlanOverview: { ...ofPlan, isOnboarding: false },
     trainingPlanOverviewScreen: { ...ofPlan, selectedWeekDays: active.weekDays, isOnboarding: true },
     trainingPlanScheduleScreen: { ...ofPlan, trainingDaysPerWeek: trainingPlan.workoutsPerWeek },
     trainingPlanVideoScreen: { ...ofWorkout, exerciseFromRest: null },

@@ -32,8 +32,8 @@ export const TrainingPlanDeepLinkScreen = () => {
     hasHandedOver.current = true;
     router.pop();
     if (activeTrainingPlan) {
-      const { vendorTrainingPlanID, weekDays, trainingPlanID } = activeTrainingPlan;
-      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, weekDays, trainingPlanID);
+      const { vendorTrainingPlanID, trainingPlanID } = activeTrainingPlan;
+      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, trainingPlanID);
     } else if (canChoosePlan) {
       goToTrainingPlanListScreen(backHome);
     }

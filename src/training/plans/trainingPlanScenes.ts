@@ -18,7 +18,8 @@ export interface PlanScheduleProps {
 
 export interface PlanOverviewProps {
   vendorTrainingPlanId: string;
-  selectedWeekDays: readonly string[] | null;
+  /** For a plan that is about to be started. A running one knows its days. */
+  selectedWeekDays?: readonly string[];
   /** The plan is about to be started. */
   isOnboarding: boolean;
   trainingPlanId?: number;
@@ -64,12 +65,10 @@ export const goToTrainingPlanOverviewScreen = (
 /** Shows a plan that was started. */
 export const goToTrainingPlanOverviewDetailsScreen = (
   vendorTrainingPlanId: string,
-  selectedWeekDays: readonly string[] | null,
   trainingPlanId: number | undefined,
 ) =>
   router.open('trainingPlanOverview', {
     vendorTrainingPlanId,
-    selectedWeekDays,
     trainingPlanId,
     isOnboarding: false,
   });

@@ -32,7 +32,7 @@ const goBack = () => {
 /** All workouts of a plan: before it is started, and while it runs. */
 export const TrainingPlanOverviewScreen = ({
   vendorTrainingPlanId,
-  selectedWeekDays,
+  selectedWeekDays = [],
   isOnboarding,
   trainingPlanId,
   closeSchedulePress = router.pop,
@@ -55,7 +55,7 @@ export const TrainingPlanOverviewScreen = ({
   };
   const start = async () => {
     track('Start Plan Press');
-    const save = scheduleTrainingPlan(vendorTrainingPlanId, selectedWeekDays ?? []);
+    const save = scheduleTrainingPlan(vendorTrainingPlanId, selectedWeekDays);
     if (await dispatch(saveOrTell(save))) {
       closeSchedulePress();
     }
@@ -92,7 +92,7 @@ export const TrainingPlanOverviewScreen = ({
               daysPerWeekText={translate('trainingPlanCommon.days-week').toUpperCase()}
               minsPerDay={plan.workoutDuration}
               minsPerDayText={translate('trainingPlanCommon.mins-per-day').toUpperCase()}
-              tags={inWeekOrder(active?.weekDays ?? selectedWeekDays ?? []).map(shownWeekDay)}
+              tags={inWeekOrder(active?.weekDays ?? selectedWeekDays).map(shownWeekDay)}
             />
           }
           renderItem={({ item: workout }) => (

@@ -38,12 +38,12 @@ const goBack = () => {
 
 /** Back to where a plan was restarted. Its details there would otherwise go on showing the run that has ended. */
 const leaveRestarted =
-  (vendorTrainingPlanId: string, days: readonly string[]): AppThunk =>
+  (vendorTrainingPlanId: string): AppThunk =>
   (_dispatch, getState) => {
     router.pop();
     if (router.currentScene() === 'trainingPlanOverviewScreen') {
       const { activeTrainingPlan } = getState().trainingPlans;
-      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanId, days, activeTrainingPlan?.trainingPlanID);
+      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanId, activeTrainingPlan?.trainingPlanID);
     }
   };
 
@@ -88,7 +88,7 @@ export const TrainingPlanScheduleScreen = ({
   };
   const startAnew = async () => {
     if (await dispatch(saveOrTell(scheduleTrainingPlan(vendorTrainingPlanId, days)))) {
-      dispatch(leaveRestarted(vendorTrainingPlanId, days));
+      dispatch(leaveRestarted(vendorTrainingPlanId));
     }
   };
   const goOn = () => {

@@ -24,7 +24,7 @@ export const workoutCardProps = ({
   successTagText: translate('common.complete'),
   onShowMorePress: () =>
     calendarWorkoutMoreOptions(() =>
-      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, null, trainingPlanID),
+      goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, trainingPlanID),
     ),
   style: styles.card,
 });

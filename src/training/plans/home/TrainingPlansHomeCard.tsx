@@ -82,7 +82,7 @@ const PlansCard = () => {
         activeTrainingPlan={activeTrainingPlan}
         detailsButtonText={translate('trainingPlansHomeCard.details')}
         detailsButtonOnPress={() =>
-          goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, weekDays, trainingPlanID)
+          goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanID, trainingPlanID)
         }
         moreOptionsOnPress={() => dispatch(showActiveTrainingPlanMoreOptions(activeTrainingPlan))}
         cardStyle={styles.card}
