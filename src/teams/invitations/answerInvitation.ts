@@ -12,16 +12,11 @@ import type { TeamInviteInfo } from './TeamInviteInfo';
 export const needsApproval = ({ isPublicToken, needCoachApproval }: TeamInviteInfo) =>
   isPublicToken && needCoachApproval;
 
-/** Gives whether the user is in the team, which is then shown. */
 const showJoined =
-  ({ runvikTeamId, squadId }: TeamInviteInfo): AppThunk<boolean> =>
-  (dispatch, getState) => {
-    const isIn = isPlayerInTeam(runvikTeamId, getState().teams.teams);
-    if (isIn) {
-      dispatch(updateActiveSquad(runvikTeamId, squadId));
-      dispatch(updateTeamProfileSelected(true));
-    }
-    return isIn;
+  ({ runvikTeamId, squadId }: TeamInviteInfo): AppThunk =>
+  (dispatch) => {
+    dispatch(updateActiveSquad(runvikTeamId, squadId));
+    dispatch(updateTeamProfileSelected(true));
   };
 
 /** Joins the team, or asks its owner to be let in. Resolves to true when the server has taken it. */
@@ -34,14 +29,18 @@ export const acceptTeamInvite =
     const join = (api: Api) =>
       api.put(TEAM_INVITE({ inviteToken }), { isPrivate, isPublicToken }, { whenLost: 'repeatUntilGone' });
     if (needsApproval(invitation)) {
-      return dispatch(changeTeams(join));
+      return dispatch(sendChange(join));
     }
     if (await dispatch(changeTeams(join, () => showJoined(invitation)))) {
       return true;
     }
     // Refused, too, when they are in already.
     await dispatch(getTeams());
-    return dispatch(showJoined(invitation));
+    const isIn = isPlayerInTeam(invitation.runvikTeamId, getState().teams.teams);
+    if (isIn) {
+      dispatch(showJoined(invitation));
+    }
+    return isIn;
   };
 
 export const rejectTeamInvite = (inviteToken: string) =>
