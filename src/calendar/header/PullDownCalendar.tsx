@@ -15,6 +15,8 @@ interface PullDownCalendarProps {
   openHeight: number;
   week: ReactNode;
   month: ReactNode;
+  /** Lies over both. */
+  corner: ReactNode;
   /** What lies below the header, and makes way for it. */
   children: ReactNode;
 }
@@ -29,6 +31,7 @@ export const PullDownCalendar = ({
   openHeight,
   week,
   month,
+  corner,
   children,
 }: PullDownCalendarProps) => {
   const travel = openHeight - closedHeight;
@@ -46,7 +49,7 @@ export const PullDownCalendar = ({
     openness.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
   return (
-    // Both layers are placed in this view: a screen's own padding, as for an iPhone's notch, would move only one.
+    // All is placed in this view: a screen's own padding, as for an iPhone's notch, would move only some of it.
     <View style={styles.place}>
       <Animated.View
         ref={header}
@@ -65,6 +68,7 @@ export const PullDownCalendar = ({
           </Layer>
         </ShownTitleContext>
       </Animated.View>
+      {corner}
       <Layer isShown={!isOpen} style={[StyleSheet.absoluteFill, { top: closedHeight }, pulled(0)]}>
         {children}
       </Layer>

@@ -101,17 +101,15 @@ export const Calendar = ({
       closedHeight={top + WEEK_STRIP_HEIGHT}
       openHeight={top + MONTH_GRID_HEIGHT}
       week={
-        <>
-          <WeekDaySelector
-            ref={weeks}
-            initialDate={first}
-            onSelectDay={selectWeekDay}
-            pageChanged={followWeek}
-            onMonthPress={pullDown.open}
-          />
-          <AppNotificationsButton style={[styles.notifications, { top }]} />
-        </>
+        <WeekDaySelector
+          ref={weeks}
+          initialDate={first}
+          onSelectDay={selectWeekDay}
+          pageChanged={followWeek}
+          onMonthPress={pullDown.open}
+        />
       }
+      corner={<AppNotificationsButton style={[styles.notifications, { top }]} />}
       month={
         (isMonthDrawn || pullDown.isOpen) && (
           <MonthlyCalendar
@@ -140,5 +138,5 @@ export const Calendar = ({
 
 const styles = StyleSheet.create({
   /** Beside the month's name. */
-  notifications: { position: 'absolute', right: scaleModerate(10) },
+  notifications: { position: 'absolute', right: scaleModerate(10), zIndex: 1 },
 });
