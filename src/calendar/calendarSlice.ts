@@ -204,7 +204,8 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       for (const answer of payload) {
         const { sessionDays = [], trainingPlanWorkoutDays = [] } = answer;
         dropUnlisted(state, answer);
-        for (const day of sessionDays) {
+        // Of a day that is named twice the first entry counts.
+        for (const day of [...sessionDays].reverse()) {
           const { isSyncing, isSyncComplete, isAnimationComplete } = state.sessionDays[day.dayStart] ?? {};
           state.sessionDays[day.dayStart] = { isSyncing, isSyncComplete, isAnimationComplete, ...day };
         }
