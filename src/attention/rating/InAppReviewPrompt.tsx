@@ -10,16 +10,15 @@ export const InAppReviewPrompt = () => {
   const dispatch = useAppDispatch();
   const sessionCount = useAppSelector(({ profile }) => profile.profileData?.sessionCount);
   const isWanted = useAppSelector(({ userData }) => userData.userReviewEnable);
-  const [isActive, setIsActive] = useState(true);
+  const [returns, setReturns] = useState(0);
   const [mountedAt] = useState(() => Date.now());
   const activeSince = useRef(mountedAt);
 
   useAppEvent(APP_INTO_FOREGROUND, () => {
     activeSince.current = Date.now();
-    setIsActive(true);
+    setReturns((count) => count + 1);
   });
   useAppEvent(APP_INTO_BACKGROUND, () => {
-    setIsActive(false);
     const now = Date.now();
     storeTimeInApp(now - activeSince.current);
     // A glance at the control centre ends without a return.
@@ -34,10 +33,8 @@ export const InAppReviewPrompt = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
   useEffect(() => {
-    if (isActive) {
-      dispatch(wantStoreSheet());
-    }
-  }, [dispatch, isActive, sessionCount, isWanted]);
+    dispatch(wantStoreSheet());
+  }, [dispatch, returns, sessionCount, isWanted]);
 
   return null;
 };
