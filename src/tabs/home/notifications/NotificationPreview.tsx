@@ -66,17 +66,17 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
 export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
   const notification = useAppSelector(selectPreview);
   const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);
-  const [isQuiet, setIsQuiet] = useState(true);
+  const [quietSince, setQuietSince] = useState<number | null>(() => Date.now());
 
   useEffect(() => {
-    const timer = isQuiet ? setTimeout(() => setIsQuiet(false), QUIET_MS) : undefined;
+    const timer = quietSince === null ? undefined : setTimeout(() => setQuietSince(null), QUIET_MS);
     return () => clearTimeout(timer);
-  }, [isQuiet]);
-  useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setIsQuiet(true));
+  }, [quietSince]);
+  useAppEvent(CLOSE_LOAD_LIGHTBOX, () => setQuietSince(Date.now()));
 
   return (
     notification &&
-    !isQuiet &&
+    quietSince === null &&
     !isInterrupted && (
       <Banner key={notification.notificationToken} notification={notification} style={style} />
     )
