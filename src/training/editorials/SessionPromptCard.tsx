@@ -85,7 +85,8 @@ export const SessionPromptCardContainer = () => {
       <BodyText style={styles.message}>
         {getTodayTrevaniMessage(
           playerName ?? '',
-          isTrainingDay,
+          // A plan is gone once its session has been set up.
+          isTrainingDay || syncedToday,
           isKnown ? daysToMatch : UNKNOWN,
           syncedToday,
           today,
