@@ -23,13 +23,12 @@ const enter = () => {
   return setStatusBarLight;
 };
 
+const LibraryLoad = () => <Loaded load={useLoad(getContentHubContent)}>{() => <Library />}</Loaded>;
+
+/** The home screen loads the articles too. Each load chooses another one for it. */
 const LoadedLibrary = () => {
   const hasContent = useAppSelector(({ contentHub }) => contentHub.tabsList.length > 0);
-  return (
-    <Loaded load={useLoad(getContentHubContent)} hasContent={hasContent}>
-      {() => <Library />}
-    </Loaded>
-  );
+  return hasContent ? <Library /> : <LibraryLoad />;
 };
 
 /** The academy's tab. */
