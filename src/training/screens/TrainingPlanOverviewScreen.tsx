@@ -98,7 +98,7 @@ export const TrainingPlanOverviewScreen = ({
           renderItem={({ item: workout }) => (
             <TrainingPlanWorkoutDetail
               title={workout.title}
-              subTitle={workout.sessionAim ?? workout.description}
+              subTitle={workout.sessionAim || workout.description}
               tags={placeInPlan(workout)}
             />
           )}
