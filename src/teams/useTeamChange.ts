@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { showSaveFailure } from '@/common/alerts/showSaveFailure';
+import { useIsShown } from '@/common/screens/useIsShown';
 import { useUntilShown } from '@/common/screens/useUntilShown';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -40,31 +41,24 @@ const tellFailure =
 export const useTeamChange = () => {
   const dispatch = useAppDispatch();
   const untilShown = useUntilShown();
+  const isShown = useIsShown();
   const [isSaving, setIsSaving] = useState(false);
-  const screen = useRef({ isShown: true, isSaving: false });
-  useEffect(() => {
-    const { current } = screen;
-    current.isShown = true;
-    return () => {
-      current.isShown = false;
-    };
-  }, []);
+  const isBusy = useRef(false);
 
   const save = async (change: AppThunk<Promise<boolean>>, about: TeamChange = {}) => {
-    const { current } = screen;
-    if (current.isSaving) {
+    if (isBusy.current) {
       return false;
     }
-    current.isSaving = true;
+    isBusy.current = true;
     setIsSaving(true);
     const scene = router.currentScene();
     const isSaved = await dispatch(saveOrTell(change, () => dispatch(tellFailure(about, scene))));
-    current.isSaving = false;
+    isBusy.current = false;
     setIsSaving(false);
     if (isSaved) {
       await untilShown();
     }
-    return isSaved && current.isShown;
+    return isSaved && isShown();
   };
 
   return { isSaving, save };

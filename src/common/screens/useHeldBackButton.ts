@@ -1,6 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { onBackButton } from '@/platform/device/backButton';
+import { useIsShown } from './useIsShown';
 
 const doNothing = () => {};
 
@@ -9,13 +9,13 @@ const doNothing = () => {};
  * its usual work.
  */
 export const useHeldBackButton = (isHeld = true, instead = doNothing) => {
-  const navigation = use(NavigationContext);
+  const isShown = useIsShown();
   const press = useEffectEvent(() => {
-    const isShown = navigation?.isFocused() ?? true;
-    if (isShown) {
+    const isHere = isShown();
+    if (isHere) {
       instead();
     }
-    return isShown;
+    return isHere;
   });
   useEffect(() => (isHeld ? onBackButton(() => press()) : undefined), [isHeld]);
 };

@@ -4,6 +4,7 @@ import { showAlert } from '@/common/alerts/alertUtil';
 import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { FormValues } from '@/common/forms/Forms';
 import { useForm } from '@/common/forms/useForm';
+import { useIsShown } from '@/common/screens/useIsShown';
 import Analytics from '@/core/analytics/Analytics';
 import type { ScreenName } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
@@ -28,6 +29,7 @@ export const useAccountForm = <Name extends AccountFormName>(
   { screen, submit, confirmation, title, success }: AccountForm<Name>,
 ) => {
   const dispatch = useAppDispatch();
+  const isShown = useIsShown();
   const [failure, setFailure] = useState('');
 
   const send = async (values: FormValues<Name>) => {
@@ -43,7 +45,7 @@ export const useAccountForm = <Name extends AccountFormName>(
     if (!isChanged) {
       setFailure(inUse || translate('error.Something doesnt look right'));
     }
-    if (router.currentScene() !== name) {
+    if (!isShown()) {
       const notSaved = inUse || translate('error.Your changes could not be saved Please try again');
       showAlert(title, isChanged ? success : notSaved);
     } else if (isChanged) {

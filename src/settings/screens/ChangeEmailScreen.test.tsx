@@ -1,13 +1,17 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import '@/app/restOfApp';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
+import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { coach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { ChangeEmailScreen } from './ChangeEmailScreen';
+
+beforeAll(loadRestOfApp);
 
 test.each([
   ['a new address', 'new@runvik.example', /changed successfully/],
@@ -17,20 +21,21 @@ test.each([
   changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
-  const open = jest.spyOn(router, 'open').mockImplementation();
-  jest.spyOn(router, 'currentScene').mockReturnValue('settingsScreen');
   render(
     <Provider store={store}>
-      <ChangeEmailScreen />
+      <AppRouter />
     </Provider>,
   );
+  act(() => router.reset('nav_tabs'));
+  act(() => router.open('changeEmail'));
 
   fireEvent.changeText(screen.getByTestId('newEmailAddressTextField'), newEmail);
   fireEvent.press(screen.getByTestId('changeEmailContinueButton'));
-  screen.unmount();
+  act(() => void router.pop());
+  act(() => router.open('changeEmail'));
   await waitFor(() => expect(shownDialog()?.message).toMatch(message));
   answerDialog('OK');
-  expect(open).not.toHaveBeenCalled();
+  expect(router.currentScene()).toBe('changeEmail');
   changeCurrentSession(null);
   await server.close();
 });

@@ -7,7 +7,6 @@ export const CustomerSupportScreen = () => (
   <TitledScreen scene="customerSupport" title={translate('common.Contact Us')}>
     <MessageForm
       name="customerSupportForm"
-      scene="customerSupport"
       send={sendSupport}
       placeholder={translate(
         'customerSupportScreen.Tell us how we can help (we will respond directly to your email)',

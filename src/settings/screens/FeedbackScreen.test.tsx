@@ -2,7 +2,6 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { SEND_FEEDBACK } from '@/core/api/endpoints';
-import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
@@ -19,7 +18,6 @@ test('a text that could not be sent is still there for a player who had left mea
         <FeedbackScreen />
       </Provider>,
     );
-  jest.spyOn(router, 'currentScene').mockReturnValue('settingsScreen');
 
   open();
   fireEvent.changeText(screen.getByPlaceholderText(/how we can improve/), 'A night mode');

@@ -7,7 +7,6 @@ export const FeedbackScreen = () => (
   <TitledScreen scene="feedback" title={translate('common.Share Feedback')}>
     <MessageForm
       name="userFeedbackForm"
-      scene="feedback"
       send={sendFeedback}
       placeholder={translate('feedbackScreen.Let us know how we can improve')}
       title={translate('feedbackScreen.User Feedback')}

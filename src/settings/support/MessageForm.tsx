@@ -6,6 +6,7 @@ import { Field } from '@/common/forms/Field';
 import { change } from '@/common/forms/formActions';
 import { useForm } from '@/common/forms/useForm';
 import { required } from '@/common/forms/validators';
+import { useIsShown } from '@/common/screens/useIsShown';
 import appColors from '@/common/styles/appColors';
 import Analytics from '@/core/analytics/Analytics';
 import type { ScreenName } from '@/core/analytics/screens';
@@ -20,7 +21,6 @@ const RULES = [required];
 
 interface MessageFormProps {
   name: 'userFeedbackForm' | 'customerSupportForm';
-  scene: 'feedback' | 'customerSupport';
   send: (text: string) => AppThunk<Promise<boolean>>;
   placeholder: string;
   /** The title of the alert that tells the outcome. */
@@ -35,7 +35,6 @@ interface MessageFormProps {
 /** Sends a message to support. One that could not be sent stays in its field. */
 export const MessageForm = ({
   name,
-  scene,
   send,
   placeholder,
   title,
@@ -45,6 +44,7 @@ export const MessageForm = ({
   event,
 }: MessageFormProps) => {
   const dispatch = useAppDispatch();
+  const isShown = useIsShown();
   const form = useForm(name, {
     endsWithScreen: true,
     onSubmit: async ({ text = '' }) => {
@@ -58,7 +58,7 @@ export const MessageForm = ({
         showAlert(title, failure);
       };
       if (await dispatch(sendOrTell(send(text), tellFailure))) {
-        if (router.currentScene() === scene) {
+        if (isShown()) {
           router.pop();
         }
         showAlert(title, success);
