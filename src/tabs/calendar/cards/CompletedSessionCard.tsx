@@ -29,7 +29,7 @@ import { getSportIcon, isSoccerFromSportId, SportIds } from '@/core/reference/sp
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { selectIsManaged } from '@/core/user/userDataSlice';
+import { isStrvSubAccount } from '@/core/userTypes';
 import { translate, translateInSentence } from '@/i18n/translate';
 import { CalendarBenchmarkCard } from '@/leaderboards/benchmarks/CalendarBenchmarkCard';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
@@ -97,10 +97,10 @@ const SoccerPlace = ({ position, gameFormatId }: { position?: string; gameFormat
 /** Where the player played in a match. */
 const MatchPlace = ({ session }: { session: DaySessionCard }) => {
   const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
-  const isManaged = useAppSelector(selectIsManaged);
+  const userType = useAppSelector(({ userData }) => userData.userType);
   const sportId = session.sportID ?? ownSportId ?? SportIds.soccer;
   const position = usePosition(sportId, session.subPositionId);
-  if (isSoccerFromSportId(sportId) && !isManaged) {
+  if (isSoccerFromSportId(sportId) && !isStrvSubAccount(userType)) {
     return <SoccerPlace position={position} gameFormatId={session.gameFormatId} />;
   }
   return <Place>{position ? translate('completedSessionCard.{{0}} Game', [position]) : ''}</Place>;
