@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate, TabSelector } from 'ui-components';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { EmptyText } from '@/common/loading/EmptyText';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
 import { renderPageScroll } from '@/common/screens/PageScroll';
@@ -20,6 +21,7 @@ import {
   selectIsFilterApplied,
   selectShownId,
   selectShownLeaderboard,
+  selectShowsLeaderboards,
 } from '@/leaderboards/leaderboardsSlice';
 import { loadLeaderboard } from '@/leaderboards/loadLeaderboards';
 import { LeaderboardMetaView } from '@/leaderboards/views/LeaderboardMetaView';
@@ -94,6 +96,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
   const shownId = useAppSelector(selectShownId);
   const leaderboard = useAppSelector(selectShownLeaderboard);
   const isFilterApplied = useAppSelector(selectIsFilterApplied);
+  const isOpen = useAppSelector(selectShowsLeaderboards);
   const [metric, setMetric] = useState(selectedTabKey);
   const load = useLoad(loadLeaderboard, shownId);
 
@@ -120,7 +123,7 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
         showFilterBadge={isFilterApplied}
       />
       <TabSelector tabDataArray={metricTabs()} selectedKey={metric} onTabSelected={selectMetric} />
-      <Loaded load={load} hasContent={leaderboard !== undefined}>
+      <Loaded load={load} hasContent={leaderboard !== undefined || !isOpen}>
         {() =>
           leaderboard ? (
             <>
@@ -135,9 +138,11 @@ export const LeaderboardScreen = ({ selectedTabKey = 'distance' }: LeaderboardSc
                 />
               )}
             </>
-          ) : (
+          ) : isOpen ? (
             // The player is in none yet.
             <LeaderboardUploadMore onPress={syncSession} />
+          ) : (
+            <EmptyText>{translate('common.No data is available')}</EmptyText>
           )
         }
       </Loaded>
