@@ -31,7 +31,6 @@ export const formation = PLACES.map(([subPositionId, positionId, subPosition, x,
   subPositionId,
   positionId,
   subPosition,
-  position: subPosition,
   x,
   y,
 }));
@@ -55,7 +54,6 @@ const rugbyPlaces = [
   subPositionId: soccerPlaces.length + 1 + index,
   positionId: index < 6 ? 5 : 6,
   subPosition,
-  position: subPosition,
 }));
 
 /** Of all sports. */

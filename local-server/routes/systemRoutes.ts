@@ -45,7 +45,10 @@ export const systemRoutes: RouteModule = (server) => {
   server.get(route(GET_SUBPOSITIONS), async () => subPositions);
   server.get(route(GET_SUBPOSITIONS_FORMATION), async () => formation);
   server.get(route(GET_SUBPOSITIONS_SPORT), async ({ params }) =>
-    subPositionsOf(Number(textOf(params, 'sportId'))),
+    subPositionsOf(Number(textOf(params, 'sportId'))).map(({ subPosition, ...place }) => ({
+      ...place,
+      position: subPosition,
+    })),
   );
   server.get(route(GAMEFORMATS_SPORT), async ({ params }) =>
     Number(textOf(params, 'sportId')) === SOCCER ? gameFormats : onlyGameFormat,

@@ -151,7 +151,7 @@ const LAST_NAMES = [
 
 export const COUNTRIES = ['Ireland', 'England', 'Germany', 'Spain'] as const;
 
-const OUTFIELD = formation.filter(({ position }) => position !== 'Goalkeeper' && position !== 'Coach');
+const OUTFIELD = formation.filter(({ subPosition: name }) => name !== 'Goalkeeper' && name !== 'Coach');
 
 /** Returns the same athlete for the same id. */
 const strangerOf = (playerId: number): Athlete => {

@@ -4,15 +4,23 @@ import { maybe, numeric } from '@/core/data/readers';
 export const Position = v.looseObject({ positionId: numeric, position: v.string() });
 export type Position = v.InferOutput<typeof Position>;
 
-export const SubPosition = v.looseObject({
+const place = {
   subPositionId: numeric,
   /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. */
   positionId: numeric,
-  subPosition: v.string(),
-  /** The same text, under the key that pickers read. */
-  position: maybe(v.string()),
   /** Where a formation draws it, as a share of the pitch. */
   x: maybe(numeric),
   y: maybe(numeric),
-});
+};
+
+export const SubPosition = v.object({ ...place, subPosition: v.string() });
 export type SubPosition = v.InferOutput<typeof SubPosition>;
+
+/** The list of one sport has the shown name under `position`. */
+export const SubPositionOfSport = v.union([
+  v.pipe(
+    v.object({ ...place, position: v.string() }),
+    v.transform(({ position, ...rest }): SubPosition => ({ ...rest, subPosition: position })),
+  ),
+  SubPosition,
+]);

@@ -8,7 +8,7 @@ import {
 } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
 import { withoutSession } from '@/core/store/AppThunk';
-import { Position, SubPosition } from './Position';
+import { Position, SubPosition, SubPositionOfSport } from './Position';
 import {
   RECEIVED_POSITIONS,
   RECEIVED_SPORTS,
@@ -28,7 +28,7 @@ export const getSubPositionsForFormation = () =>
   withoutSession(load(GET_SUBPOSITIONS_FORMATION, listOf(SubPosition), RECEIVED_SUBPOSITIONS_FORMATION));
 
 const loadSubPositionsOf = (sportId: number) =>
-  load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPosition), (subPositions) =>
+  load(GET_SUBPOSITIONS_SPORT({ sportId }), listOf(SubPositionOfSport), (subPositions) =>
     RECEIVED_SUBPOSITIONS_SPORT({ sportId, subPositions }),
   );
 

@@ -28,8 +28,6 @@ interface PositionPickerProps extends FieldProps<number> {
   testID?: string;
 }
 
-const nameOf = ({ position, subPosition }: SubPosition) => position ?? subPosition;
-
 /** Which of a sport's positions the player has. */
 export const PositionPicker = ({
   input,
@@ -53,7 +51,7 @@ export const PositionPicker = ({
     ...offered.map((place) => ({
       key: place.subPositionId,
       value: place.subPositionId,
-      label: nameOf(place),
+      label: place.subPosition,
     })),
   ];
 
