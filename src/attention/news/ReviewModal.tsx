@@ -54,7 +54,7 @@ export const ReviewModal = (props: NewsProps) => {
     <PopUp
       items={items}
       nameOf={({ title }) => title}
-      onBack={decline}
+      onBack={dismiss}
       testID="reviewModal"
       renderItem={(item) => (
         <>
