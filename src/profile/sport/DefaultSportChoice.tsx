@@ -21,7 +21,8 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
   const dispatch = useAppDispatch();
   const sports = useAppSelector(({ position }) => position.sports);
   const playerId = useAppSelector(({ userData }) => userData.playerId);
-  const savedSport = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const savedSport = profile?.sportID;
   const [chosenSport, setChosenSport] = useState<number | null>(null);
   const [isBusy, setIsBusy] = useState(false);
   const markedSport = chosenSport ?? savedSport ?? SportIds.soccer;
@@ -36,7 +37,9 @@ export const DefaultSportChoice = ({ ftue = false, fromProfileScreen = false }: 
 
   const save = async () => {
     Analytics.trackEvent('SportSelectionScreen', 'Sport Select Pressed');
-    if (markedSport === savedSport && !ftue) {
+    // Without the profile nobody knows what the mark would replace.
+    const isUnchanged = markedSport === savedSport || (chosenSport === null && !profile);
+    if (isUnchanged && !ftue) {
       router.pop();
       return;
     }
