@@ -16,10 +16,10 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
 import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { DefaultSportChoice } from '@/profile/sport/DefaultSportChoice';
 import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCompleteModal';
 import { askInDialog, type DialogKind } from './askInDialog';
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
+import { SportChoiceModal } from './SportChoiceModal';
 
 /** The phone's own dialogs draw themselves. */
 const AskInDialog = ({ kind }: { kind: DialogKind }) => {
@@ -35,7 +35,7 @@ const draw = (attention: Attention) => {
     case 'accountDeleted':
       return <DeleteAccountConfirmationModal />;
     case 'sportChoice':
-      return <DefaultSportChoice ftue />;
+      return <SportChoiceModal />;
     case 'trainingPlanComplete':
       return <TrainingPlanCompleteModal activeTrainingPlan={attention.plan} />;
     case 'survey':
