@@ -1,10 +1,10 @@
 import type { RootState } from '@/app/rootReducer';
 import { isStrvSubAccount } from '@/core/userTypes';
 
-/** A player has a pod, a profile and a session; until then they are new. */
-export const selectHomeLayout = ({ userData, pod, home, teams }: RootState) => {
-  const hasPod = Boolean(userData.hasHadDeviceConnected || pod.pairedPod);
-  if (!hasPod || !userData.isProfileComplete || !home.latestSession.hasUserAnySessions) {
+/** A player has had a pod, and has a profile and a session; until then they are new. */
+export const selectHomeLayout = ({ userData, home, teams }: RootState) => {
+  const hasHadPod = userData.hasHadDeviceConnected || userData.isKinetagUser;
+  if (!hasHadPod || !userData.isProfileComplete || !home.latestSession.hasUserAnySessions) {
     return 'new';
   }
   return teams.teams.length > 0 ? 'team' : 'solo';
