@@ -2,6 +2,7 @@ import type * as v from 'valibot';
 import type { CalendarWorkout } from '@/calendar/CalendarWorkout';
 import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getDaysOfWeek, getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
+import { managedPlayer } from './data/accounts';
 import { type Plan, trainingPlans } from './data/trainingPlans';
 import type { ServerState } from './ServerState';
 import { hasSeason } from './season/athletes';
@@ -42,7 +43,8 @@ class PlayerPlans {
 
   constructor(private readonly playerId: number) {
     const [plan] = trainingPlans;
-    if (hasSeason(playerId) && plan) {
+    // A coach's team account offers its players none.
+    if (hasSeason(playerId) && playerId !== managedPlayer.playerId && plan) {
       // In its second week, with a workout today.
       const isoToday = (today() - mondayOf(today())) / DAY_MS;
       const isoDays = [0, 2, 4].map((later) => ((isoToday + later) % 7) + 1);
