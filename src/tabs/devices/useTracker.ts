@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
+import { APP_INTO_FOREGROUND } from '@/core/events/AppEventBus';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { hideFirmwareUpdate, resetFirmwareUpdateSuccessState } from '@/pod/classic/firmware';
 import { PodMode } from '@/pod/PodMode';
@@ -34,6 +36,9 @@ export const useTracker = () => {
   );
   /** Attempts since the last success, for analytics. */
   const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
+
+  // The pod may have recorded since.
+  useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
 
   const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
 

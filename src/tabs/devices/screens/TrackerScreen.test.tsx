@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { loadRestOfApp } from '@/app/landing/loadRestOfApp';
 import { SceneContainer } from '@/app/scenes/SceneContainer';
+import { APP_INTO_FOREGROUND, AppEventBus } from '@/core/events/AppEventBus';
 import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -87,6 +88,9 @@ it('pairs a pod, brings its sessions to the server and hands them over to their 
     router.pop();
   });
   await see('No new sessions found');
+
+  act(() => AppEventBus.emit(APP_INTO_FOREGROUND));
+  await see('SCAN FOR SESSION');
 });
 
 it('does not take the second tap on a button for one on the next button', async () => {
