@@ -3,6 +3,7 @@ import { AppEventBus } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getToday, MILLIS_IN_MINUTE, timestampToDayStart, wallClockOf } from '@/core/time/time';
+import { refreshBenchmarks } from '@/leaderboards/benchmarks/loadBenchmarks';
 import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { fillHome, refreshHome } from './loadHome';
 
@@ -11,6 +12,7 @@ const OLD_AFTER_MS = 60 * MILLIS_IN_MINUTE;
 
 const refreshAll = (): AppThunk => (dispatch) => {
   dispatch(refreshHome());
+  dispatch(refreshBenchmarks());
   AppEventBus.emit(REFRESH_LAZY_CALENDARS);
 };
 
