@@ -1,4 +1,4 @@
-import { SESSION_SETUP } from '@/calendar/calendarEvents';
+import { CALENDAR_CLOSE, SESSION_SETUP } from '@/calendar/calendarEvents';
 import { markDayAsSelected } from '@/calendar/days';
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
@@ -24,6 +24,7 @@ export const endSetup = (): AppThunk => (dispatch, getState) => {
   if (sessionDetails) {
     const start = sessionDetails.sessionTimestampStart;
     dispatch(markDayAsSelected(start));
+    AppEventBus.emit(CALENDAR_CLOSE);
     AppEventBus.emit(SESSION_SETUP, start);
   }
   leaveWizard(opening?.isSessionDetailsFlow, opening?.isHomeFlow);
