@@ -1,7 +1,7 @@
 import type { RootState } from '@/app/rootReducer';
 import { useReloadAfter } from '@/common/loading/useReloadAfter';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getTeamTrends } from '@/teams/loadTeams';
+import { getTeams, getTeamTrends } from '@/teams/loadTeams';
 import { TeamTrendPanel } from './TeamTrendPanel';
 
 const selectHasTeam = ({ teams }: RootState) => teams.selectedTeamId !== null;
@@ -14,6 +14,12 @@ export const TeamTrendPanelContainer = () => {
   const dispatch = useAppDispatch();
   const hasTeam = useAppSelector(selectHasTeam);
   const hasTrend = useAppSelector(selectHasTrend);
-  useReloadAfter(['sessions'], { tryAgain: () => hasTeam && dispatch(getTeamTrends()) });
+  const reload = () => {
+    if (hasTeam) {
+      dispatch(getTeams());
+      dispatch(getTeamTrends());
+    }
+  };
+  useReloadAfter(['sessions'], { tryAgain: reload });
   return hasTeam && hasTrend && <TeamTrendPanel />;
 };
