@@ -115,6 +115,7 @@ test("health data fill in what they know; of the rest the birth date is the prof
     weight: '163',
     genderID: 2,
   });
+  expect(answersFrom({ dateOfBirth: null, weight: null, genderId: null }, true)).toEqual({});
   // Midnight in Tonga, in Greenwich and in Samoa.
   for (const hoursEast of [13, 0, -11]) {
     const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-60 * hoursEast);

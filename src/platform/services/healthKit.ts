@@ -1,13 +1,13 @@
 import { NativeModules } from 'react-native';
 import { isIOS, osVersion } from '@/platform/device/os';
 
-/** What the phone's health app knows about its owner. */
+/** What the phone's health app knows about its owner. The rest is left out, or null. */
 export interface HealthProfile {
   /** Unix seconds. */
-  dateOfBirth?: number;
+  dateOfBirth?: number | null;
   /** Kilograms. */
-  weight?: number;
-  genderId?: number;
+  weight?: number | null;
+  genderId?: number | null;
 }
 
 export interface HealthActivity {

@@ -13,11 +13,11 @@ export const answersFrom = (
   isInPounds: boolean,
   ownBirthDate?: number,
 ) => {
-  const born = dateOfBirth === undefined ? ownBirthDate : nearestDay(dateOfBirth);
+  const born = dateOfBirth == null ? ownBirthDate : nearestDay(dateOfBirth);
   return {
     dob: born === undefined ? undefined : birthDateText(born),
     weight: weight ? String(isInPounds ? kilogramsToPounds(weight) : Math.round(weight)) : undefined,
-    genderID: genderId,
+    genderID: genderId ?? undefined,
   };
 };
 
