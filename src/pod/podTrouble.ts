@@ -9,6 +9,7 @@ import { messageOf } from '@/pod/link/messageOf';
  * `firmware`: the pod answers, but does not have the new firmware. `app`: our own code is at fault.
  */
 export type PodTrouble =
+  | 'permission'
   | 'pod'
   | 'app'
   | 'notFound'

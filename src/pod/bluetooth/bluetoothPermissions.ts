@@ -5,6 +5,7 @@ import { translate } from '@/i18n/translate';
 import { openBluetoothSettings } from '@/platform/device/deviceSettings';
 import { alert } from '@/platform/dialogs/alert';
 import { askForBluetooth } from '@/platform/pod/podPermissions';
+import { KnownTrouble } from '@/pod/podTrouble';
 
 /** Resolves to true when the app may search for pods and talk to them. */
 export const requestBluetoothPermissions = askForBluetooth;
@@ -13,6 +14,14 @@ export const showBluetoothPermissionAlertError = () =>
   alert(translate('error.bluetooth-error'), translate('error.bluetooth-error-permission'), [
     { text: translate('common.ok') },
   ]);
+
+/** Fails, and tells the user why, when the app may not talk to pods. */
+export const expectBluetoothPermissions = async () => {
+  if (!(await requestBluetoothPermissions())) {
+    showBluetoothPermissionAlertError();
+    throw new KnownTrouble('permission', 'Bluetooth permissions to scan and connect not granted');
+  }
+};
 
 export const openNativeBluetoothSettings = async (screenName = '') => {
   const event = new AnalyticsEvent(AnalyticsEventNames.trackerTurnOnBluetoothPress);

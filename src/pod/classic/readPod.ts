@@ -3,10 +3,7 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { Silence } from '@/platform/device/Silence';
-import {
-  requestBluetoothPermissions,
-  showBluetoothPermissionAlertError,
-} from '@/pod/bluetooth/bluetoothPermissions';
+import { expectBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import { requestLocationPermission } from '@/pod/bluetooth/locationPermission';
 import { BleManager } from '@/pod/link/BleManager';
 import { isScanTimeout } from '@/pod/link/messageOf';
@@ -182,10 +179,7 @@ export const getPodFullState =
     const latestFirmware = readLatestFirmwareVersion(api).catch(logError);
     try {
       await requestLocationPermission();
-      if (!(await requestBluetoothPermissions())) {
-        showBluetoothPermissionAlertError();
-        throw new Error('Bluetooth permissions to scan and connect not granted');
-      }
+      await expectBluetoothPermissions();
       const link = podLink(pod, api.signal);
       const known = getState().pod;
       const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, tell);

@@ -1,8 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
-import {
-  requestBluetoothPermissions,
-  showBluetoothPermissionAlertError,
-} from '@/pod/bluetooth/bluetoothPermissions';
+import { expectBluetoothPermissions } from '@/pod/bluetooth/bluetoothPermissions';
 import type { PodRecord } from '@/pod/PodRecord';
 import { beginReading } from '@/pod/pairing/beginReading';
 import {
@@ -36,10 +33,7 @@ export const k5ScanForDeviceDetails =
     dispatch(REFRESHING_POD_RUNNING());
     const isWanted = beginReading(getState, pod, pairing);
     try {
-      if (!(await requestBluetoothPermissions())) {
-        showBluetoothPermissionAlertError();
-        throw new Error('Bluetooth permissions to scan and connect not granted');
-      }
+      await expectBluetoothPermissions();
       const deviceId = await dispatch(getDeviceBleId(pod));
       const reading = deviceId && (await dispatch(readDeviceData(deviceId)));
       if (!reading) {

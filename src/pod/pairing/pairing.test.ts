@@ -137,7 +137,11 @@ test('searches for nothing that the user does not allow', async () => {
 
   expect(shownDialog()?.title).toBe('Bluetooth Permissions');
   answerDialog('Ok');
-  expect(stage.podState()).toMatchObject({ podPairedSuccessfully: false, isBusy: false });
+  expect(stage.podState()).toMatchObject({
+    podPairedSuccessfully: false,
+    isBusy: false,
+    trouble: 'permission',
+  });
 });
 
 describe('the pod of the last run', () => {

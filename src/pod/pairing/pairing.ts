@@ -23,6 +23,7 @@ import {
   SCANNING,
   SET_SILENT_LOADING,
 } from '@/pod/podActions';
+import { KnownTrouble } from '@/pod/podTrouble';
 import { withUnreportedFlightMode } from '@/pod/server/flightModeReport';
 import { updateFirmwareVersion } from '@/pod/server/podServer';
 import { watchWork } from '@/pod/watchWork';
@@ -85,7 +86,8 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   if (!isAllowed) {
     showBluetoothPermissionAlertError();
-    dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
+    const cause = new KnownTrouble('permission', 'Bluetooth permissions to scan and connect not granted');
+    dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), AnalyticsPairingErrorReasons.PodPairingFailed));
     return undefined;
   }
   await requestLocationPermission();

@@ -12,6 +12,10 @@ interface TroubleTexts {
 }
 
 const TEXTS: Record<PodTrouble, TroubleTexts> = {
+  permission: {
+    cause: 'error.bluetooth-error',
+    advice: 'error.bluetooth-error-permission',
+  },
   pod: {
     cause: 'trackerScreen.Connection to your pod lost',
     advice: 'trackerScreen.Keep it charged and close to your phone',
