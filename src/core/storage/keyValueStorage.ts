@@ -66,6 +66,12 @@ const tellsOf = (key: string, fromMs: number, toMs: number) => {
 export const forgetDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
   removeWhere((key) => tellsOf(key, fromMs, toMs)).catch(logError);
 
+/** Answers that tell of one session. A player's id may stand before its own. */
+const TELLS_OF_SESSION = /^(?:VISIT )?(?:session|procompare)\/(?:\d+\/(?=\d+\/cards$))?(\d+)(?![^/?])/;
+
+export const forgetSession = (sessionId: number) =>
+  removeWhere((key) => TELLS_OF_SESSION.exec(key)?.[1] === String(sessionId)).catch(logError);
+
 /** Stored server answers, which may be deleted to make room. */
 const StoredAnswer = v.object({ dateAdded: v.pipe(v.number(), v.minValue(1)) });
 

@@ -42,54 +42,58 @@ import {
 
 const GRID = `?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
 
+/** The store forgets a session when another one opens. */
+const loadOfSession: typeof load = (path, schema, received) =>
+  load(path, schema, received, { isForgotten: true });
+
 export const loadSessionMetaDetails = (sessionId: number) =>
-  load(SESSION_DETAILS({ sessionId }), SessionRecord, (data) =>
+  loadOfSession(SESSION_DETAILS({ sessionId }), SessionRecord, (data) =>
     SESSION_DETAILS_META_RECEIVED({ sessionId, data }),
   );
 
 /** The player whose session it is: a team mate's has its own targets and bests. */
 export const loadSessionDetailCards = (playerId: number, sessionId: number) =>
-  load(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
+  loadOfSession(SESSION_DETAILS_CARDS({ playerId, sessionId }), SessionDetailsCards, (data) =>
     SESSION_DETAILS_CARDS_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionFiveMinDetails = (sessionId: number) =>
-  load(SESSION_FIVE_MIN({ sessionId }), SessionFiveMinutes, (data) =>
+  loadOfSession(SESSION_FIVE_MIN({ sessionId }), SessionFiveMinutes, (data) =>
     SESSION_DETAILS_FIVE_MIN_RECEIVED({ sessionId, data }),
   );
 
 export const loadHeatmap = (sessionId: number) =>
-  load(SESSION_HEATMAP({ sessionId }) + GRID, SessionHeatmapData, (data) =>
+  loadOfSession(SESSION_HEATMAP({ sessionId }) + GRID, SessionHeatmapData, (data) =>
     SESSION_HEATMAP_RECEIVED({ sessionId, data }),
   );
 
 export const loadSprintsMap = (sessionId: number) =>
-  load(SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays, (data) =>
+  loadOfSession(SESSION_POWER_MAP({ activityId: sessionId }), SessionPowerPlays, (data) =>
     SESSION_SPRINTS_MAP_RECEIVED({ sessionId, data }),
   );
 
 export const loadDistanceData = (sessionId: number) =>
-  load(SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats, (data) =>
+  loadOfSession(SESSION_STATS_DISTANCE({ sessionId }), SplitActivityStats, (data) =>
     SESSION_DISTANCE_DATA_RECEIVED({ sessionId, data }),
   );
 
 export const loadSplitPositionalData = (sessionId: number) =>
-  load(SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits, (data) =>
+  loadOfSession(SESSION_POSITIONAL({ sessionId }), SessionPositionalSplits, (data) =>
     SESSION_POSITIONAL_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionInsightDetails = (sessionId: number) =>
-  load(SESSION_INSIGHTS({ sessionId }), anyRecord, (data) =>
+  loadOfSession(SESSION_INSIGHTS({ sessionId }), anyRecord, (data) =>
     SESSION_INSIGHTS_DATA_RECEIVED({ sessionId, data }),
   );
 
 export const loadAdviceCards = (sessionId: number) =>
-  load(SESSION_ADVICE_CARDS({ sessionId }), v.unknown(), (data) =>
+  loadOfSession(SESSION_ADVICE_CARDS({ sessionId }), v.unknown(), (data) =>
     SESSION_ADVICE_CARDS_RECEIVED({ sessionId, data }),
   );
 
 export const loadSessionProComparison = (sessionId: number) =>
-  load(SESSION_PROCOMPARE({ sessionId }) + GRID, ProComparison, (data) =>
+  loadOfSession(SESSION_PROCOMPARE({ sessionId }) + GRID, ProComparison, (data) =>
     SESSION_PRO_COMPARISON_RECEIVED({ sessionId, data }),
   );
 

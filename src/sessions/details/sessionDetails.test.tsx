@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { tellChange } from '@/core/api/changes/change';
 import {
   SESSION_DETAILS_CARDS,
   SESSION_FIVE_MIN,
@@ -8,6 +9,8 @@ import {
   SESSION_STATS_DISTANCE,
 } from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
@@ -91,6 +94,29 @@ test('an answer that comes after the next session was opened is dropped', async 
   expect(getState().sessionDetails.heatMapData).toBeUndefined();
   await dispatch(loadHeatmap(otherMatch));
   expect(getState().sessionDetails.heatMapData).toBeDefined();
+});
+
+test('a session that was looked at before opens again without a network', async () => {
+  const { match, otherMatch } = lastSessions();
+  const { dispatch, getState } = createAppStore();
+  const open = (sessionId: number) => {
+    dispatch(SESSION_DETAILS_OPENED(sessionId));
+    return dispatch(loadHeatmap(sessionId));
+  };
+  await open(match);
+  await open(otherMatch);
+  const network = ConnectivityManager.getInstance();
+  network.setNoInternet();
+  await open(match);
+  expect(getState().sessionDetails.heatMapData).toBeDefined();
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  // The server may not have taken it.
+  await dispatch(tellChange({ subject: 'sessions', sessionId: match }, false));
+  expect(await open(match)).toBe(true);
+  await dispatch(tellChange({ subject: 'sessions', sessionId: match }));
+  expect([await open(match), await open(otherMatch)]).toEqual([false, true]);
+  network.setHasInternet();
+  network.removeConnectivityEventsIfNeeded();
 });
 
 test('a metric that the server knows nothing of has its map alone', async () => {

@@ -26,6 +26,8 @@ export const loadSquadSessionDayMetrics =
       dispatch(loadCardsForDay(playerId, timestampToMillis(dayStartTimestamp)));
     }
     return dispatch(
-      load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer })),
+      load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer }), {
+        isForgotten: true,
+      }),
     );
   };

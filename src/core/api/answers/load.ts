@@ -19,6 +19,8 @@ interface LoadOptions {
   failed?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
+  /** The store forgets it when another one opens. What the phone has kept of it then counts again. */
+  isForgotten?: boolean;
 }
 
 /** Any answer of the server's own is newer than a stored one, and of those the one that was stored last. */
@@ -35,7 +37,7 @@ export const load =
     path: string,
     schema: Schema,
     received: (data: v.InferOutput<Schema>, question: Question) => AppAction | AppThunk<Promise<boolean>>,
-    { body, ask, failed, loadingId }: LoadOptions = {},
+    { body, ask, failed, loadingId, isForgotten }: LoadOptions = {},
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     const loaded = loadingId === undefined ? undefined : dispatch(loadingStart(loadingId));
@@ -50,7 +52,8 @@ export const load =
       if (typeof taken === 'function') {
         return dispatch(taken);
       }
-      if (isLatest(JSON.stringify([taken.type, path, body]), dated)) {
+      const countsAgain = isForgotten && answer.storedAt !== undefined;
+      if (countsAgain || isLatest(JSON.stringify([taken.type, path, body]), dated)) {
         dispatch(taken);
       }
       return true;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { AppEventBus, SERVER_CHANGED } from '@/core/events/AppEventBus';
-import { forgetDays } from '@/core/storage/keyValueStorage';
+import { forgetDays, forgetSession } from '@/core/storage/keyValueStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 /** What a save can change on the server. */
@@ -38,6 +38,10 @@ export const tellChange =
     if (change.from !== undefined) {
       // What was deleted must not come back without a network.
       await forgetDays(change.from, change.to);
+    }
+    if (isMade && change.sessionId !== undefined) {
+      // Nor may what was changed look as it did before.
+      await forgetSession(change.sessionId);
     }
     if (!api.signal.aborted) {
       AppEventBus.emit(SERVER_CHANGED, change);
