@@ -95,7 +95,8 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
       if (payload.sessionId === state.opening?.sessionId) {
         Object.assign(state, likelyType(payload, state.opening), {
           sessionDetails: payload,
-          pitchId: payload.pitchId ?? NO_PITCH,
+          // 0 stands for none too.
+          pitchId: payload.pitchId || NO_PITCH,
         });
       }
     })
