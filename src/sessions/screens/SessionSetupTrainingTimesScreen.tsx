@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
+import { change } from '@/common/forms/formActions';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
 import { notOnlyWhitespace, required, requiredMessage } from '@/common/forms/validators';
@@ -13,7 +14,7 @@ import { screens } from '@/core/analytics/screens';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { likelyPosition, likelyTraining } from '@/sessions/setup/entries/likelyEntries';
 import { MINUTE_MARK } from '@/sessions/setup/entries/sessionTimes';
@@ -47,10 +48,17 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   });
 
   const context = { isMatch: false, isEditExisting, sportId, positions, profile };
+  const position = likelyPosition(session, context);
+  const isOwnSport = profile?.sportID === sportId;
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // Nobody is asked for it here: what was chosen for a match or another sport must not stay.
+    if (isOwnSport) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
+  }, [dispatch, isOwnSport, position]);
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
       ...likelyTraining(session, isEditExisting),
-      subPositionId: likelyPosition(session, context),
+      subPositionId: position,
     },
     endsWithScreen: true,
     onSubmit: (values) => {
@@ -83,7 +91,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
       form={form}
       buttonText={translate('common.Continue')}
     >
-      {profile?.sportID !== sportId &&
+      {!isOwnSport &&
         (positions ? (
           <PositionField form={form} sportId={sportId} positions={positions} />
         ) : (

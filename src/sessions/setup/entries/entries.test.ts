@@ -1,6 +1,6 @@
 import { firstError, type Validator } from '@/common/forms/Validator';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
-import { likelyHalves, likelyTraining } from './likelyEntries';
+import { likelyHalves, likelyPosition, likelyTraining } from './likelyEntries';
 import { momentsOf } from './sessionTimes';
 import { setupRequest } from './setupRequest';
 import { matchRules, trainingRules } from './timeRules';
@@ -160,4 +160,12 @@ test.each([
   const moments = momentsOf({ ...evenTraining, startTime: startTime / 1000 });
   jest.restoreAllMocks();
   expect(moments).toEqual({ start: start / 1000, end: start / 1000 + 3630 });
+});
+
+test("a session that was saved in another sport gets the player's position in their own", () => {
+  const session = recorded('10:00:00', '11:00:00', { sportID: 2, subPositionId: 20 });
+  const positions = [{ subPositionId: 7, positionId: 2, subPosition: 'Midfielder' }];
+  const profile = { sportID: 1, subPositionID: 7 };
+  const context = { isMatch: false, isEditExisting: true, sportId: 1, positions, profile };
+  expect(likelyPosition(session, context)).toBe(7);
 });

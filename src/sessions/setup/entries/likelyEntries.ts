@@ -118,8 +118,9 @@ export const likelyPosition = (
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   if (isMatch || sportId === profile?.sportID) {
-    const position = (isEditExisting ? session.subPositionId : undefined) ?? profile?.subPositionID;
-    return isPossiblyOf(positions, position) ? position : undefined;
+    // The session may have been saved in another sport.
+    const likely = [isEditExisting ? session.subPositionId : undefined, profile?.subPositionID];
+    return likely.find((position) => position !== undefined && isPossiblyOf(positions, position));
   }
   if (!session.title) {
     return undefined;
