@@ -69,6 +69,7 @@ const StartEntry = ({ onChange, isBusy }: StartEntryProps) => (
   <View style={styles.start}>
     <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{'Start Position:'}</BodyText>
     <TextInput
+      allowFontScaling={false}
       accessibilityLabel="Start Position"
       inputMode="numeric"
       placeholder="0"

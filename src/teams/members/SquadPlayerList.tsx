@@ -31,6 +31,7 @@ const SearchField = ({ onSearch, onFocus }: { onSearch: (text: string) => void; 
   return (
     <View style={styles.search}>
       <TextInput
+        allowFontScaling={false}
         ref={input}
         placeholder={name.toUpperCase()}
         placeholderTextColor={appColors.GREYS_GREY_6}
