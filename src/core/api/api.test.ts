@@ -84,13 +84,13 @@ it.each([
 it("shows the server's words on what is forbidden, but no key, and fails all the same", async () => {
   const toasts: unknown[] = [];
   const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
-  answers['/api/test/a'] = { status: 403, body: { message: 'Not your team' } };
+  answers['/api/test/a'] = { status: 403, body: { message: 'Closed until today at 18:30' } };
   await expect(api.put('test/a')).rejects.toMatchObject({ response: { status: 403 } });
   for (const body of [{}, { message: 'server.error.made.up' }]) {
     answers['/api/test/a'] = { status: 403, body };
     await expect(api.get('test/a')).rejects.toBeDefined();
   }
-  expect(toasts).toEqual([{ toastText: 'Not your team', duration: 2000 }]);
+  expect(toasts).toEqual([{ toastText: 'Closed until today at 18:30', duration: 2000 }]);
   AppEventBus.removeListener(TOAST, record);
 });
 

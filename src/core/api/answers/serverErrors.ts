@@ -32,7 +32,8 @@ export const wordsOf = (answer: ServerAnswer | undefined) => {
 };
 
 /** Matches keys and what a broken server may send: a page, a record, a stack trace. */
-const isForDevelopers = (words: string) => /^\S*$|server\.error\.|[<{\n]|exception|\bat \S+:\d+/i.test(words);
+const isForDevelopers = (words: string) =>
+  /^\S*$|server\.error\.|[<{\n]|exception|\bat \S*[./(]\S*:\d+/i.test(words);
 
 /** What of the server's words a user can read; undefined when there is nothing. */
 export const readableWords = (words: string) => {
