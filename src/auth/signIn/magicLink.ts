@@ -128,11 +128,13 @@ const redeemLink = shareRunning(
         }
         return true;
       } catch (error) {
-        const { kind } = failureOf(error);
+        const { kind, response } = failureOf(error);
+        // A link that is used up may also be answered by nothing.
+        const isAnswered = response !== undefined && response.status < 300;
         if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
           await dispatch(leaveMagicLink());
         }
-        if (kind === 'unreachable') {
+        if (kind === 'unreachable' && !isAnswered) {
           // The link is still good, whatever stood in its way.
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
