@@ -58,10 +58,13 @@ export const isKnownRefusal = (answer: ServerAnswer) => {
   }
 };
 
+/** With these the server ends a session: it is over, or the account may not use this app. */
+const ENDINGS = [ERROR_EXPIRED_TOKEN, ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION];
+
 /** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
 export const isTokenRefused = (failure: RequestFailure) =>
   failure.kind === 'refused' &&
-  (failure.response?.status === 401 || serverWords(failure)?.includes(ERROR_EXPIRED_TOKEN) === true);
+  (failure.response?.status === 401 || ENDINGS.some((key) => serverWords(failure)?.includes(key)));
 
 /**
  * The address belongs to another account. Only what asks for a new address may ask this: elsewhere the word is
