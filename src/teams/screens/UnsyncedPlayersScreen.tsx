@@ -35,18 +35,17 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
   const players = (squad?.players ?? []).filter(({ playerID }) =>
     unsyncedPlayerDetails.some((unsynced) => unsynced.playerID === playerID),
   );
+  const chosen = players.filter(({ playerID }) => selected.includes(playerID));
   const toggle = (playerId: number) =>
     setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
 
   const remind = async () => {
-    const chosen = players
-      .filter(({ playerID }) => selected.includes(playerID))
-      .map(({ playerID, displayName, userId }) => ({
-        displayName,
-        userId: userId ?? unsyncedPlayerDetails.find((player) => player.playerID === playerID)?.userID,
-      }));
-    const unknown = chosen.filter(({ userId }) => userId === undefined);
-    const userIds = chosen.flatMap(({ userId = [] }) => userId);
+    const reminded = chosen.map(({ playerID, displayName, userId }) => ({
+      displayName,
+      userId: userId ?? unsyncedPlayerDetails.find((player) => player.playerID === playerID)?.userID,
+    }));
+    const unknown = reminded.filter(({ userId }) => userId === undefined);
+    const userIds = reminded.flatMap(({ userId = [] }) => userId);
     if (unknown.length > 0) {
       showAlert(
         translate('error.Error'),
@@ -87,10 +86,10 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
             disableSelection={isSaving}
           />
         )}
-        ListFooterComponent={squad && !squad.hasGaps ? null : <TeamsLoad hasGaps />}
+        ListFooterComponent={squad && !squad.hasGaps ? null : <TeamsLoad hasGaps={squad?.hasGaps} />}
       />
       <View style={styles.footer}>
-        <MainButton primary disabled={isSaving || selected.length === 0} onPress={remind}>
+        <MainButton primary disabled={isSaving || chosen.length === 0} onPress={remind}>
           {translate('unsyncedPlayersScreen.Send sync reminders')}
         </MainButton>
       </View>
