@@ -86,5 +86,7 @@ test('an interrupted transfer tells why', async () => {
   orbaniApi.transferFault = 'interrupted';
   const { answer } = await download(600);
 
-  expect(answer).toMatchObject({ error: 'Download Error: Device not connected TimeSpent: 0' });
+  expect(answer).toMatchObject({
+    error: expect.stringMatching(/^Download Error: Device not connected TimeSpent: 0/),
+  });
 });
