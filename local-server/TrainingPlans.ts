@@ -136,16 +136,17 @@ class PlayerPlans {
       return null;
     }
     const { trainingPlanID, plan, isoDays, firstMonday } = this.current;
+    const { id, ...trainingPlan } = plan;
     const names = getDaysOfWeek().map(({ name }) => name);
     const week = Math.floor((today() - firstMonday) / WEEK_MS) + 1;
     return {
       isActive: true,
       isPlanPastEndDate: week > plan.numberOfWeeks,
       trainingPlanID,
-      vendorTrainingPlanID: plan.id,
+      vendorTrainingPlanID: id,
       weekDays: isoDays.map((day) => names[day - 1] ?? ''),
       currentWeek: Math.max(1, week),
-      trainingPlan: plan,
+      trainingPlan,
     };
   }
 

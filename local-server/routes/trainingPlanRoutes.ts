@@ -12,6 +12,9 @@ import { trainingPlansOf } from '../TrainingPlans';
 import { type Asker, changing, refuseUnknown } from './playerRequests';
 import { type RouteModule, route, signedIn, textOf } from './RouteModule';
 
+/** After a run that has ended. */
+const NO_PLAN = { isActive: false, isPlanPastEndDate: false, trainingPlanID: 1, trainingPlan: null };
+
 const WorkoutDays = v.object({ weekDays: v.array(v.string()) });
 
 /** The catalogue of training plans, and the one that a player follows. */
@@ -22,7 +25,7 @@ export const trainingPlanRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(ACTIVE_TRAINING_PLAN),
-    signedIn(state, ({ playerId }) => trainingPlansOf(state, playerId).active() ?? { isActive: false }),
+    signedIn(state, ({ playerId }) => trainingPlansOf(state, playerId).active() ?? NO_PLAN),
   );
 
   const savingDays = (save: (asker: Asker, plan: Plan, days: string[]) => unknown) =>

@@ -64,18 +64,24 @@ export const TrainingPlan = v.object({
 export type TrainingPlan = v.InferOutput<typeof TrainingPlan>;
 
 /** The plan that the user follows. */
-export const ActiveTrainingPlan = v.object({
-  /** Whoever has a running plan must not be offered another one, which would end it. */
-  isActive: toldFlag,
-  isPlanPastEndDate: flag,
-  /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
-  trainingPlanID: numeric,
-  vendorTrainingPlanID: catalogueId,
-  /** English names of week days, one for each workout of a week: without one, the others would move up. */
-  weekDays: v.optional(v.fallback(v.nullish(v.array(v.string()), []), []), []),
-  currentWeek: v.optional(v.fallback(numeric, 1), 1),
-  trainingPlan: TrainingPlan,
-});
+export const ActiveTrainingPlan = v.pipe(
+  v.object({
+    /** Whoever has a running plan must not be offered another one, which would end it. */
+    isActive: toldFlag,
+    isPlanPastEndDate: flag,
+    /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
+    trainingPlanID: numeric,
+    vendorTrainingPlanID: catalogueId,
+    /** English names of week days, one for each workout of a week: without one, the others would move up. */
+    weekDays: v.optional(v.fallback(v.nullish(v.array(v.string()), []), []), []),
+    currentWeek: v.optional(v.fallback(numeric, 1), 1),
+    trainingPlan: v.omit(TrainingPlan, ['id']),
+  }),
+  v.transform(({ trainingPlan, ...run }) => ({
+    ...run,
+    trainingPlan: { ...trainingPlan, id: run.vendorTrainingPlanID },
+  })),
+);
 export type ActiveTrainingPlan = v.InferOutput<typeof ActiveTrainingPlan>;
 
 /** The same with what the catalogue knows of it, as it is handed through the screens of a workout. */

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { load } from '@/core/api/answers/load';
 import { ACTIVE_TRAINING_PLAN } from '@/core/api/endpoints';
 import { TrainingplansApi } from '@/core/api/ServerApiClient';
+import { flag, toldFlag } from '@/core/data/readers';
 import { isRecord } from '@/core/isRecord';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getUtcOffsetSeconds } from '@/core/time/time';
@@ -12,15 +13,20 @@ import {
   TRAINING_PLAN_IS_LOADED,
 } from './trainingPlansSlice';
 
+/** What else an ended plan's record holds is told nowhere. */
+const EndedPlan = v.object({
+  isActive: v.pipe(toldFlag, v.literal(false)),
+  isPlanPastEndDate: v.pipe(flag, v.literal(false)),
+});
+
 const isNone = (answer: unknown) =>
-  isRecord(answer) ? !answer.trainingPlanID && !answer.trainingPlan : !answer;
+  v.is(EndedPlan, answer) || (isRecord(answer) ? !answer.trainingPlanID && !answer.trainingPlan : !answer);
 
 /** Null without a plan. */
 export const ActivePlanAnswer = v.pipe(
   v.unknown(),
   v.transform((answer) => (isNone(answer) ? null : answer)),
   v.nullable(ActiveTrainingPlan),
-  v.transform((plan) => (plan && (plan.isActive || plan.isPlanPastEndDate) ? plan : null)),
 );
 
 /** Resolves to true when it is known which plan the user follows, if any. */
