@@ -55,8 +55,9 @@ import {
   SplitActivityStats,
 } from '@/sessions/details/SessionSplits';
 import { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
+import { SessionCards } from '@/sessions/list/SessionListEntry';
 import { createServer } from '../../createServer';
-import { coach, demoUser, player } from '../../data/accounts';
+import { coach, demoUser, newAccount, player } from '../../data/accounts';
 import { ServerState } from '../../ServerState';
 import { syncedSessionsOf } from '../../SyncedSessions';
 import { DAY_MS, dayStartOf, MINUTE_MS, wallClock } from '../clock';
@@ -153,6 +154,17 @@ test('the app finds what it reads in every answer', async () => {
     const membersOf = (value: unknown) => JSON.stringify(value).match(/[[{]/g)?.length ?? 0;
     expect([path, membersOf(output) >= membersOf(data) / 2]).toEqual([path, true]);
   }
+});
+
+test('whoever has no sessions yet has none in the answers that leave them out', async () => {
+  const newcomer = newAccount(777, { email: 'new@runvik.example' });
+  state.accounts.push(newcomer);
+  const answerTo = async (path: string) => (await send('GET', path, undefined, newcomer)).data;
+  expect(v.parse(LatestSessionInfo, await answerTo(SESSION_LATEST(newcomer)))).toMatchObject({
+    latestSession: undefined,
+    hasUserAnySessions: false,
+  });
+  expect(v.parse(SessionCards, await answerTo(SESSION_CARDS))).toEqual({ sessionCards: [] });
 });
 
 test("a session's summary, halves, five minutes, list entry and map tell the same", async () => {

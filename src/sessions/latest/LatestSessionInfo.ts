@@ -25,9 +25,15 @@ export const LatestSession = v.looseObject({
 });
 export type LatestSession = v.InferOutput<typeof LatestSession>;
 
+/** An empty record may stand for none. */
+const NoSession = v.pipe(
+  v.object({ sessionId: v.optional(v.null()) }),
+  v.transform(() => undefined),
+);
+
 export const LatestSessionInfo = v.looseObject({
   /** Absent when the user has none. */
-  latestSession: whenTold(LatestSession),
+  latestSession: whenTold(v.union([LatestSession, NoSession])),
   /** False only when the server clearly says so, since it shows the user the first steps. */
   hasUserAnySessions: v.optional(
     v.pipe(

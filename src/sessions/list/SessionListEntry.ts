@@ -27,7 +27,7 @@ export const SessionListEntry = v.object({
 });
 export type SessionListEntry = v.InferOutput<typeof SessionListEntry>;
 
-export const SessionCards = v.object({ sessionCards: v.nullable(listOf(SessionListEntry), []) });
+export const SessionCards = v.object({ sessionCards: v.nullish(listOf(SessionListEntry), []) });
 export type SessionCards = v.InferOutput<typeof SessionCards>;
 
 /** A sport in which the user has a session. */
