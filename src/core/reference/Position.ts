@@ -6,8 +6,8 @@ export type Position = v.InferOutput<typeof Position>;
 
 const place = {
   subPositionId: numeric,
-  /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. */
-  positionId: numeric,
+  /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. Not every list tells it. */
+  positionId: maybe(numeric),
   /** Where a formation draws it, as a share of the pitch. */
   x: maybe(numeric),
   y: maybe(numeric),

@@ -28,7 +28,7 @@ export const getPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   // Another line's sub-position may have the same number as the coach's.
   return place.subPositionId === COACH_SUB_POSITION && place.positionId === MIDFIELD
     ? translate('subPositionsUtil.Coach')
-    : translate(LINES[place.positionId] ?? 'subPositionsUtil.AllPositions');
+    : translate(LINES[place.positionId ?? 0] ?? 'subPositionsUtil.AllPositions');
 };
 
 export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id) =>

@@ -127,5 +127,6 @@ export const likelyPosition = (
   }
   return session.subPositionId !== undefined && isPossiblyOf(positions, session.subPositionId)
     ? session.subPositionId
-    : positions?.find(({ positionId }) => positionId === session.positionID)?.subPositionId;
+    : positions?.find(({ positionId }) => positionId !== undefined && positionId === session.positionID)
+        ?.subPositionId;
 };
