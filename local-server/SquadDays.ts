@@ -136,7 +136,7 @@ export class SquadDays {
       hasBeenSetUp: true,
       metrics: figuresOfPlayers(players, units).average.map(({ metricName, value, unit }) => ({
         name: metricName,
-        value,
+        value: value || null,
         unit,
       })),
       coachSessionFilterId: filter?.coachSessionFilterId,

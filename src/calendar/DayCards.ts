@@ -15,6 +15,9 @@ const Metric = v.object({
   unit: text,
 });
 
+/** Nobody in the squad has a value yet where it is missing. */
+const SquadMetric = v.object({ ...Metric.entries, value: v.nullish(Metric.entries.value, 0) });
+
 /** A metric's value with its place and its target range on the arc, in percent. */
 const InsightsMetric = v.object({
   metricName: text,
@@ -107,7 +110,7 @@ export const SquadDayCard = v.looseObject({
   /** -1 in both: no score. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
-  metrics: maybe(listOf(Metric)),
+  metrics: maybe(listOf(SquadMetric)),
   coachSessionFilterId: maybe(numeric),
   filterTimestampStart: maybe(timestamp),
   filterTimestampEnd: maybe(timestamp),
