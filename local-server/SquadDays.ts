@@ -142,7 +142,7 @@ export class SquadDays {
       coachSessionFilterId: filter?.coachSessionFilterId,
       filterTimestampStart: filter && filter.from / 1000,
       filterTimestampEnd: filter && filter.to / 1000,
-      // The same values under the names that the home screen reads.
+      // Time and filter under the names that the home screen's answer has for them.
       sessionId: filter?.coachSessionFilterId ?? first?.sessionId,
       isFilter: filter !== undefined,
       minsPlayed: minutes,

@@ -95,7 +95,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
       plannedSessions: planned.filter(isOwn).map(answerOf),
       squadCards: squadDaysOf(state)
         .squadsOf(account)
-        .flatMap((squad) => squadCardsOf(squad, day, asker)),
+        .flatMap((squad) => squadCardsOf(squad, day, asker))
+        .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
       squadSessions: squadPlansOf(account, day, day).map(({ team, squad, session }) => ({
         ...answerOf(session),
         squadOwnerUserId: team.userId,
@@ -180,7 +181,8 @@ export const calendarRoutes: RouteModule = (server, state) => {
           .flatMap((squad) => {
             const [latestDay] = squadDaysOf(state).daysOf(squad);
             return latestDay === undefined ? [] : squadCardsOf(squad, latestDay, asker);
-          }),
+          })
+          .map(({ startTime, coachSessionFilterId, ...card }) => card),
       };
     }),
   );
