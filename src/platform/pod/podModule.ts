@@ -56,7 +56,7 @@ export interface PodCommands {
   getBatteryLevel: PodCommand<PodFullState['batteryLevel']>;
   getFirmwareVersion: PodCommand<PodFullState['firmwareVersion']>;
   getActiveFolderNumber: PodCommand<PodFullState['activeFolder']>;
-  /** At most `count` sessions from a position on. */
+  /** At most `count` sessions, from the one with the number `start` on. */
   getSnapshots: (
     uuid: string,
     localName: string | null,

@@ -1,4 +1,5 @@
 import type { AppThunk } from '@/core/store/AppThunk';
+import { simulatedPods } from '@/platform/memory/podModule';
 import { recording } from '@/platform/pod/simulator/examplePods';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
@@ -41,13 +42,27 @@ test('lists what an earlier version of the app has noted as missed', async () =>
   expect(await numbers()).toEqual([7, 9]);
 });
 
-test('asks a pod with more sessions than it lists at once for the rest', async () => {
-  stage.pod.recordings = Array.from({ length: 251 }, (_, index) =>
-    recording(index + 1, 1_700_000_000_000, 5),
-  );
-  stage.sessions.noteNumber(stage.pod.uuid, 249);
-  expect(await numbers()).toEqual([250, 251]);
-});
+test.each(['number', 'place'])(
+  'asks a pod with many sessions for the rest, which it begins at a %s',
+  async (start) => {
+    const { getSnapshots } = simulatedPods.commands;
+    if (start === 'place') {
+      jest
+        .spyOn(simulatedPods.commands, 'getSnapshots')
+        .mockImplementation(
+          async (uuid, localName, place, count) =>
+            (await getSnapshots(uuid, localName, 0, 1000))?.slice(place, place + count) ?? null,
+        );
+    }
+    stage.pod.recordings = Array.from({ length: 751 }, (_, index) =>
+      recording(index + 501, 1_700_000_000_000, 5),
+    );
+    stage.sessions.noteNumber(stage.pod.uuid, 1249);
+    expect(await numbers()).toEqual([1250, 1251]);
+    expect(await numbers('recorded')).toHaveLength(751);
+    jest.restoreAllMocks();
+  },
+);
 
 test('fails when the pod or the server cannot be asked, which is not the same as nothing new', async () => {
   stage.pod.isOn = false;

@@ -32,14 +32,17 @@ const describeListing = (listed: number, kept: number) => {
     : { logType: 'NoNewSessions', message: 'No snapshots received from pod, pod may be blank' };
 };
 
-/** A pod lists only so many sessions at once; a fuller one is asked for the rest. */
+/**
+ * A pod lists only so many sessions at once; a fuller one is asked for the rest. It may take the start for a place in its
+ * list or for a session's number. A number is never below its place, so that no session is passed over.
+ */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
-  let position = start;
+  let next = start;
   let isReadable = true;
   for (;;) {
-    const page = await link.getSnapshots(position);
-    if (!page && position === start) {
+    const page = await link.getSnapshots(next);
+    if (!page && next === start) {
       return null;
     }
     const known = listed.size;
@@ -47,12 +50,14 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
     for (const snapshot of entries.recorded) {
       listed.set(snapshot.sessionNumber, snapshot);
     }
-    position += page?.length ?? 0;
     isReadable = isReadable && page !== null && entries.isReadable;
-    if (!page || page.length < MAX_SNAPSHOTS || listed.size === known) {
+    const last = Math.max(...listed.keys());
+    const bringsMore = listed.size > known;
+    if (!page || page.length < MAX_SNAPSHOTS || !(bringsMore || next < last)) {
       const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
       return { recorded, isReadable };
     }
+    next = bringsMore ? next + page.length : last;
   }
 };
 
@@ -90,7 +95,7 @@ interface ClassicSource extends PodSource<PodSnapshot> {
 }
 
 interface ListingOptions {
-  /** The position of the first session to list. */
+  /** Where the pod begins its list. */
   start?: number;
   attempts?: number;
   readRecords?: () => Promise<UploadRecords>;

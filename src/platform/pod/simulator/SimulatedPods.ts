@@ -125,7 +125,8 @@ export class SimulatedPods implements PodModule {
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
       // A spoiled list is none, which whoever asks has to notice.
-      return this.alterList(recordings.slice(start, start + count).map(snapshotOf)) as ListedSession[];
+      const listed = recordings.filter(({ sessionNumber }) => sessionNumber >= start).slice(0, count);
+      return this.alterList(listed.map(snapshotOf)) as ListedSession[];
     },
     getSession: (uuid, _localName, sessionNumber) => this.readSession(uuid, sessionNumber),
     updateFirmware: (uuid, _localName, filePath) => this.flash(uuid, filePath),
