@@ -153,8 +153,10 @@ export const handSessionsOver = (): AppThunk<Promise<void>> => async (dispatch) 
   dispatch(sessionUploadComplete());
 };
 
+/** The pod's module may tell it by a text or by a record. */
 export const logSnapshotError =
-  (message: unknown): AppThunk =>
+  (told: unknown): AppThunk =>
   (dispatch, getState) => {
+    const message = typeof told === 'string' ? told : JSON.stringify(told);
     dispatch(writeToPodLog('Error Syncing Session', getState().pod.pairedPod, message));
   };
