@@ -19,10 +19,10 @@ type LocalName = string | null;
 
 /** The answer of a combined reading, without the values that the pod left out. */
 const PodFullState = v.object({
-  podState: maybe(v.number()),
-  batteryLevel: maybe(v.number()),
+  podState: maybe(numeric),
+  batteryLevel: maybe(numeric),
   firmwareVersion: maybe(v.string()),
-  activeFolder: maybe(v.number()),
+  activeFolder: maybe(numeric),
 });
 export type PodFullState = v.InferOutput<typeof PodFullState>;
 
@@ -376,7 +376,7 @@ class PodManager {
   private listenToProgress(onProgress: (percent: number) => void, heard: (percent: number) => void) {
     let furthest = 0;
     const stopListening = this.module?.listen('ProgressEvent', (value) => {
-      const percent = typeof value === 'number' ? value : 0;
+      const percent = check(numeric, value) ?? 0;
       // Repeated reports of the same progress don't count as a sign of life.
       if (percent > furthest) {
         furthest = percent;
