@@ -156,16 +156,30 @@ describe('the stored token', () => {
   });
 });
 
-it('finds nothing of a former user, however their session ended', async () => {
-  await store.dispatch(loginNormalUser(credentials));
-  await storeData(PLAYER_AVATAR_KEY, 'their picture');
-  await credentialStore.remove(ORIG_BASE_URL);
-  changeCurrentSession(null);
-  store = createAppStore();
+describe('the phone of a former user', () => {
+  const signInAsCoach = () =>
+    store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
 
-  await store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
+  it('shows nothing of them, however their session ended', async () => {
+    await store.dispatch(loginNormalUser(credentials));
+    await storeData(PLAYER_AVATAR_KEY, 'their picture');
+    await credentialStore.remove(ORIG_BASE_URL);
+    changeCurrentSession(null);
+    store = createAppStore();
 
-  expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
+    await signInAsCoach();
+
+    expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
+  });
+
+  it('shows nothing of what an earlier version of the app has stored', async () => {
+    await storeData(USER_DATA_KEY, { userId: player.userId });
+    await storeData(PLAYER_AVATAR_KEY, 'their picture');
+
+    await signInAsCoach();
+
+    expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
+  });
 });
 
 describe('an outside service', () => {

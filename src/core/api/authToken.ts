@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { check } from '@/core/data/check';
-import { maybe } from '@/core/data/readers';
+import { maybe, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { ORIG_BASE_URL } from '@/core/serverAddress/baseUrl';
 import { moveToServer } from '@/core/serverAddress/serverRouting';
@@ -8,12 +8,14 @@ import { trustedServer } from '@/core/serverAddress/trustedServer';
 import { currentSession, userIdOf } from '@/core/session/session';
 import {
   DEMO_ORIG_AUTH_CACHE,
+  PLAYER_AVATAR_KEY,
   RUNVIK_API_SERVER_CACHE,
   removeAsyncKey,
   removeStoredAnswers,
   retrieveData,
   setVisiting,
   storeData,
+  USER_DATA_KEY,
 } from '@/core/storage/keyValueStorage';
 import type { ChangeSession } from '@/core/store/AppThunk';
 import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
@@ -22,10 +24,17 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 /** The key that names the owner of the stored data, so that no other player is shown it. */
 const STORE_OWNER = 'STORED_ANSWERS_OWNER';
 
+const StoredUser = v.object({ userId: numeric });
+
 /** The id of the user whose data is on the phone, even if their session ended without a sign-out. */
 export const getStoreOwner = async () => {
   const owner = await retrieveData(STORE_OWNER);
-  return typeof owner === 'string' ? owner : null;
+  if (typeof owner === 'string') {
+    return owner;
+  }
+  // Earlier versions of the app have stored only the user.
+  const user = await retrieveData(USER_DATA_KEY);
+  return v.is(StoredUser, user) ? String(user.userId) : null;
 };
 
 /** The user is the demo's, and the player's own account waits for them. */
@@ -46,6 +55,7 @@ const claimStoredAnswers = async (userId: string) => {
   }
   if (owner !== null) {
     await removeStoredAnswers();
+    await removeAsyncKey(PLAYER_AVATAR_KEY);
   }
   await storeData(STORE_OWNER, userId);
 };
