@@ -154,6 +154,19 @@ describe('the stored token', () => {
     expect(await store.dispatch(initOfflineUserSession())).toBe(true);
     expect(userId()).toBe(player.userId);
   });
+
+  it('opens the app without a server by what an earlier version has stored', async () => {
+    await signInAgain();
+    await storeData(USER_DATA_KEY, {
+      userId: String(player.userId),
+      playerId: '7',
+      isCoach: 1,
+      teamInfo: null,
+    });
+
+    expect(await store.dispatch(initOfflineUserSession())).toBe(true);
+    expect(store.getState().userData).toMatchObject({ userId: player.userId, playerId: 7, isCoach: true });
+  });
 });
 
 describe('the phone of a former user', () => {

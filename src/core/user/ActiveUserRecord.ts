@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, maybe } from '@/core/data/readers';
+import { flag, maybe, numeric, toldFlag } from '@/core/data/readers';
 import { UserTypes } from '@/core/userTypes';
 
 /** What is missing or damaged counts as null. */
@@ -13,33 +13,36 @@ export const TeamInfo = v.object({
   coachLastName: maybe(v.string()),
 });
 
-/** The signed-in user, as the phone also remembers them; without a `userId` nobody is signed in. */
+/**
+ * The signed-in user, as the phone also remembers them; without a `userId` nobody is signed in. Earlier versions of the
+ * app have stored numbers and flags as the server had sent them.
+ */
 export const ActiveUserRecord = v.object({
-  userId: v.nullable(v.number()),
+  userId: v.nullable(numeric),
   /** The account that owns the user's data. */
-  dataOwnerUserID: maybe(v.number()),
-  userType: v.optional(v.fallback(v.number(), UserTypes.RUNVIK), UserTypes.RUNVIK),
+  dataOwnerUserID: maybe(numeric),
+  userType: v.optional(v.fallback(numeric, UserTypes.RUNVIK), UserTypes.RUNVIK),
   /** -1 for a master account. */
-  ownerID: maybe(v.number()),
+  ownerID: maybe(numeric),
   email: orNull(v.string()),
-  playerId: orNull(v.number()),
+  playerId: orNull(numeric),
   /** The name that is shown. */
   name: orNull(v.string()),
   firstName: orNull(v.string()),
-  isCoach: maybe(v.boolean()),
+  isCoach: maybe(toldFlag),
   betaUserType: v.optional(v.unknown()),
   /** The user may be asked for a store review. Missing until the server has told. */
-  userReviewEnable: maybe(v.boolean()),
-  isRunvikKiosk: maybe(v.boolean()),
-  isRunvikDebugEnabled: maybe(v.boolean()),
+  userReviewEnable: maybe(toldFlag),
+  isRunvikKiosk: maybe(toldFlag),
+  isRunvikDebugEnabled: maybe(toldFlag),
   isRunvikTeamPrivate: flag,
   /** Owns a pod. */
-  isKinetagUser: maybe(v.boolean()),
+  isKinetagUser: maybe(toldFlag),
   runvikFlags: v.optional(v.unknown()),
-  hasHadDeviceConnected: maybe(v.boolean()),
+  hasHadDeviceConnected: maybe(toldFlag),
   isDemo: flag,
   isSocialSignIn: flag,
-  isMagicSignIn: maybe(v.boolean()),
+  isMagicSignIn: maybe(toldFlag),
   isProfileComplete: flag,
   initialDefaultSportSet: flag,
   teamInfo: orNull(TeamInfo),
