@@ -37,6 +37,10 @@ export const useTracker = () => {
   /** Attempts since the last success, for analytics. */
   const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
 
+  if (showPodInVestMessage && !isRecording) {
+    // Other screens read the pod too, or unpair it.
+    setShowPodInVestMessage(false);
+  }
   // The pod may have recorded since.
   useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
 
@@ -136,8 +140,7 @@ export const useTracker = () => {
 
   return {
     actions,
-    // Other screens read the pod too, or unpair it.
-    showPodInVestMessage: showPodInVestMessage && isRecording,
+    showPodInVestMessage,
     showNoNewSessionsFound,
     selectedDeviceComponentType,
     choosePods,
