@@ -44,14 +44,15 @@ export const endSession =
         () => dispatch(removeOldRecordings()),
         () => clearAuthToken(changeSession),
         () => dispatch(leavePod()),
+        // The screens that come now are not this user's visits.
+        () => MixpanelInstance.reset(),
+        () => errorReporter.clearPerson(),
         () => opensSignIn && router.reset('authorization'),
         () => dispatch(NOTIFICATION_CLOSE()),
         () => dispatch(stopPolling()),
         () => (keepsStore ? removeAsyncKey(PLAYER_AVATAR_KEY) : clearKeyValueStore()),
         resetApiBaseUrl,
         forgetPushIdentity,
-        () => MixpanelInstance.reset(),
-        () => errorReporter.clearPerson(),
         () => setUserKiosk(false),
         // The next user's links wait for their own home screen.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
