@@ -29,7 +29,6 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   const title = notification.title || translate('appNotificationsButton.New Notification');
 
   useEffect(() => {
-    Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
     const slide = (toValue: number) =>
       // The native driver can't animate a width.
       Animated.timing(openness, { toValue, duration: SLIDE_MS, useNativeDriver: false });

@@ -1,6 +1,3 @@
-import Analytics from '@/core/analytics/Analytics';
-import { events } from '@/core/analytics/events';
-import { screens } from '@/core/analytics/screens';
 import { check } from '@/core/data/check';
 import { anyRecord } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -20,11 +17,6 @@ export const receivePush =
     // Signed out there is no list to add it to. After the sign-in the server's list has it.
     if (getState().userData.userId !== null) {
       const { notificationToken } = data;
-      const [newest] = getState().appNotifications.notifications;
-      // The banner reports those that come unseen.
-      if (isOpened && newest?.notificationToken !== notificationToken) {
-        Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
-      }
       dispatch(
         APP_NOTIFICATION_RECEIVED({
           notificationrunvikId: undefined,

@@ -9,6 +9,7 @@ import { HomeAttention } from '@/tabs/home/attention/HomeAttention';
 import { selectHomeLayout } from '@/tabs/home/homeLayout';
 import { NewUserHome } from '@/tabs/home/layouts/NewUserHome';
 import { PlayerHome } from '@/tabs/home/layouts/PlayerHome';
+import { useArrivalReport } from '@/tabs/home/notifications/useArrivalReport';
 import { useHomeLoads } from '@/tabs/home/useHomeLoads';
 
 const reportVisit = () => {
@@ -21,6 +22,7 @@ export const HomeScreen = () => {
   const userId = useAppSelector(({ userData }) => userData.userId);
   const layout = useAppSelector(selectHomeLayout);
   useHomeLoads();
+  useArrivalReport();
   useFocusEffect(reportVisit);
   return (
     <SafeAreaScreen testID="homeScreen">

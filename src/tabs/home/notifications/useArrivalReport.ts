@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import Analytics from '@/core/analytics/Analytics';
+import { events } from '@/core/analytics/events';
+import { screens } from '@/core/analytics/screens';
+import { useAppSelector } from '@/core/store/hooks';
+import { selectUnseenCount } from './appNotificationsSlice';
+
+/**
+ * Reports each notification that comes, whatever the player is looking at. A first list without news is none, and the
+ * demo shows none.
+ */
+export const useArrivalReport = () => {
+  const newest = useAppSelector(({ appNotifications, userData }) =>
+    userData.isDemo ? undefined : appNotifications.notifications[0]?.notificationToken,
+  );
+  const hasUnseen = useAppSelector((state) => selectUnseenCount(state) > 0);
+  const known = useRef<string>(undefined);
+
+  const take = useEffectEvent((token: string | undefined) => {
+    if (token !== undefined && token !== known.current && (known.current !== undefined || hasUnseen)) {
+      Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
+    }
+    known.current = token;
+  });
+  useEffect(() => take(newest), [newest]);
+};
