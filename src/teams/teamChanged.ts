@@ -52,32 +52,24 @@ const whileNotShown =
     }
   };
 
-/** Loads anew what a change in a team can have changed beside the teams themselves. */
-export const refreshBesideTeams = (): AppThunk => (dispatch, getState) => {
-  const { playerId } = getState().userData;
-  if (!playerId) {
-    return;
-  }
-  // At once, as the teams: a squad's card would otherwise lack its figures.
-  dispatch(getTeamTrends());
-  dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
-  dispatch(refreshCalendar());
-};
-
 /**
- * Loads anew all that a change in a team can have changed. `skipTeams` is for whoever has just loaded the teams
- * themselves.
+ * Loads anew what a change in a team can have changed. `skipTeams` is for when the teams themselves are loaded, and the
+ * change reported, by others.
  */
 export const teamChangedRefreshAllData =
   (skipTeams = false): AppThunk =>
   (dispatch, getState) => {
-    if (!getState().userData.playerId) {
+    const { playerId } = getState().userData;
+    if (!playerId) {
       return;
     }
     if (!skipTeams) {
       dispatch(getTeams());
       dispatch(getSubPositions());
+      dispatch(trackTeamUpdated());
     }
-    dispatch(trackTeamUpdated());
-    dispatch(refreshBesideTeams());
+    // At once, as the teams: a squad's card would otherwise lack its figures.
+    dispatch(getTeamTrends());
+    dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
+    dispatch(refreshCalendar());
   };

@@ -16,7 +16,7 @@ import { getPersonalBests, getProfile } from '@/profile/loadProfile';
 import { getUserMetrics } from '@/profile/units/metricUnits';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { getTeams, getTeamTrends } from '@/teams/loadTeams';
-import { refreshBesideTeams } from '@/teams/teamChanged';
+import { teamChangedRefreshAllData } from '@/teams/teamChanged';
 import { getContentHubContent } from '@/training/contentHub/contentHubActions';
 import { getProductEditorials, getTrevaniEditorials } from '@/training/editorials/editorials';
 import { getActiveTrainingPlan } from '@/training/plans/activeTrainingPlan';
@@ -134,7 +134,7 @@ export const refreshChangedParts =
       dispatch(loadHomePart('nextPlans'));
     }
     if (change.subject === 'teams') {
-      dispatch(refreshBesideTeams());
+      dispatch(teamChangedRefreshAllData(true));
     }
     dispatch(refreshChangedLeaderboards(change));
   };
