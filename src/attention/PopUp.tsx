@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { scaleByHeight, scaleModerate } from 'ui-components';
 import { FadeHideView } from 'ui-components/layers/FadeHideView';
 import { LayerGround } from 'ui-components/layers/LayerGround';
-import { useLayer } from 'ui-components/layers/useLayer';
 import PagedCarousel, { type PagedCarouselHandle } from '@/common/paging/PagedCarousel';
 import appColors from '@/common/styles/appColors';
 import { useInsets } from '@/platform/screen/insets';
+import { FullScreenDialog } from './FullScreenDialog';
 
 interface PopUpProps<Item> {
   /** One card each. */
@@ -37,7 +37,6 @@ export const PopUp = <Item,>({
   const { top, bottom } = useInsets();
   const index = Math.min(settled, items.length - 1);
   const shown = items[index];
-  const layer = useLayer(true, () => shown && onBack(shown, index));
 
   const page = (item: Item, place: number) => (
     <View style={styles.page}>
@@ -47,14 +46,10 @@ export const PopUp = <Item,>({
 
   return (
     <FadeHideView isVisible style={StyleSheet.absoluteFill}>
-      <View
-        ref={layer}
-        role="dialog"
-        aria-modal
-        aria-label={shown && nameOf(shown)}
-        tabIndex={-1}
+      <FullScreenDialog
+        name={shown && nameOf(shown)}
+        onBack={() => shown && onBack(shown, index)}
         testID={testID}
-        style={styles.layer}
       >
         <LayerGround style={[styles.ground, { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN }]}>
           {items.length > 1 ? (
@@ -73,7 +68,7 @@ export const PopUp = <Item,>({
             shown && page(shown, index)
           )}
         </LayerGround>
-      </View>
+      </FullScreenDialog>
     </FadeHideView>
   );
 };
@@ -83,7 +78,6 @@ const MARGIN = scaleByHeight(20);
 const DOTS_UP = 40;
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, outlineWidth: 0 },
   ground: { backgroundColor: '#000000d9' },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: scaleModerate(17) },
   card: {

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { useLayer } from 'ui-components/layers/useLayer';
+import { View } from 'react-native';
+import { FullScreenDialog } from '@/attention/FullScreenDialog';
 import { MainButton } from '@/common/buttons/MainButton';
 import { ModSuccessBackground } from '@/common/cards/ModSuccessBackground';
 import BodyText from '@/common/components/BodyText';
@@ -7,32 +7,20 @@ import confirmationStyles from '@/common/styles/confirmationStyles';
 import { translate } from '@/i18n/translate';
 
 /** Over the whole screen, until the user goes on. */
-export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => {
-  const layer = useLayer(true, onContinue);
-  return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-modal
-      aria-label={translate('surveyModalView.Thank you!')}
-      tabIndex={-1}
-      style={styles.layer}
-    >
-      <ModSuccessBackground testID="surveyThanks">
-        <BodyText style={confirmationStyles.title} isHeading>
-          {translate('surveyModalView.Thank you!')}
-        </BodyText>
-        <BodyText style={confirmationStyles.subText}>
-          {translate('surveyModalView.Your feedback is important to us')}
-        </BodyText>
-        <View style={[confirmationStyles.buttonViewStyle, confirmationStyles.lowerButtonStyle]}>
-          <MainButton primary onPress={onContinue}>
-            {translate('common.Continue')}
-          </MainButton>
-        </View>
-      </ModSuccessBackground>
-    </View>
-  );
-};
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });
+export const SurveyThanks = ({ onContinue }: { onContinue: () => void }) => (
+  <FullScreenDialog name={translate('surveyModalView.Thank you!')} onBack={onContinue}>
+    <ModSuccessBackground testID="surveyThanks">
+      <BodyText style={confirmationStyles.title} isHeading>
+        {translate('surveyModalView.Thank you!')}
+      </BodyText>
+      <BodyText style={confirmationStyles.subText}>
+        {translate('surveyModalView.Your feedback is important to us')}
+      </BodyText>
+      <View style={[confirmationStyles.buttonViewStyle, confirmationStyles.lowerButtonStyle]}>
+        <MainButton primary onPress={onContinue}>
+          {translate('common.Continue')}
+        </MainButton>
+      </View>
+    </ModSuccessBackground>
+  </FullScreenDialog>
+);

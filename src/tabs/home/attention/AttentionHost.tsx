@@ -6,6 +6,7 @@ import {
   type Attention,
   selectAttention,
 } from '@/attention/attentionSlice';
+import { FullScreenDialog } from '@/attention/FullScreenDialog';
 import { FeatureRatingModalView } from '@/attention/news/FeatureRatingModalView';
 import { NewsModalView } from '@/attention/news/NewsModalView';
 import { ReviewModal } from '@/attention/news/ReviewModal';
@@ -16,10 +17,11 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { router, sceneSteps } from '@/core/router/router';
 import { SCENE_FOLLOWED } from '@/core/router/sceneFollowed';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { translate } from '@/i18n/translate';
+import { DefaultSportChoice } from '@/profile/sport/DefaultSportChoice';
 import { TrainingPlanCompleteModal } from '@/training/plans/home/TrainingPlanCompleteModal';
 import { askInDialog, type DialogKind } from './askInDialog';
 import { DeleteAccountConfirmationModal } from './DeleteAccountConfirmationModal';
-import { SportChoiceModal } from './SportChoiceModal';
 
 /** The phone's own dialogs draw themselves. */
 const AskInDialog = ({ kind }: { kind: DialogKind }) => {
@@ -35,7 +37,12 @@ const draw = (attention: Attention) => {
     case 'accountDeleted':
       return <DeleteAccountConfirmationModal />;
     case 'sportChoice':
-      return <SportChoiceModal />;
+      // Without a sport there is nothing below it to go back to.
+      return (
+        <FullScreenDialog name={translate('common.My Sport')}>
+          <DefaultSportChoice ftue />
+        </FullScreenDialog>
+      );
     case 'trainingPlanComplete':
       return <TrainingPlanCompleteModal activeTrainingPlan={attention.plan} />;
     case 'survey':

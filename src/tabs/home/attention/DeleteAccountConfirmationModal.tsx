@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, scaleModerate } from 'ui-components';
-import { useLayer } from 'ui-components/layers/useLayer';
+import { FullScreenDialog } from '@/attention/FullScreenDialog';
 import { logoutUser } from '@/auth/session/sessionEnd';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
@@ -11,13 +11,9 @@ import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
-/** The account is already being deleted, so the back button does nothing. */
-const stayOpen = () => {};
-
-/** Confirms the deletion of the account, and signs out. */
+/** Confirms the deletion of the account, and signs out. It is already under way, so there is no way back. */
 export const DeleteAccountConfirmationModal = () => {
   const dispatch = useAppDispatch();
-  const layer = useLayer(true, stayOpen);
 
   const leave = () => dispatch(logoutUser());
   const finish = () => {
@@ -26,14 +22,7 @@ export const DeleteAccountConfirmationModal = () => {
   };
 
   return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-modal
-      aria-label={translate('accountDelete.delete-confirmation')}
-      tabIndex={-1}
-      style={styles.layer}
-    >
+    <FullScreenDialog name={translate('accountDelete.delete-confirmation')}>
       <SafeAreaScreen testID="deleteAccountConfirmation">
         <ScreenHeader
           headerText={translate('accountDelete.delete-confirmation')}
@@ -57,12 +46,11 @@ export const DeleteAccountConfirmationModal = () => {
           </MainButton>
         </View>
       </SafeAreaScreen>
-    </View>
+    </FullScreenDialog>
   );
 };
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
   content: { gap: scaleModerate(16), padding: scaleModerate(24) },
   bin: { alignSelf: 'center', marginVertical: scaleModerate(24) },
   heading: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3,
