@@ -10,13 +10,12 @@ export const InAppReviewPrompt = () => {
   const dispatch = useAppDispatch();
   const sessionCount = useAppSelector(({ profile }) => profile.profileData?.sessionCount);
   const isWanted = useAppSelector(({ userData }) => userData.userReviewEnable);
-  const [returns, setReturns] = useState(0);
   const [mountedAt] = useState(() => Date.now());
   const activeSince = useRef(mountedAt);
 
   useAppEvent(APP_INTO_FOREGROUND, () => {
     activeSince.current = Date.now();
-    setReturns((count) => count + 1);
+    dispatch(wantStoreSheet());
   });
   useAppEvent(APP_INTO_BACKGROUND, () => {
     const now = Date.now();
@@ -34,7 +33,7 @@ export const InAppReviewPrompt = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session may be the one that was missing.
   useEffect(() => {
     dispatch(wantStoreSheet());
-  }, [dispatch, returns, sessionCount, isWanted]);
+  }, [dispatch, sessionCount, isWanted]);
 
   return null;
 };
