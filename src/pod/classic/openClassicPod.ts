@@ -47,7 +47,7 @@ export const openClassicPod =
     const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
     const isOwnBrand = source.tellsRecording;
     let listed: PodList<PodSnapshot> = { recorded: [], isReadable: true };
-    let wanted: readonly PodSnapshot[] = [];
+    let logRead = () => {};
     let records: UploadRecords | undefined;
     let newestOnPod = 0;
     /** The least that the server has had since the sync began: what is above it is new there. */
@@ -65,11 +65,6 @@ export const openClassicPod =
       await link.setLEDState(true, true);
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
-
-    const logRead = atMostOnceASecond(() => {
-      const message = 'Syncing data for pod';
-      logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots: [...wanted], message });
-    });
 
     /** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
     const readFile = async (
@@ -145,8 +140,11 @@ export const openClassicPod =
     return {
       ...source,
       expectRest,
-      logStart: (sessions) => {
-        wanted = sessions;
+      logStart: (snapshots) => {
+        const message = 'Syncing data for pod';
+        logRead = atMostOnceASecond(() => {
+          logPodInformationToServer(api, { logType: 'Sync Data Started ', pod, snapshots, message });
+        });
       },
       list: async () => {
         listed = await source.list();

@@ -10,7 +10,7 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
   /** Rejects when the pod says that it records: the player may go on to play while a sync runs. */
   expectRest: () => Promise<void>;
   /** Tells the server's log that these sessions are on their way. A classic pod's log has an entry for each of them. */
-  logStart?: (sessions: readonly Session[]) => void;
+  logStart: (sessions: readonly Session[]) => void;
   isOfFamily: (session: RecordedSession) => session is Session;
   /** Reads a session into a file and says how to upload that. */
   read: (

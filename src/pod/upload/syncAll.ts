@@ -26,7 +26,7 @@ const syncListed = async <Session extends RecordedSession>(
   sync.hasCompleted = false;
   dispatch(SYNC_START(waitingSessions(listing)));
   dispatch(say(`Syncing ${untried.length} sessions`));
-  source.logStart?.(untried);
+  source.logStart(untried);
   const sessions = await inOrder(sync, untried);
   sync.arrivedBefore = await findArrived(sync, sessions);
   const report = progressReporter(dispatch, sessions);
