@@ -3,6 +3,7 @@ import { canReachServer } from '@/common/alerts/canReachServer';
 import { shareText } from '@/common/sharing/shareText';
 import Analytics from '@/core/analytics/Analytics';
 import { encodeSegment } from '@/core/api/endpoint';
+import { loadSystemSettings } from '@/core/appSettings/loadAppSettings';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
 import type { ContentHubArticleRecord } from '@/training/contentHub/readContent';
@@ -10,12 +11,14 @@ import type { ContentHubArticleRecord } from '@/training/contentHub/readContent'
 /** Offers a link that opens the article in the app. */
 export const shareArticle =
   ({ id, title, encodedUrlId }: ContentHubArticleRecord): AppThunk =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
     const { inviteHostAddress } = getState().util.systemSettings;
     if (!canReachServer()) {
       return;
     }
     if (!inviteHostAddress) {
+      // The app's start has asked for it in vain; the next try finds it.
+      dispatch(loadSystemSettings());
       showAlert(
         translate('contentHubArticle.Error sharing article'),
         translate('contentHubArticle.Error sharing this article'),
