@@ -1,4 +1,5 @@
 import type { Caption } from 'ui-components';
+import { webAddress } from '@/common/pictures/webAddress';
 import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 
@@ -32,7 +33,7 @@ export const loadCaptions =
   (uri: string): AppThunk<Promise<readonly Caption[]>> =>
   async (_dispatch, _getState, { api }) => {
     try {
-      const { data } = await api.get(uri, { responseType: 'text' });
+      const { data } = await api.get(webAddress(uri) ?? uri, { responseType: 'text' });
       return parseCaptions(String(data));
     } catch (error) {
       logError(error);
