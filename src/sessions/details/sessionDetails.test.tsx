@@ -46,14 +46,18 @@ const Details = ({ sessionId }: { sessionId: number }) => (
   <SessionCards {...useSessionDetails(playerId, sessionId)} metricId="distance" isShareable inView={[]} />
 );
 
+const draw = (sessionId: number, store = createAppStore()) => (
+  <Provider store={store}>
+    <Details sessionId={sessionId} />
+  </Provider>
+);
+
+const heatOf = (sessionId: number) =>
+  `${SESSION_HEATMAP({ sessionId })}?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
+
 test('a card whose request failed says so until it is tried again, and shows nothing of the session before', async () => {
   const { match, otherMatch } = lastSessions();
   const store = createAppStore();
-  const draw = (sessionId: number) => (
-    <Provider store={store}>
-      <Details sessionId={sessionId} />
-    </Provider>
-  );
   // One damaged point takes nothing else away.
   interface Halves {
     firstHalf: { heatmap: { data: unknown[] } };
@@ -63,15 +67,14 @@ test('a card whose request failed says so until it is tried again, and shows not
     firstHalf: { ...firstHalf, heatmap: { data: [null, ...firstHalf.heatmap.data] } },
   }));
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
-  const { rerender } = render(draw(match));
+  const { rerender } = render(draw(match, store));
   await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
   // What the target holds for.
   await screen.findByText(/a-side/i);
 
-  const heatOf = `${SESSION_HEATMAP({ sessionId: otherMatch })}?xRes=${HEATMAP_X_RES}&yRes=${HEATMAP_Y_RES}`;
-  server.answerNext(heatOf, 500);
+  server.answerNext(heatOf(otherMatch), 500);
   server.answerNext(SESSION_FIVE_MIN({ sessionId: otherMatch }), 'page');
-  rerender(draw(otherMatch));
+  rerender(draw(otherMatch, store));
   await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
   expect(screen.queryByLabelText('First Half')).toBeNull();
   expect(screen.queryByText('Highest 5 mins')).toBeNull();
@@ -126,11 +129,7 @@ test('a metric that the server knows nothing of has its map alone', async () => 
     metricCards: [],
     comparisonCards: null,
   }));
-  render(
-    <Provider store={createAppStore()}>
-      <Details sessionId={match} />
-    </Provider>,
-  );
+  render(draw(match));
   await screen.findByText('Heatmap', undefined, PATIENCE);
   await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull(), PATIENCE);
   screen.unmount();
@@ -139,11 +138,7 @@ test('a metric that the server knows nothing of has its map alone', async () => 
 test('a metric without a series has an empty chart', async () => {
   const { match } = lastSessions();
   server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), () => []);
-  render(
-    <Provider store={createAppStore()}>
-      <Details sessionId={match} />
-    </Provider>,
-  );
+  render(draw(match));
   await screen.findByText('Highest 5 mins', undefined, PATIENCE);
   expect(screen.queryByText('Try again')).toBeNull();
   screen.unmount();
@@ -157,11 +152,7 @@ test('a metric whose figures came damaged is neither left out nor zero', async (
     ({ metricCards, ...others }) => ({ ...others, metricCards: withoutFirst(metricCards) }),
   );
   server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), withoutFirst);
-  render(
-    <Provider store={createAppStore()}>
-      <Details sessionId={match} />
-    </Provider>,
-  );
+  render(draw(match));
   await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
   expect(screen.queryByText('Highest 5 mins')).toBeNull();
   screen.unmount();
@@ -180,11 +171,7 @@ test.each<[string, string[], string[]]>([
         .map(([split, activityDistance]) => [split, { activityDistance }]),
     ),
   );
-  render(
-    <Provider store={createAppStore()}>
-      <Details sessionId={match} />
-    </Provider>,
-  );
+  render(draw(match));
   await screen.findByText(expected[0] ?? '', undefined, PATIENCE);
   const shown = screen.getAllByText(/^(First Half|Second Half|All|–|4\.9|9\.6)$/);
   expect(shown.map(({ props }) => props.children)).toEqual(expected);

@@ -50,6 +50,13 @@ const today = getToday();
 
 const planOfToday = () => plannedSquads(store.getState().calendar, today)[PERSONAL_SQUAD_ID];
 
+const open = () =>
+  render(
+    <Provider store={store}>
+      <ScheduleScreen />
+    </Provider>,
+  );
+
 const dayCells = () => screen.queryAllByRole('checkbox');
 
 const findTodaysCell = () =>
@@ -60,11 +67,7 @@ const findTodaysCell = () =>
 
 test('days are offered once it is known what lies on them, since a new plan would replace it', async () => {
   isCalendarThere = false;
-  render(
-    <Provider store={store}>
-      <ScheduleScreen />
-    </Provider>,
-  );
+  open();
   const tryAgain = await screen.findByText('Try again');
   expect(dayCells()).toEqual([]);
   isCalendarThere = true;
@@ -73,11 +76,7 @@ test('days are offered once it is known what lies on them, since a new plan woul
 });
 
 test('a plan that could not be saved is kept and said so; who leaves gives it up', async () => {
-  const { unmount } = render(
-    <Provider store={store}>
-      <ScheduleScreen />
-    </Provider>,
-  );
+  const { unmount } = open();
   fireEvent.press(await findTodaysCell());
   expect(planOfToday()).toEqual([plannedGame]);
   fireEvent.press(screen.getByText('NEXT'));
@@ -101,11 +100,7 @@ test('a plan that could not be saved is kept and said so; who leaves gives it up
 
 test('a saved schedule is reported as one visit, and a day that was tapped twice as no change', async () => {
   areSavesRefused = false;
-  render(
-    <Provider store={store}>
-      <ScheduleScreen />
-    </Provider>,
-  );
+  open();
   const todaysCell = await findTodaysCell();
   fireEvent.press(todaysCell);
   fireEvent.press(todaysCell);
