@@ -105,6 +105,8 @@ test('a pod that can not be given back stays paired', async () => {
   stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500, 500);
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, isPairing: false });
+  // It has told none, and the server takes what it is sent for one.
+  expect(stage.podState().pairedPod?.installedFirmwareVersion).toBeUndefined();
 });
 
 test('a pod that turns up after the search was cancelled is given back', async () => {

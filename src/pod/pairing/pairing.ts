@@ -105,7 +105,7 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
   }
   dispatch(markOwner());
   MixpanelInstance.track('Pod Paired', { ...pairedPod });
-  if (firmwareVersion && familyOf(pairedPod).tellsState) {
+  if (firmwareVersion && firmwareVersion !== 'unknown' && familyOf(pairedPod).tellsState) {
     dispatch(updateFirmwareVersion(pairedPod, firmwareVersion.slice(0, 5)));
   }
   dispatch(PAIR_POD_SUCCESS_CHANGE(true));
