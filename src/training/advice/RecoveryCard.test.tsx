@@ -64,9 +64,11 @@ test('a rating that did not arrive is sent again by the same thumb, one that did
   unmount();
   openDay();
   screen.getByText(up);
-  await touch(down, 4);
+  await touch(up, 4);
+  await touch(down, 5);
   screen.getByText(down);
   expect(ratings).toEqual([
+    { thumbsUp: true, isRatingChange: false },
     { thumbsUp: true, isRatingChange: false },
     { thumbsUp: true, isRatingChange: false },
     { thumbsUp: true, isRatingChange: false },

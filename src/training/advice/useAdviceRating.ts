@@ -29,10 +29,8 @@ const track = (isHelpful: boolean, title = '') =>
 /** The player's rating of a tip. It shows at once, and the same thumb sends it again after a failure. */
 export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
   const dispatch = useAppDispatch();
-  const [opinion, setOpinion] = useState<Opinion>({
-    isHelpful: playerRating === 0 ? undefined : playerRating > 0,
-    isSent: false,
-  });
+  const rated = playerRating === 0 ? undefined : playerRating > 0;
+  const [opinion, setOpinion] = useState<Opinion>({ isHelpful: rated, isSent: false });
 
   const rate = async (isHelpful: boolean) => {
     if (sessionId === undefined || (opinion.isSent && opinion.isHelpful === isHelpful)) {
@@ -41,7 +39,8 @@ export const useAdviceRating = (sessionId: number | undefined, { title, playerRa
     track(isHelpful, title);
     const sent = { isHelpful, isSent: true };
     setOpinion(sent);
-    const rating = { thumbsUp: isHelpful, isRatingChange: opinion.isSent || playerRating !== 0 };
+    const former = opinion.isSent ? opinion.isHelpful : rated;
+    const rating = { thumbsUp: isHelpful, isRatingChange: former === !isHelpful };
     if (await dispatch(rateAdvice(sessionId, rating))) {
       dispatch(ADVICE_RATED({ sessionId, title, isHelpful }));
     } else {
