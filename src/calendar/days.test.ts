@@ -153,7 +153,6 @@ test('a plan is not sent while one day of it was not understood, and the readabl
     ([_first, ...others]) => [null, ...others],
     ([first, ...others]) => [{ ...first, squadIdsWithTypes: 'damaged' }, ...others],
     (days) => days.map(() => null),
-    () => undefined,
   ];
   for (const damage of damages) {
     server.editAnswers<Days>('calendar/', (answer) => ({
@@ -167,4 +166,15 @@ test('a plan is not sent while one day of it was not understood, and the readabl
   expect(server.received.filter(({ method }) => method === 'PUT')).toEqual([]);
   expect(calendar().sessionDays[lastPlanned]).toBeDefined();
   expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
+});
+
+test('the first plan is sent, though the server has no list of days before it', async () => {
+  const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
+  changeCurrentSession(server.state.newToken(server.state.addAccount(newcomer)));
+  server.editAnswers('calendar/', () => ({}));
+  store.dispatch(
+    TOGGLE_SESSION_DAY({ dayStart: today, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
+  );
+  expect(await store.dispatch(savePlannedSessionDays(newcomer.playerId))).toBe(true);
+  expect(planOf(server.state, newcomer.playerId).between(today, today)).toHaveLength(1);
 });

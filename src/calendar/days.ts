@@ -42,8 +42,8 @@ export const loadSessionDaysInTimeFrame = (
       queue: sessionDaysRender,
       received: ADD_SESSION_DAYS_TO_CALENDAR,
       latestOf: latestSessionDays,
-      isEnough: ({ sessionDays, hasGaps }, question) =>
-        !needsAll || (sessionDays !== undefined && !hasGaps && !isStored(question)),
+      // Without any days there may be no list.
+      isEnough: ({ hasGaps }, question) => !needsAll || (!hasGaps && !isStored(question)),
     }),
   );
 };
