@@ -39,5 +39,7 @@ export const checkForSurvey = () =>
 export const skipSurvey = (questions: Questions) => giveAnswer(questionOf(questions), false, tellSkipped);
 
 /** Resolves to true when the server has the answers. */
-export const submitSurvey = (surveyData: Questions) =>
-  sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }, { hasData: true }));
+export const submitSurvey = (questions: Questions) => {
+  const surveyData = questions.map(({ asSent, response = asSent?.response }) => ({ ...asSent, response }));
+  return sendChange((api) => api.post(SUBMIT_SURVEY, { surveyData }, { hasData: true }));
+};

@@ -239,8 +239,11 @@ it.each([
   expect(server.askedFor('review').map(({ method }) => method)).toEqual(told);
 });
 
-it('keeps the answers of a survey until the server has them', async () => {
+it('keeps the answers of a survey until the server has them, with its questions as they came', async () => {
   attentionOf(server.state).ask('survey');
+  server.editAnswers('survey', ({ surveyData = [] }: { surveyData?: object[] }) => ({
+    surveyData: surveyData.map((question) => ({ ...question, description: null })),
+  }));
   server.answerNext(SUBMIT_SURVEY, 500);
   await askEverything();
   fireEvent.press(screen.getByLabelText('3'));
@@ -257,7 +260,12 @@ it('keeps the answers of a survey until the server has them', async () => {
   typeTooLate('More colours');
   await wait();
   expect(attentionOf(server.state).answers).toMatchObject([
-    { surveyData: [{ response: 7 }, { response: 'More colours' }] },
+    {
+      surveyData: [
+        { response: 7, description: null },
+        { response: 'More colours', description: null },
+      ],
+    },
   ]);
   await press('CONTINUE');
   expect(isQuiet()).toBe(true);
