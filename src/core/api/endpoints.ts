@@ -103,17 +103,6 @@ export const UPDATE_SPORT = endpoint('profile/:playerId/sport');
 export const PLAYER_AVATAR = endpoint('player/:playerId/avatar');
 export const UPDATE_PROFILE_SCREEN_MODE = endpoint('profile/team/:isTeamSelected');
 
-// Leaderboards: as many places above and below the player's own as are asked for
-export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');
-export const LEADERBOARD = endpoint('leaderboards/:leaderboardId/around/:paddingUp/:paddingDown');
-export const LEADERBOARD_TOP_RANKS = endpoint('leaderboards/:leaderboardId/top');
-export const LEADERBOARD_FILTERS = 'leaderboards/filters';
-export const LEADERBOARD_PRIVACY = 'leaderboards/privacy';
-
-// Benchmark tests
-export const BENCHMARKS = 'benchmarks';
-export const NOTABLE_BENCHMARKS = 'benchmarks/notable';
-
 // Coaching feedback
 export const TREVANI_SESSION_RATING = endpoint('session/:sessionId/rating');
 
@@ -183,6 +172,19 @@ export const SET_NOTIFICATIONS_SEEN = 'notifications/seen';
 
 // Info messages
 export const GET_INFO_MESSAGES = 'infomessages';
+
+/* Only the maker can confirm the addresses from here on. */
+
+// Leaderboards: as many places above and below the player's own as are asked for
+export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');
+export const LEADERBOARD = endpoint('leaderboards/:leaderboardId/around/:paddingUp/:paddingDown');
+export const LEADERBOARD_TOP_RANKS = endpoint('leaderboards/:leaderboardId/top');
+export const LEADERBOARD_FILTERS = 'leaderboards/filters';
+export const LEADERBOARD_PRIVACY = 'leaderboards/privacy';
+
+// Benchmark tests
+export const BENCHMARKS = 'benchmarks';
+export const NOTABLE_BENCHMARKS = 'benchmarks/notable';
 
 // Asked for by the operations of ServerApiClient, and the last one by the live session
 export const COUNTRIES = 'countries';
