@@ -25,7 +25,7 @@ const partsOf = (body: unknown, contentType: string) => {
   return parts;
 };
 
-/** The texts of a posted form, by name, and its file if there is one. */
+/** The texts of a posted form, by name, and its file if there is one. As it is read while it comes, texts go first. */
 export const readForm = (body: unknown, contentType = '') => {
   const fields: Record<string, string> = {};
   let file: FormFile | null = null;
@@ -36,7 +36,7 @@ export const readForm = (body: unknown, contentType = '') => {
     const bytes = part.subarray(headEnd + HEAD_END.length);
     if (field !== undefined && name !== undefined) {
       file = { field, name, bytes };
-    } else if (field !== undefined) {
+    } else if (field !== undefined && !file) {
       fields[field] = bytes.toString('utf8');
     }
   }

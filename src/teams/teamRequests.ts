@@ -37,7 +37,7 @@ export interface Badge {
   fileName: string;
 }
 
-/** Teams and squads travel as forms, since they may bring a picture. */
+/** Teams and squads travel as forms, since they may bring a picture. It comes last: a server may read no text after it. */
 export const sendForm = async (
   api: Api,
   path: string,
@@ -45,10 +45,11 @@ export const sendForm = async (
   badge?: Badge | null,
   whenLost?: WhenLost,
 ) => {
-  const form = badge ? await pictureForm('image', badge.uri, badge.fileName) : new FormData();
+  const texts = new FormData();
   for (const [name, value] of Object.entries(fields)) {
-    form.append(name, value);
+    texts.append(name, value);
   }
+  const form = badge ? await pictureForm('image', badge.uri, badge.fileName, texts) : texts;
   return api.post(path, form, {
     headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data' },
     timeoutMs: badge ? PICTURE_TIMEOUT_MS : undefined,

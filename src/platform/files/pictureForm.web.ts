@@ -1,6 +1,5 @@
-export const pictureForm = async (part: string, uri: string, fileName: string) => {
+export const pictureForm = async (part: string, uri: string, fileName: string, form = new FormData()) => {
   const picture = await (await fetch(uri)).blob();
-  const form = new FormData();
   form.append(part, new Blob([picture], { type: 'image/jpeg' }), fileName);
   return form;
 };
