@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { scaleModerate } from 'ui-components';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { scaleModerate, Touchable } from 'ui-components';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { openExternalUrl } from '@/common/alerts/openExternalUrl';
 import appColors from '@/common/styles/appColors';
@@ -7,68 +7,51 @@ import { AutoHeightImage } from './AutoHeightImage';
 import { contentHubBodyStyle } from './markdownStyles';
 import { type Block, parseMarkdown, type Span } from './parseMarkdown';
 
-interface WordsProps {
-  spans: readonly Span[];
-  style: StyleProp<TextStyle>;
-  isHeading?: boolean;
-}
-
-const Words = ({ spans, style, isHeading }: WordsProps) => (
-  <HalvornText style={style} isHeading={isHeading}>
-    {spans.map(({ text, isBold, isItalic, link }, index) => (
-      <HalvornText
-        // biome-ignore lint/suspicious/noArrayIndexKey: the words of an article stay where they are.
-        key={index}
-        style={[style, isBold && styles.bold, isItalic && styles.italic, link && contentHubBodyStyle.link]}
-        onPress={link ? () => openExternalUrl(link) : undefined}
-      >
-        {text}
-      </HalvornText>
-    ))}
-  </HalvornText>
-);
-
-const BlockView = ({ block }: { block: Block }) => {
-  switch (block.kind) {
-    case 'heading':
-      return (
-        <Words
-          isHeading
-          spans={block.spans}
-          style={[contentHubBodyStyle.headings[block.level - 1], styles.heading]}
-        />
-      );
-    case 'image':
-      return <AutoHeightImage {...block} />;
-    case 'rule':
-      return <View style={styles.rule} />;
-    case 'quote':
-      return (
-        <View style={styles.quote}>
-          <Blocks blocks={block.blocks} />
-        </View>
-      );
-    case 'list':
-      return (
-        <View style={styles.list}>
-          {block.items.map((item, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above.
-            <View key={index} style={styles.item}>
-              <HalvornText style={[contentHubBodyStyle.body, styles.mark]}>{block.marks[index]}</HalvornText>
-              <View style={styles.itemContent}>
-                <Blocks blocks={item} />
-              </View>
-            </View>
-          ))}
-        </View>
-      );
-    default:
-      return <Words spans={block.spans} style={contentHubBodyStyle.body} />;
-  }
+const Words = ({ tag, spans }: { tag: string; spans: readonly Span[] }) => {
+  const style = [contentHubBodyStyle.body, contentHubBodyStyle[tag]];
+  return (
+    <HalvornText style={style} isHeading={/^h\d/.test(tag)}>
+      {spans.map(({ text, tags, link }, index) => (
+        <HalvornText
+          // biome-ignore lint/suspicious/noArrayIndexKey: the words of an article stay where they are.
+          key={index}
+          style={[style, tags.map((outer) => contentHubBodyStyle[outer]), link && contentHubBodyStyle.link]}
+          onPress={link ? () => openExternalUrl(link) : undefined}
+        >
+          {text}
+        </HalvornText>
+      ))}
+    </HalvornText>
+  );
 };
 
-const Blocks = ({ blocks }: { blocks: readonly Block[] }) => (
-  <View style={styles.blocks}>
+const Picture = ({ link, ...image }: Extract<Block, { source: string }>) =>
+  link ? (
+    <Touchable
+      accessibilityRole="link"
+      accessibilityLabel={image.description || link}
+      onPress={() => openExternalUrl(link)}
+    >
+      <AutoHeightImage {...image} />
+    </Touchable>
+  ) : (
+    <AutoHeightImage {...image} />
+  );
+
+const BlockView = ({ block }: { block: Block }) => {
+  if ('spans' in block) return <Words {...block} />;
+  if ('source' in block) return <Picture {...block} />;
+  if (block.tag !== 'li') return <Blocks {...block} />;
+  return (
+    <View style={styles.item}>
+      <HalvornText style={[contentHubBodyStyle.body, styles.mark]}>{block.mark}</HalvornText>
+      <Blocks {...block} />
+    </View>
+  );
+};
+
+const Blocks = ({ tag, blocks }: { tag?: string; blocks: readonly Block[] }) => (
+  <View style={[styles.blocks, tag && LAYOUTS[tag]]}>
     {blocks.map((block, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: as above.
       <BlockView key={index} block={block} />
@@ -76,22 +59,37 @@ const Blocks = ({ blocks }: { blocks: readonly Block[] }) => (
   </View>
 );
 
-/** An editor's text with its headings, lists, links and pictures. */
+/** An editor's text with its headings, lists, tables, links and pictures. */
 export const Markdown = ({ children }: { children: string }) => <Blocks blocks={parseMarkdown(children)} />;
 
 const styles = StyleSheet.create({
   blocks: { gap: scaleModerate(14) },
-  heading: { marginTop: scaleModerate(8) },
-  bold: { fontWeight: 'bold' },
-  italic: { fontStyle: 'italic' },
-  rule: { height: 1, backgroundColor: appColors.GREYS_GREY_4 },
-  quote: {
+  item: { flexDirection: 'row' },
+  mark: { minWidth: scaleModerate(14), marginHorizontal: 10, textAlign: 'right' },
+});
+
+const list = { gap: scaleModerate(8) };
+const cell = { flexGrow: 1, flexBasis: scaleModerate(76) };
+
+/** How the parts of an article lie, by their HTML tags. */
+const LAYOUTS: Readonly<Record<string, ViewStyle>> = {
+  hr: { height: 1, backgroundColor: appColors.GREYS_GREY_4 },
+  blockquote: {
     paddingLeft: scaleModerate(14),
     borderLeftWidth: 3,
     borderLeftColor: appColors.PRIMARY_HALVORN_ORANGE,
   },
-  list: { gap: scaleModerate(8) },
-  item: { flexDirection: 'row' },
-  mark: { minWidth: scaleModerate(14), marginHorizontal: 10, textAlign: 'right' },
-  itemContent: { flex: 1 },
-});
+  ul: list,
+  ol: list,
+  li: { flex: 1 },
+  /** A row with more cells than a phone is wide goes on below. */
+  tr: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingBottom: scaleModerate(14),
+    borderBottomWidth: 1,
+    borderBottomColor: appColors.GREYS_GREY_4,
+  },
+  th: cell,
+  td: cell,
+};

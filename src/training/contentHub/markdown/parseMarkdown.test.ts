@@ -1,29 +1,33 @@
 import { type Block, parseMarkdown, type Span } from './parseMarkdown';
 
-const spanText = ({ text, isBold, isItalic, link }: Span) => {
-  const marked = `${isBold ? 'B' : ''}${isItalic ? 'I' : ''}${link ? `L=${link}` : ''}`;
+const spanText = ({ text, tags, link }: Span) => {
+  const has = (tag: string, mark: string) => (tags.includes(tag) ? mark : '');
+  const marked = `${has('strong', 'B')}${has('em', 'I')}${has('s', 'S')}${link ? `L=${link}` : ''}`;
   return marked ? `{${marked}|${text}}` : text;
 };
 
 /** The blocks in one line each, so that a case shows what a reader would see. */
 const outline = (blocks: readonly Block[]): string[] =>
   blocks.flatMap((block) => {
-    if (block.kind === 'list') {
-      return block.items.flatMap((item, index) =>
-        outline(item).map((line, place) => `${place === 0 ? block.marks[index] : ' '} ${line}`),
-      );
+    if ('spans' in block) {
+      return `${/^h\d/.test(block.tag) ? `${block.tag} ` : ''}${block.spans.map(spanText).join('')}`;
     }
-    if (block.kind === 'quote') {
-      return outline(block.blocks).map((line) => `> ${line}`);
+    if ('source' in block) {
+      return `image ${block.source} ${block.description} ${block.link ?? ''}`.trim();
     }
-    if (block.kind === 'image') {
-      return `image ${block.source} ${block.description}`.trim();
+    const lines = outline(block.blocks);
+    switch (block.tag) {
+      case 'li':
+        return lines.map((line, place) => `${place === 0 ? block.mark : ' '} ${line}`);
+      case 'blockquote':
+        return lines.map((line) => `> ${line}`);
+      case 'tr':
+        return lines.join(' | ');
+      case 'hr':
+        return '---';
+      default:
+        return lines;
     }
-    if (block.kind === 'rule') {
-      return '---';
-    }
-    const text = block.spans.map(spanText).join('');
-    return block.kind === 'heading' ? `h${block.level} ${text}` : text;
   });
 
 it.each<[string, string, string[]]>([
@@ -36,14 +40,22 @@ it.each<[string, string, string[]]>([
     ['{B|a} {I|b} {BI|c} {I|d }{BI|e}{I| f} 2 * 3 * 4 snake_case_name'],
   ],
   [
-    'web links alone',
-    '[a **b**](https://x.example/p "Title") [c](javascript:alert) https://y.example/q.',
-    ['{L=https://x.example/p|a }{BL=https://x.example/p|b} c {L=https://y.example/q|https://y.example/q}.'],
+    'links to pages and mail addresses alone',
+    '[a **b**](https://x.example/p "Title") [c](javascript:alert) https://y.example/q. [d](mailto:d@x.example)',
+    [
+      '{L=https://x.example/p|a }{BL=https://x.example/p|b} c ' +
+        '{L=https://y.example/q|https://y.example/q}. {L=mailto:d@x.example|d}',
+    ],
   ],
   [
     'pictures, also within a sentence',
     'Left ![A ball](//pictures.example/a.jpg) right ![](file:///secret)',
     ['Left', 'image https://pictures.example/a.jpg A ball', 'right'],
+  ],
+  [
+    'pictures that lead to a page',
+    'Watch:\n[![The drill](//pictures.example/a.jpg)](https://films.example/a)\nNow you.',
+    ['Watch:', 'image https://pictures.example/a.jpg The drill https://films.example/a', 'Now you.'],
   ],
   [
     'lists in lists',
@@ -56,7 +68,28 @@ it.each<[string, string, string[]]>([
     ['Do:', '• a', '• b', '---', 'c'],
   ],
   ['quotes', '> **a**\n> b\n\nc', ['> {B|a} b', 'c']],
-  ['escapes and entities', '\\*a\\* R&amp;D &unknown; <b>x</b>', ['*a* R&D &unknown; x']],
+  [
+    'escapes, entities and HTML',
+    '\\*a\\* R&amp;D 10&#8211;20&hellip; &unknown; <b>x</b>\n\n<div class="a">**b**</div>',
+    ['*a* R&D 10–20… &unknown; x', '{B|b}'],
+  ],
+  [
+    'tables',
+    'Day | Run\n--- | ---:\nMonday | **5** km<br>slowly',
+    ['Day | Run', 'Monday | {B|5} km\nslowly'],
+  ],
+  ['code', 'Press `*#06#`:\n```\n*a*\n  b\n```', ['Press *#06#:', '*a*\n  b']],
+  [
+    'indented text',
+    'Before\n\n\t**Drink** enough\n\n    - a\n    - b',
+    ['Before', '{B|Drink} enough', '• a', '• b'],
+  ],
+  ['struck words and underlined titles', 'Week ~~one~~ two\n===', ['h1 Week {S|one} two']],
+  [
+    'addresses that stand elsewhere, or in the text',
+    'See [the plan][1] or coach@x.example. Stop.It helps.\n\n[1]: //x.example/plan',
+    ['See {L=https://x.example/plan|the plan} or {L=mailto:coach@x.example|coach@x.example}. Stop.It helps.'],
+  ],
   ['nothing', ' \n', []],
 ])('reads %s', (_what, markdown, expected) => {
   expect(outline(parseMarkdown(markdown))).toEqual(expected);
