@@ -40,6 +40,11 @@ test.each([
   expect(PATTERNS.map((pattern) => formatDateFromUnix(DAY, pattern)).join('|')).toBe(expected);
 });
 
+test('the first of a month is an ordinal in French', () => {
+  changeLanguage('fr');
+  expect(formatDateFromUnix(Date.UTC(2027, 0, 1), 'ddd DD MMMM')).toBe('ven. 1er janvier');
+});
+
 test('numbers have the decimal mark of the language, other texts stay', () => {
   const shown = () => [5.04, '-0.5', 12, '3-1', '1:30', '2.1.11'].map(formatNumber);
   expect(shown()).toEqual(['5.04', '-0.5', '12', '3-1', '1:30', '2.1.11']);

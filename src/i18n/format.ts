@@ -29,7 +29,8 @@ interface DateOrder {
 const ORDERS: Readonly<Record<string, DateOrder>> = {
   de: { afterWeekday: ', ', day: 'D.', joint: ' ', dayAndMonth: 'DD.MM.' },
   es: { afterWeekday: ', ', day: 'D', joint: ' [de] ', dayAndMonth: 'DD/MM' },
-  fr: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
+  // "1er janvier", but "2 janvier".
+  fr: { afterWeekday: ' ', day: 'Do', joint: ' ', dayAndMonth: 'DD/MM' },
   it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
 } satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 

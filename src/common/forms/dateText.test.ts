@@ -8,7 +8,7 @@ const FORMAT = 'Do MMMM YYYY';
 test.each([
   ['en', '1st May 2001'],
   ['de', '1. Mai 2001'],
-  ['fr-FR', '1 mai 2001'],
+  ['fr-FR', '1er mai 2001'],
   ['es', '1 de mayo de 2001'],
   ['it', '1 maggio 2001'],
 ])('a date is kept in English and shown in %s', (language, shown) => {
