@@ -27,7 +27,10 @@ const TrainingTarget = ({ target, isFirst }: { target: Target; isFirst: boolean 
     <View style={[styles.row, !isFirst && styles.divided]}>
       <BodyText style={styles.name}>{isTotal ? translate('common.Total {{0}}', [name]) : name}</BodyText>
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>
-        {`${formatNumber(target.targetMinValue ?? '')}-${formatNumber(target.targetMaxValue ?? '')}`}
+        {[target.targetMinValue, target.targetMaxValue]
+          .filter((end) => end !== undefined)
+          .map(formatNumber)
+          .join('-')}
       </BodyText>
       <BodyText style={styles.unit}>{unitOf(target)}</BodyText>
     </View>
