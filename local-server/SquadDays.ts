@@ -1,6 +1,6 @@
 import type { Account, ServerState } from './ServerState';
 import { minutesOf, typeOf } from './season/answers/sessionCards';
-import { DAY_MS, dayStartOf } from './season/clock';
+import { DAY_MS, dayStartOf, MINUTE_MS } from './season/clock';
 import { added } from './season/figures';
 import { averageOf, bestOf, type Measure, measuresIn, rounded, type Units } from './season/metrics';
 import { figuresOfSession, type Session } from './season/Session';
@@ -132,7 +132,8 @@ export class SquadDays {
       opponentName: told?.opponentName,
       ourGoals: told?.ourGoals,
       theirGoals: told?.theirGoals,
-      duration: `${minutes}’`,
+      // The coach's hours count, also those of a whole day: "1439’".
+      duration: `${filter ? (filter.to - filter.from) / MINUTE_MS : minutes}’`,
       hasBeenSetUp: true,
       metrics: figuresOfPlayers(players, units).average.map(({ metricName, value, unit }) => ({
         name: metricName,

@@ -13,14 +13,12 @@ import { formatDateFromUnix, formatNumber } from '@/i18n/format';
 import { forCount, translate } from '@/i18n/translate';
 import type { LatestSquadDay } from '@/sessions/latest/LatestSquadDay';
 import { SquadHeading } from './SquadHeading';
-
-/** From the first minute of a day to its last. */
-const WHOLE_DAY = '1439’';
+import { minutesOf } from './squadCardTexts';
 
 const headerOf = (day: LatestSquadDay) => {
-  const { sessionType, title = '', duration = '', minsPlayed = '' } = day;
+  const { sessionType, title = '', minsPlayed = '' } = day;
   if (sessionType === SessionTypes.training) {
-    return { title: translate('common.Training'), detail: duration === WHOLE_DAY ? '' : duration };
+    return { title: translate('common.Training'), detail: minutesOf(day) };
   }
   return { title, detail: scoreOf(day) || String(minsPlayed) };
 };

@@ -13,18 +13,25 @@ const MATCH_AND_TRAINING = 2;
 /** A narrow card breaks the line after it. */
 const SLASH = '/\u200B';
 
+/** From the first minute of a day to its last. */
+const WHOLE_DAY = '1439’';
+
+/** The minutes of a squad's session. A day without hours of its own has none. */
+export const minutesOf = ({ duration = '' }: { duration?: string }) =>
+  duration === WHOLE_DAY ? '' : duration;
+
 /** The title of a squad's day, and what stands beside it. */
 export const squadCardHeader = (card: SquadDayCard) => {
-  const { sessionType, title = '', duration = '' } = card;
+  const { sessionType, title = '' } = card;
   const hours = windowOf(card);
   switch (sessionType) {
     case SessionTypes.training:
       return {
         title: translate('common.Training Day').toUpperCase(),
-        detail: hours && isFullDay(hours) ? '' : duration,
+        detail: hours && isFullDay(hours) ? '' : minutesOf(card),
       };
     case SessionTypes.game:
-      return { title, detail: scoreOf(card) || duration };
+      return { title, detail: scoreOf(card) || minutesOf(card) };
     case MATCH_AND_TRAINING:
       return {
         title: [translate('common.Match'), translate('common.Training')].join(SLASH).toUpperCase(),
