@@ -14,8 +14,12 @@ import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { getToday, MILLIS_IN_DAY, wallClockOf } from '@/core/time/time';
 import { sleep } from '@/core/time/waiting';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
+import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { earlierBrandPod, recording } from '@/platform/pod/simulator/examplePods';
+import { newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
+import { PodMode } from '@/pod/PodMode';
+import { DeviceType } from '@/pod/PodRecord';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { FLIGHT_MODE_UPDATED, HIDE_FIRMWARE_UPDATE, SNAPSHOTS_RECEIVED } from '@/pod/podActions';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
@@ -24,6 +28,7 @@ import { hearChanges } from '../../../scripts/jest/hearChanges';
 import {
   checkPodAgain,
   handSessionsOver,
+  listPairedPodsSessions,
   loadMissingPod,
   pairFromTracker,
   readPairedPod,
@@ -113,6 +118,32 @@ test('what failed for want of a network is asked again when it is back', async (
   setApiBaseUrl(serverUrl);
   await stage.pass(stage.store.dispatch(checkPodAgain()));
   expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: null });
+});
+
+test('but not a newer pod for its sessions: its player may be on the pitch by then', async () => {
+  const uuid = 'ORB-731';
+  orbaniApi.pods = [newerPod()];
+  stage.pods.all.length = 0;
+  stage.pods.register({
+    uuid,
+    userId: player.userId,
+    bleAddress: '',
+    localName: uuid,
+    deviceType: DeviceType.K5,
+  });
+  stage.store = startPhone();
+  await stage.pass(stage.store.dispatch(loadPod()));
+  const serverUrl = BASE_URL;
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await stage.pass(stage.store.dispatch(listPairedPodsSessions()));
+  await stage.pass(sleep(1000));
+  expect(stage.podState().trouble).toBe('network');
+
+  setApiBaseUrl(serverUrl);
+  const changeMode = jest.spyOn(orbaniApi, 'setPassThroughOn');
+  await stage.pass(stage.store.dispatch(checkPodAgain()));
+  expect(stage.podState()).toMatchObject({ trouble: null, podMode: PodMode.Standby });
+  expect(changeMode).not.toHaveBeenCalled();
 });
 
 test('a sync that fails for want of a network leaves the calendar what the phone has stored', async () => {

@@ -61,15 +61,14 @@ export const listPairedPodsSessions =
     return findingsIn(getState().pod, null);
   };
 
-/** Asks once more for what only the network kept from this phone. */
+/**
+ * Asks once more for what only the network kept from this phone. A newer pod is not asked for its sessions: that takes
+ * it out of a training that it may be recording.
+ */
 export const checkPodAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { pairedPod, trouble, isBusy } = getState().pod;
-  if (!pairedPod || trouble !== 'network' || isBusy) {
-    return;
-  }
-  await dispatch(readPairedPod());
-  if (!familyOf(pairedPod).readsSessions) {
-    await dispatch(listPairedPodsSessions());
+  const { trouble, isBusy } = getState().pod;
+  if (trouble === 'network' && !isBusy) {
+    await dispatch(readPairedPod());
   }
 };
 
