@@ -233,17 +233,16 @@ test('a server that falls silent ends the sync at its first upload', async () =>
   expect(pod.isOn).toBe(true);
 });
 
-test('a pod that holds nothing new leaves download mode, once it has said so in two readings', async () => {
+test('a pod can record again after each list, and holds nothing new once two of them say so', async () => {
   await pair();
   await list();
+  await lettingGo();
+  expect(pod.isInDownloadMode).toBe(false);
   pod.sessions = [];
   await list();
   expect(stage.podState().snapshots).toHaveLength(3);
-  expect(pod.isInDownloadMode).toBe(true);
   await list();
   expect(stage.podState().snapshots).toEqual([]);
-  await lettingGo();
-  expect(pod.isInDownloadMode).toBe(false);
 });
 
 test('a session that the pod lists twice is sent once', async () => {

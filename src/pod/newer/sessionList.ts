@@ -24,14 +24,7 @@ import {
   msToPodTime,
 } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
-import {
-  listPod,
-  type PodListing,
-  type PodSource,
-  readEntries,
-  sessionsToOffer,
-  waitingSessions,
-} from '@/pod/upload/podList';
+import { listPod, type PodListing, type PodSource, readEntries, sessionsToOffer } from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';
 
 /** Seconds. A shorter recording was only a try-out. */
@@ -102,19 +95,15 @@ export const newerSource =
     };
   };
 
-/** The pod then stays ready for a sync if it holds new sessions. */
+/** A pod in download mode may not record, and the player may go on to play instead of syncing. */
 export const listNewerPod =
   (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
   async (dispatch, getState, { api }) => {
-    let listing: PodListing<K5DeviceSession> | undefined;
     try {
       const known = selectOfferedSessions(getState(), pod)?.filter(isK5DeviceSession);
-      listing = await listPod(api, dispatch(newerSource(pod)), { known });
-      return listing;
+      return await listPod(api, dispatch(newerSource(pod)), { known });
     } finally {
-      if (!listing || waitingSessions(listing).length === 0) {
-        dispatch(endDownloadMode());
-      }
+      dispatch(endDownloadMode());
     }
   };
 

@@ -1,7 +1,6 @@
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { familyOf } from '@/pod/familyOf';
-import { endDownloadMode } from '@/pod/newer/device';
 import type { PodRecord } from '@/pod/PodRecord';
 import { whilePodIsBusy } from './whilePodIsBusy';
 
@@ -15,8 +14,6 @@ const askPod =
       return (await dispatch(familyOf(pod).list(pod))).mayHoldMore;
     } catch {
       return true;
-    } finally {
-      dispatch(endDownloadMode());
     }
   };
 
