@@ -245,6 +245,13 @@ test('a pod can record again after each list, and holds nothing new once two of 
   expect(stage.podState().snapshots).toEqual([]);
 });
 
+test('a server that has no list yet for a new pod lacks all its sessions', async () => {
+  await pair();
+  stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => ({ sessionTimes: null }));
+  await list();
+  expect(stage.podState().snapshots).toHaveLength(3);
+});
+
 test('a session that the pod lists twice is sent once', async () => {
   await pair();
   const listing = jest

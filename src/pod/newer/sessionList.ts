@@ -39,8 +39,8 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
 export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
   hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
-/** What the server has from a pod, by the sessions' starts in Unix seconds. */
-const UploadedSessions = v.object({ sessionTimes: listOf(numeric) });
+/** What the server has from a pod, by the sessions' starts in Unix seconds. Of a new pod it may have no list. */
+const UploadedSessions = v.object({ sessionTimes: v.nullish(listOf(numeric), []) });
 
 /** The server's record of what it has from a pod. */
 export const requestAllUploadedSessions =
