@@ -167,12 +167,18 @@ export const setDownloadModeIfNotAlready =
     );
   };
 
+/** One that goes off may do so without a word. */
 export const turnOffDevice = (pod: PodRecord) =>
-  withDevice(pod, false, async (devices, deviceId) => {
-    await devices().turnOffDevices([deviceId]);
-    downloading = null;
-    return true;
-  });
+  withDevice(
+    pod,
+    false,
+    async (devices, deviceId) => {
+      await devices().turnOffDevices([deviceId]);
+      downloading = null;
+      return true;
+    },
+    MAX_WAIT_TO_LEAVE_MS,
+  );
 
 /** The device leaves download mode first, which it would keep otherwise. */
 export const disconnectFromDevice =

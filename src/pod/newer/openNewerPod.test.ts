@@ -252,6 +252,15 @@ test('a server that has no list yet for a new pod lacks all its sessions', async
   expect(stage.podState().snapshots).toHaveLength(3);
 });
 
+test('a pod that goes off without a word does not hold up the end of its sync', async () => {
+  await pair();
+  jest.spyOn(orbaniApi, 'turnOffDevices').mockReturnValue(new Promise<never>(() => {}));
+  const began = Date.now();
+  await sync();
+  expect(Date.now() - began).toBeLessThan(15_000);
+  expect(stage.podState().syncedSuccessfully).toBe(true);
+});
+
 test('a session that the pod lists twice is sent once', async () => {
   await pair();
   const listing = jest
