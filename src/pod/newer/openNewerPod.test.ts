@@ -261,6 +261,20 @@ test('a pod that goes off without a word does not hold up the end of its sync', 
   expect(stage.podState().syncedSuccessfully).toBe(true);
 });
 
+test('the server is told no firmware that the pod has not told', async () => {
+  await pair();
+  orbaniApi.failing.add('getDeviceDetail');
+  await sync();
+  expect(stage.podState()).toMatchObject({
+    syncedSuccessfully: true,
+    pairedPod: { installedFirmwareVersion: '' },
+  });
+  orbaniApi.failing.clear();
+  pod.isOn = true;
+  await sync();
+  expect(stage.podState().pairedPod?.installedFirmwareVersion).toBe('Orbani K53.12');
+});
+
 test('a session that the pod lists twice is sent once', async () => {
   await pair();
   const listing = jest

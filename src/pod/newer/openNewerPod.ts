@@ -32,7 +32,7 @@ export const openNewerPod =
       family: details?.family || 'K5',
     };
     const firmwareVersion = `${family}${firmware}`;
-    if (!pod.installedFirmwareVersion) {
+    if (details?.firmware && !pod.installedFirmwareVersion) {
       dispatch(updateFirmwareVersion(pod, firmwareVersion));
     }
 
