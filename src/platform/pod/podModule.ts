@@ -8,6 +8,8 @@ export interface FoundPod {
   localName?: string | null;
   /** The number of the latest session on it. */
   lastSession?: number;
+  /** Whether the server still has it in airplane mode, from before it was unpaired. */
+  isFlightMode?: boolean;
 }
 
 /** A session on a pod. */

@@ -4,7 +4,7 @@ import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import { commonHeaders } from '@/core/api/commonHeaders';
 import { POD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
-import { numeric } from '@/core/data/readers';
+import { flag, numeric } from '@/core/data/readers';
 import { absoluteUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { familyOf } from '@/pod/familyOf';
@@ -36,6 +36,7 @@ const PairingReply = v.pipe(
     uuid: v.pipe(v.string(), v.nonEmpty()),
     localName: v.fallback(v.nullish(v.string(), null), null),
     lastSession: v.fallback(v.optional(numeric, 0), 0),
+    isFlightMode: flag,
   }),
 );
 
