@@ -4,7 +4,7 @@ import { timestampToMillis } from '@/core/time/time';
 import type { Squads } from './squadsOfDay';
 
 /** "-2:3,415:1": a squad and a kind each. */
-const SQUAD_WITH_TYPE = /(?:^|,)(-?\d+):(\d+)(?=,|$)/g;
+const SQUAD_WITH_TYPE = /(?:^|,) *(-?\d+):(\d+)(?=,|$)/g;
 
 const readSquads = (text: string): Squads => {
   const squads: Squads = {};
@@ -45,10 +45,10 @@ interface SyncMarks {
 
 export type SessionDay = v.InferOutput<typeof SessionDay> & SyncMarks;
 
-/** A day of which nothing is lost when the plan is sent back. */
+/** A day of which nothing is lost when the plan is sent back. A session that was not set up yet may have no kind. */
 const WholeDay = v.object({
   dayStart: timestamp,
-  squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:,|-?\d+:\d+(?=,|$))*$/))),
+  squadIdsWithTypes: v.nullish(v.pipe(v.string(), v.regex(/^(?:[ ,]|-?\d+(?::(?:-?\d+|null)?)?(?=,|$))*$/))),
 });
 
 const SessionDays = v.pipe(

@@ -168,10 +168,14 @@ test('a plan is not sent while one day of it was not understood, and the readabl
   expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
 });
 
-test('the first plan is sent, though the server has no list of days before it', async () => {
+test.each([
+  ['has no list of days before it', undefined],
+  ['tells no kind of a session that was not set up yet', '-2:'],
+])('the first plan is sent, though the server %s', async (_, squadIdsWithTypes) => {
   const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
   changeCurrentSession(server.state.newToken(server.state.addAccount(newcomer)));
-  server.editAnswers('calendar/', () => ({}));
+  const sessionDays = squadIdsWithTypes && [{ dayStart: today / 1000, squadIdsWithTypes }];
+  server.editAnswers('calendar/', () => ({ sessionDays }));
   store.dispatch(
     TOGGLE_SESSION_DAY({ dayStart: today, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
   );
