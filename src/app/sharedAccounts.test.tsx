@@ -52,7 +52,7 @@ test.each([
     expect(toasts.splice(0)).toEqual([expect.stringMatching(reason)]);
     expect(shownDialog()).toBeUndefined();
   }
-  await store.dispatch(markTrainingPlanWorkoutComplete(1));
+  await store.dispatch(markTrainingPlanWorkoutComplete('1'));
   expect(toasts).toEqual([]);
   expect(server.received.filter(({ method }) => method !== 'GET')).toEqual([]);
 

@@ -1,15 +1,15 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { flag, maybe } from '@/core/data/readers';
 
-/** The catalogue names its plans by numbers or by words. */
-export const catalogueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
+/** Of a plan or a workout: a number or words. The app only compares it and sends it back. */
+export const opaqueId = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
 
 /** A workout on a day of the user's calendar. */
 export const CalendarWorkout = v.object({
-  trainingPlanWorkoutID: numeric,
-  trainingPlanID: maybe(numeric),
-  vendorTrainingPlanID: maybe(catalogueId),
-  vendorWorkoutID: maybe(catalogueId),
+  trainingPlanWorkoutID: opaqueId,
+  trainingPlanID: maybe(opaqueId),
+  vendorTrainingPlanID: maybe(opaqueId),
+  vendorWorkoutID: maybe(opaqueId),
   completed: flag,
 });
 export type CalendarWorkout = v.InferOutput<typeof CalendarWorkout>;

@@ -78,7 +78,7 @@ export const CLEAR_FUTURE_TRAINING_PLAN_WORKOUTS = createAction(
     payload: getToday(),
   }),
 );
-export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: number }>(
+export const TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS = createAction<{ workoutId: string }>(
   'TRAINING_PLAN_WORKOUT_COMPLETE_SUCCESS',
 );
 

@@ -72,14 +72,14 @@ export class TrainingplansApi {
     return this.requests.put(paths.TRAINING_PLAN_SCHEDULE(request), request.updateWorkoutScheduleRequest);
   }
 
-  endTrainingPlan(request: { trainingPlanId: number; endTrainingPlanRequest: EndTrainingPlanRequest }) {
+  endTrainingPlan(request: { trainingPlanId: string; endTrainingPlanRequest: EndTrainingPlanRequest }) {
     // A plan that has ended can't be ended again.
     return this.requests.put(paths.TRAINING_PLAN_END(request), request.endTrainingPlanRequest, {
       whenLost: 'repeatUntilGone',
     });
   }
 
-  markWorkoutCompleted({ workoutId }: { workoutId: number }) {
+  markWorkoutCompleted({ workoutId }: { workoutId: string }) {
     return this.requests.put(paths.TRAINING_PLAN_WORKOUT_COMPLETED({ workoutId }));
   }
 }

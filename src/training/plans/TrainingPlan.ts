@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { type CalendarWorkout, catalogueId } from '@/calendar/CalendarWorkout';
+import { type CalendarWorkout, opaqueId } from '@/calendar/CalendarWorkout';
 import { countUpTo, flag, maybe, numeric, sideListOf, toldFlag } from '@/core/data/readers';
 
 export const TRAINING_PLAN_WORKOUT = 'trainingPlanWorkout';
@@ -31,7 +31,7 @@ export const TrainingPlanExercise = v.object({
 export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
 
 export const TrainingPlanWorkout = v.object({
-  id: catalogueId,
+  id: opaqueId,
   contentType: text,
   title: v.string(),
   sessionAim: text,
@@ -50,7 +50,7 @@ export const TrainingPlanWorkout = v.object({
 export type TrainingPlanWorkout = v.InferOutput<typeof TrainingPlanWorkout>;
 
 export const TrainingPlan = v.object({
-  id: catalogueId,
+  id: opaqueId,
   title: v.string(),
   subTitle: text,
   numberOfWeeks: countUpTo(52),
@@ -70,8 +70,8 @@ export const ActiveTrainingPlan = v.pipe(
     isActive: toldFlag,
     isPlanPastEndDate: flag,
     /** Of this run of the plan; the plan itself has its `vendorTrainingPlanID`. */
-    trainingPlanID: numeric,
-    vendorTrainingPlanID: catalogueId,
+    trainingPlanID: opaqueId,
+    vendorTrainingPlanID: opaqueId,
     /** English names of week days, one for each workout of a week: without one, the others would move up. */
     weekDays: v.optional(v.fallback(v.nullish(v.array(v.string()), []), []), []),
     currentWeek: v.optional(v.fallback(numeric, 1), 1),

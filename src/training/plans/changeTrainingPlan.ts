@@ -91,7 +91,7 @@ export const updateWorkoutSchedule = (trainingPlanVendorId: string, weekDays: re
 };
 
 /** Resolves to true when the plan has ended; otherwise all stays as it is. */
-export const endTrainingPlan = (trainingPlanId: number, completePlan = false) => {
+export const endTrainingPlan = (trainingPlanId: string, completePlan = false) => {
   const endTrainingPlanRequest = { utcOffsetSeconds: getUtcOffsetSeconds(), completePlan };
   return changePlan({
     request: (plans) => plans.endTrainingPlan({ trainingPlanId, endTrainingPlanRequest }),
@@ -102,7 +102,7 @@ export const endTrainingPlan = (trainingPlanId: number, completePlan = false) =>
 
 /** Resolves to true when the server knows that the plan was followed to its end. */
 export const completeTrainingPlan =
-  (trainingPlanId: number): AppThunk<Promise<boolean>> =>
+  (trainingPlanId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const hasEnded = await dispatch(endTrainingPlan(trainingPlanId, true));
     dispatch(hasEnded ? COMPLETE_TRAINING_PLAN_SUCCESS() : COMPLETE_TRAINING_PLAN_FAILED());

@@ -22,7 +22,7 @@ export interface PlanOverviewProps {
   selectedWeekDays?: readonly string[];
   /** The plan is about to be started. */
   isOnboarding: boolean;
-  trainingPlanId?: number;
+  trainingPlanId?: string;
   closeSchedulePress?: () => void;
 }
 
@@ -65,7 +65,7 @@ export const goToTrainingPlanOverviewScreen = (
 /** Shows a plan that was started. */
 export const goToTrainingPlanOverviewDetailsScreen = (
   vendorTrainingPlanId: string,
-  trainingPlanId: number | undefined,
+  trainingPlanId: string | undefined,
 ) =>
   router.open('trainingPlanOverview', {
     vendorTrainingPlanId,

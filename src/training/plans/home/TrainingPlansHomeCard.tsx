@@ -26,7 +26,7 @@ const PICTURE = 'Sprinting1';
 /** Asks for the congratulation once for each plan, however often the plan is loaded. True until it is answered. */
 const useCongratulation = (plan: ActiveTrainingPlan | null) => {
   const dispatch = useAppDispatch();
-  const told = useRef<number>(undefined);
+  const told = useRef<string>(undefined);
   useLayoutEffect(() => {
     if (plan?.isPlanPastEndDate && plan.trainingPlanID !== told.current) {
       told.current = plan.trainingPlanID;

@@ -33,7 +33,7 @@ const keepUnsent =
   };
 
 const trySending =
-  (workoutId: number): AppThunk<Promise<void>> =>
+  (workoutId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState, { api }) => {
     const forget = () => dispatch(keepUnsent(({ [workoutId]: _sent, ...others }) => others));
     /** A refusal or an empty answer may come from a proxy: only the second to the same workout counts. */
@@ -61,7 +61,7 @@ const trySending =
 /** A proxy answers several at once alike, which is no second refusal. */
 const sendWorkout = shareRunning(trySending);
 
-const isDone = ({ calendar, workout }: RootState, workoutId: number) =>
+const isDone = ({ calendar, workout }: RootState, workoutId: string) =>
   workoutId in workout.unsentWorkouts ||
   Object.values(calendar.dayCards)
     .flatMap(({ trainingPlanWorkouts }) => trainingPlanWorkouts)
@@ -72,7 +72,7 @@ const isDone = ({ calendar, workout }: RootState, workoutId: number) =>
  * sent again by `sendWorkouts` until the server has it.
  */
 export const markTrainingPlanWorkoutComplete =
-  (workoutId: number): AppThunk<Promise<void>> =>
+  (workoutId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isShared = getState().userData.isDemo || isUserKiosk(true);
     if (!isShared && !isDone(getState(), workoutId)) {
@@ -88,6 +88,6 @@ export const sendWorkouts = (): AppThunk<Promise<void>> => async (dispatch, getS
     dispatch(keepUnsent((unsent) => ({ ...stored.output, ...unsent })));
   }
   for (const workoutId of Object.keys(getState().workout.unsentWorkouts)) {
-    await dispatch(sendWorkout(Number(workoutId)));
+    await dispatch(sendWorkout(workoutId));
   }
 };

@@ -3,7 +3,7 @@ import type { RootState } from '@/app/rootReducer';
 
 /** How far the player has come in a workout. */
 export interface WorkoutProgress {
-  workoutId: number;
+  workoutId: string;
   /** The player is still warming up. */
   hasWarmup: boolean;
   /** Exercises to go in this phase, with the current one. */
@@ -16,7 +16,7 @@ export const WORKOUT_LEFT = createAction('WORKOUT_LEFT');
 export const UNSENT_WORKOUTS_CHANGED = createAction<UnsentWorkouts>('UNSENT_WORKOUTS_CHANGED');
 
 /** By a workout's id: how many answers to it may have come from a proxy, and not from the server. */
-export type UnsentWorkouts = Readonly<Record<number, number>>;
+export type UnsentWorkouts = Readonly<Record<string, number>>;
 
 export interface WorkoutState {
   progress: WorkoutProgress | null;
@@ -40,6 +40,6 @@ export const workoutReducer = createReducer(initialState, (builder) => {
 });
 
 export const selectProgress =
-  (workoutId: number) =>
+  (workoutId: string) =>
   ({ workout: { progress } }: RootState) =>
     progress?.workoutId === workoutId ? progress : null;
