@@ -60,7 +60,10 @@ const SessionDays = v.pipe(
 
 export const SessionDaysAnswer = v.pipe(
   v.object({
-    sessionDays: v.nullish(SessionDays),
+    /** Without any days there may be no list. */
+    sessionDays: v.nullish(SessionDays, []),
+    /** Words in the place of a list are a refusal: nothing is known of the days. */
+    message: v.optional(v.never()),
     trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
   }),
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),
@@ -72,4 +75,6 @@ export const sessionDaysBetween = (from: number, to: number) =>
     SessionDaysAnswer,
     v.transform((answer) => ({ ...answer, from, to })),
   );
-export type SessionDaysOfFrame = v.InferOutput<ReturnType<typeof sessionDaysBetween>>;
+export type SessionDaysOfFrame = { from: number; to: number } & Partial<
+  v.InferOutput<typeof SessionDaysAnswer>
+>;

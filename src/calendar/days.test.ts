@@ -182,3 +182,24 @@ test.each([
   expect(await store.dispatch(savePlannedSessionDays(newcomer.playerId))).toBe(true);
   expect(planOf(server.state, newcomer.playerId).between(today, today)).toHaveLength(1);
 });
+
+test('without a list, a plan that was deleted elsewhere stays so; words in its place prove nothing', async () => {
+  const plan = planOf(server.state, playerId);
+  const planned = () => plan.between(today, Number.POSITIVE_INFINITY);
+  const before = planned();
+  const lastDay = Math.max(...before.map(({ day }) => day));
+  const newDay = lastDay + MILLIS_IN_DAY;
+  store.dispatch(
+    TOGGLE_SESSION_DAY({ dayStart: newDay, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
+  );
+  server.editAnswers('calendar/', () => ({ message: 'server.error.unavailable' }));
+  expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(false);
+  expect(planned()).toEqual(before);
+
+  server.answerNormally();
+  await store.dispatch(loadSessionDaysInTimeFrame(playerId, today, newDay));
+  plan.replace(PERSONAL_SQUAD_ID, today, lastDay, []);
+  server.editAnswers('calendar/', () => ({}));
+  expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
+  expect(planned()).toMatchObject([{ day: newDay }]);
+});

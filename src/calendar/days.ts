@@ -42,7 +42,6 @@ export const loadSessionDaysInTimeFrame = (
       queue: sessionDaysRender,
       received: ADD_SESSION_DAYS_TO_CALENDAR,
       latestOf: latestSessionDays,
-      // Without any days there may be no list.
       isEnough: ({ hasGaps }, question) => !needsAll || (!hasGaps && !isStored(question)),
     }),
   );

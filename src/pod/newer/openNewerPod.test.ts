@@ -245,9 +245,14 @@ test('a pod can record again after each list, and holds nothing new once two of 
   expect(stage.podState().snapshots).toEqual([]);
 });
 
-test('a server that has no list yet for a new pod lacks all its sessions', async () => {
+test('a server that has no list yet for a new pod lacks all its sessions, unless it refuses to tell', async () => {
   await pair();
-  stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => ({ sessionTimes: null }));
+  const answer = (told: object) =>
+    stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => told);
+  answer({ message: 'server.error.unavailable' });
+  await list();
+  expect(stage.podState().snapshots).toBeNull();
+  answer({ sessionTimes: null });
   await list();
   expect(stage.podState().snapshots).toHaveLength(3);
 });

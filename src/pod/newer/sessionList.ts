@@ -39,8 +39,13 @@ const withStartTime = (session: OrbaniSession): K5DeviceSession => ({
 export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'duration'>) =>
   hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
-/** What the server has from a pod, by the sessions' starts in Unix seconds. Of a new pod it may have no list. */
-const UploadedSessions = v.object({ sessionTimes: v.nullish(listOf(numeric), []) });
+/** What the server has from a pod, by the sessions' starts in Unix seconds. */
+const UploadedSessions = v.object({
+  /** Of a new pod there may be no list. */
+  sessionTimes: v.nullish(listOf(numeric), []),
+  /** Words in the place of a list are a refusal: all sessions would be sent again. */
+  message: v.optional(v.never()),
+});
 
 /** The server's record of what it has from a pod. */
 export const requestAllUploadedSessions =
