@@ -16,3 +16,12 @@ export const TeamInviteInfo = v.object({
   userAlreadyUsedPublicToken: flag,
 });
 export type TeamInviteInfo = v.InferOutput<typeof TeamInviteInfo>;
+
+/** One that is used up or was withdrawn may be answered by nothing: null. */
+export const InvitationAnswer = v.union([
+  TeamInviteInfo,
+  v.pipe(
+    v.nullable(v.literal('')),
+    v.transform(() => null),
+  ),
+]);

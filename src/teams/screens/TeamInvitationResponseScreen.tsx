@@ -20,7 +20,7 @@ import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { PictureHeading } from '@/teams/components/PictureHeading';
 import { acceptTeamInvite, needsApproval, rejectTeamInvite } from '@/teams/invitations/answerInvitation';
-import { TeamInviteInfo } from '@/teams/invitations/TeamInviteInfo';
+import { InvitationAnswer, type TeamInviteInfo } from '@/teams/invitations/TeamInviteInfo';
 import { getTeams } from '@/teams/loadTeams';
 import { isPlayerInTeam } from '@/teams/squadsOfTeam';
 import { useAnswer } from '@/teams/useAnswer';
@@ -168,7 +168,7 @@ interface TokenProps {
 const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const hasTeams = useAppSelector(({ teams }) => teams.teams.length > 0);
   const teamsLoad = useLoad(getTeams);
-  const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), TeamInviteInfo);
+  const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
   const { isSaving, save } = useTeamChange();
   const change: ReturnType<typeof useTeamChange> = {
     isSaving,
@@ -183,7 +183,7 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   };
   const { data: invitation } = answer;
 
-  if (answer.isGone) {
+  if (answer.isGone || invitation === null) {
     return <ExpiredNotice />;
   }
   return (

@@ -316,6 +316,13 @@ test('an invitation stays open until the server has heard that it was declined',
   expect(shownDialog()?.message).toMatch(/couldn't join the team/);
 });
 
+test('an invitation that the server answers with nothing has expired', async () => {
+  const inviteToken = openLink();
+  server.answerNext(TEAM_INVITE_INFO({ inviteToken }), 'nothing');
+  show(<TeamInvitationResponseScreen inviteToken={inviteToken} />);
+  await screen.findByText(/expired/);
+});
+
 test.each([
   ['a wrong token', {}, 'unknown', /expired/],
   ['a link that was cut', {}, '..', /expired/],
