@@ -8,6 +8,7 @@ import {
   DELETE_SQUAD,
   DELETE_TEAM,
   DELETE_TEAM_INVITE,
+  GET_TEAM_TRENDS,
   INVITE_PLAYERS_TO_TEAM,
   MOVE_PLAYER_SQUAD,
   MOVE_PLAYERS_TO_SQUAD,
@@ -25,7 +26,7 @@ import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { acceptJoinRequest, deleteTeamInvite, invitePlayersToTeam } from '@/teams/invitations/invitePlayers';
-import { getTeams } from '@/teams/loadTeams';
+import { getTeams, getTeamTrends } from '@/teams/loadTeams';
 import { movePlayersToSquad, movePlayerToSquad, removePlayerFromTeam } from '@/teams/members/moveMembers';
 import { setTeamPrivacy } from '@/teams/privacy/savePrivacy';
 import { createSquad, deleteSquad, updateSquad } from '@/teams/squads/saveSquad';
@@ -243,6 +244,16 @@ test('trends that were asked for before the team was there are asked for again',
   show(<TeamTrendPanel />, store);
   expect(screen.queryByText(/^Upload sessions/)).toBeNull();
   await screen.findByLabelText(/^Avg\. Distance/);
+});
+
+test('a squad whose sessions are too old for a trend is told so, not of a failure', async () => {
+  changeCurrentSession(server.state.newToken(coach));
+  server.editAnswers<object>(GET_TEAM_TRENDS, (answer) => ({ ...answer, trends: {} }));
+  const store = storeOfTester();
+  await Promise.all([store.dispatch(getTeams()), store.dispatch(getTeamTrends())]);
+  show(<TeamTrendPanel />, store);
+  await screen.findByText(/^Upload sessions/);
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('who may own a team is asked whose schedule to plan', async () => {

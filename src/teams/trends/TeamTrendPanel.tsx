@@ -92,8 +92,17 @@ const TrendBars = ({ trend: { sessions, averagePercentage } }: { trend: TeamTren
   </View>
 );
 
-/** In the place of figures that are missing: they were asked for before the squad was there, or came damaged. */
-const TrendsLoad = () => <Loaded load={loadOfPart(useLoad(getTeamTrends), false)}>{() => null}</Loaded>;
+const NoTrend = () => (
+  <EmptyText>{translate('teamTrendPanel.Upload sessions to receive trend data')}</EmptyText>
+);
+
+/**
+ * For a squad that has met, but has no figures: they were asked for before it was there, or came damaged. Where they are
+ * still missing, its sessions are too old for a trend.
+ */
+const TrendsLoad = ({ isDamaged }: { isDamaged: boolean }) => (
+  <Loaded load={loadOfPart(useLoad(getTeamTrends), !isDamaged)}>{() => <NoTrend />}</Loaded>
+);
 
 /** How one squad of the user develops, session by session. */
 export const TeamTrendPanel = () => {
@@ -162,10 +171,8 @@ export const TeamTrendPanel = () => {
           <TrendBars trend={trend} />
         </>
       )}
-      {isMissing && <TrendsLoad />}
-      {!trend && !isMissing && (
-        <EmptyText>{translate('teamTrendPanel.Upload sessions to receive trend data')}</EmptyText>
-      )}
+      {isMissing && <TrendsLoad isDamaged={figures === null} />}
+      {!trend && !isMissing && <NoTrend />}
       <MainButton secondary onPress={openTeamProfile}>
         {translate('teamTrendPanel.View team profile')}
       </MainButton>
