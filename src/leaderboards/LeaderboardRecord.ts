@@ -4,11 +4,11 @@ import { byMetric } from '@/core/reference/metrics';
 
 const RankEntry = v.object({
   playerID: numeric,
-  /** 1 for the first place. */
-  position: numeric,
+  /** 1 for the first place, 0 for who has too few sessions to be ranked. */
+  position: v.fallback(numeric, 0),
   displayName: maybe(v.string()),
   /** As it is to be shown. */
-  value: v.pipe(v.union([v.string(), v.number()]), v.transform(String)),
+  value: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   unit: maybe(v.string()),
   isCurrentPlayer: flag,
   profileImage: maybe(v.string()),

@@ -19,6 +19,7 @@ import {
   selectYearly,
 } from './leaderboardsSlice';
 import { forceRefreshLeaderboards, loadLeaderboard, tryRefreshLeaderboards } from './loadLeaderboards';
+import { needsMoreSessions } from './views/ranks';
 
 const TOMORROW = Date.now() / 1000 + 86_400;
 
@@ -28,7 +29,11 @@ const leaderboard = (leaderboardID: number, timeRange: string, type: string) => 
   type,
   timestampLastRun: TOMORROW - 86_400,
   timestampNextRun: TOMORROW,
-  rankings: { distance: [{ playerID: '7', position: 1, value: 9.5, isCurrentPlayer: 1 }, { position: 2 }] },
+  rankings: {
+    distance: [{ playerID: '7', position: 1, value: 9.5, isCurrentPlayer: 1 }, { position: 2 }],
+    // Too few sessions for a place.
+    topSpeed: [{ playerID: '7', position: null, value: null, isCurrentPlayer: 1, sessionCount: 4 }],
+  },
 });
 
 let server: FastifyInstance;
@@ -85,6 +90,7 @@ test('the card shows the month among the likes of the player, and asks again onl
   expect(selectSnapshot(state())?.rankings?.distance).toEqual([
     { playerID: 7, position: 1, value: '9.5', isCurrentPlayer: true },
   ]);
+  expect(needsMoreSessions(selectSnapshot(state())?.rankings, 'topSpeed')).toBe(true);
   await store.dispatch(tryRefreshLeaderboards());
   expect(asked).toHaveLength(1);
 

@@ -24,15 +24,16 @@ test.each([
   },
 );
 
-test('the podium is in order however it arrives', () => {
+test('the podium is in order however it arrives, without those who have no place', () => {
   const [first, second, third, fourth] = ranks(4, -1);
-  const arrived = [third, fourth, first, second].flatMap((rank) => rank ?? []);
+  const unranked = { playerID: 5, position: 0, isCurrentPlayer: false };
+  const arrived = [third, fourth, unranked, first, second].flatMap((rank) => rank ?? []);
   expect(podiumOf(arrived).map(({ position }) => position)).toEqual([1, 2, 3]);
 });
 
 test('a podium that has not arrived is filled from the list, where that begins at the top', () => {
   expect(podiumOf(undefined, ranks(20, 4)).map(({ position }) => position)).toEqual([1, 2, 3]);
-  expect(podiumOf([], ranks(40, 30).slice(20))).toEqual([]);
+  expect(podiumOf([], ranks(40, 12).slice(2))).toEqual([]);
 });
 
 /** Everything below age is the same in every branch. */

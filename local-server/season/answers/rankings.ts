@@ -119,6 +119,9 @@ const scoreOf = (sessions: readonly Session[], { read }: Measure, filters: Filte
   return filters.aggregation === 'total' ? read(added(figures)) : bestOf(figures.map(read));
 };
 
+/** A top speed is worth a place only after so many sessions. */
+const fewestFor = (metric: MetricKey) => (metric === 'topSpeed' ? 5 : 0);
+
 const rank = (
   entrants: readonly Entrant[],
   measure: Measure<MetricKey>,
@@ -130,14 +133,20 @@ const rank = (
       .map((entrant) => {
         const from = end - daysOf(filters) * DAY_MS;
         const sessions = entrant.sessions.filter(({ startedAt }) => startedAt >= from && startedAt < end);
-        return { ...entrant, sessions, score: scoreOf(sessions, measure, filters) };
+        const isRanked = sessions.length >= fewestFor(measure.name);
+        return { ...entrant, sessions, isRanked, score: scoreOf(sessions, measure, filters) };
       })
-      .sort((a, b) => b.score - a.score || a.player.playerId - b.player.playerId);
+      .sort(
+        (a, b) =>
+          Number(b.isRanked) - Number(a.isRanked) ||
+          b.score - a.score ||
+          a.player.playerId - b.player.playerId,
+      );
 
   const yesterday = placesAt(lastRun - DAY_MS).map(({ player }) => player.playerId);
-  return placesAt(lastRun).map(({ player, isCurrentPlayer, sessions, score }, index) => ({
+  return placesAt(lastRun).map(({ player, isCurrentPlayer, sessions, isRanked, score }, index) => ({
     playerID: player.playerId,
-    position: index + 1,
+    position: isRanked ? index + 1 : 0,
     displayName: player.name,
     value: score.toFixed(measure.digits),
     unit: measure.unit,

@@ -10,10 +10,14 @@ export const rowsAroundPlayer = (ranks: readonly RankEntry[], size: number, befo
   return ranks.slice(start, start + size);
 };
 
-/** The first three. Until they have arrived, those of them whom the list itself names. */
+/** The first three. Until they have arrived, those of a list that begins at the top. */
 export const podiumOf = (topRanks: readonly RankEntry[] = [], ranks: readonly RankEntry[] = []) => {
-  const known = topRanks.length > 0 ? [...topRanks] : ranks.filter(({ position }) => position <= 3);
-  return known.sort((one, other) => one.position - other.position).slice(0, 3);
+  const hasFirst = ranks.some(({ position }) => position === 1);
+  const known = topRanks.length === 0 && hasFirst ? ranks : topRanks;
+  return known
+    .filter(({ position }) => position > 0)
+    .sort((one, other) => one.position - other.position)
+    .slice(0, 3);
 };
 
 /** A top speed is ranked only after this many sessions. */
