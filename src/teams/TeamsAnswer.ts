@@ -8,7 +8,8 @@ const TeamWithAllSquads = v.pipe(
 );
 
 export const TeamsAnswer = v.pipe(
-  v.looseObject({ teams: v.array(v.unknown()) }),
+  // Who is in no team may be told of no list.
+  v.looseObject({ teams: v.nullish(v.array(v.unknown()), []) }),
   v.transform((answer) => ({ ...answer, isWhole: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({
     teams: listOf(Team),

@@ -176,6 +176,12 @@ test('a change is told as made where only its answer was lost, and as failed whe
   expect(store.getState().teams.teams).toEqual([]);
 });
 
+test('whoever has no team can create one, also where the server then has no list of teams', async () => {
+  server.editAnswers(TEAMS, () => ({}));
+  show(<TeamsTab />);
+  await screen.findByText('Build your team');
+});
+
 test('a team that was created but not loaded is not taken for none', async () => {
   const store = show(<TeamsTab />);
   await waitFor(() => screen.getByText('Build your team'));
