@@ -20,15 +20,18 @@ const TeamTrendSession = v.object({
 export const TeamTrendsAnswer = v.object({
   sessionCount: numeric,
   /** By squad id. Null where a squad's were not understood. */
-  trends: v.record(
-    v.string(),
-    v.union([
-      whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) })),
-      v.pipe(
-        v.unknown(),
-        v.transform(() => null),
-      ),
-    ]),
+  trends: v.nullish(
+    v.record(
+      v.string(),
+      v.union([
+        whenTold(v.object({ sessions: whenTold(listOf(TeamTrendSession)) })),
+        v.pipe(
+          v.unknown(),
+          v.transform(() => null),
+        ),
+      ]),
+    ),
+    {},
   ),
 });
 export type TeamTrendsAnswer = v.InferOutput<typeof TeamTrendsAnswer>;
