@@ -61,7 +61,8 @@ export type PendingInvite = v.InferOutput<typeof PendingInvite>;
 
 /** Somebody who followed a squad's link and waits for the owner's approval. */
 export const JoinRequest = v.object({
-  email: v.string(),
+  /** Empty for an account that an outside service made without an address. */
+  email: v.fallback(v.string(), ''),
   runvikTeamUserId: numeric,
   squadId: maybe(numeric),
 });

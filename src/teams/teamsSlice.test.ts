@@ -95,7 +95,10 @@ test("the owner's lists: by squad, and everybody once in the whole team's", () =
   const everybody = [player(1), player(2), player(3), player(4, { hideUser: 1 })];
   const waiting = {
     pendingInvites: [{ inviteEmail: 'a.b@x.example', runvikTeamUserId: 5, squadId: 12 }],
-    pendingRequests: [{ email: 'a+b@x.example', runvikTeamUserId: 6, squadId: '11' }],
+    pendingRequests: [
+      { email: 'a+b@x.example', runvikTeamUserId: 6, squadId: '11' },
+      { email: null, runvikTeamUserId: 7, squadId: 12 },
+    ],
   };
   const squads = [squad(WHOLE_TEAM, everybody), squad(11, [player(1)]), squad(12, [player(2)])];
   const shown = (ownedByUser: string, squadId: number, search = '') => {
@@ -107,7 +110,7 @@ test("the owner's lists: by squad, and everybody once in the whole team's", () =
     const { players, unassigned, requests, invites } = memberSections(own, chosen, search);
     return [players, unassigned, requests, invites].map((list) => list.length);
   };
-  expect(shown('1', WHOLE_TEAM)).toEqual([2, 1, 1, 1]);
+  expect(shown('1', WHOLE_TEAM)).toEqual([2, 1, 2, 1]);
   expect(shown('1', 11)).toEqual([1, 0, 1, 0]);
   expect(shown('0', 11)).toEqual([1, 0, 0, 0]);
   // The search text is not a regular expression.

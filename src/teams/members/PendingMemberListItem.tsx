@@ -22,6 +22,7 @@ interface PendingMemberListItemProps {
 export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItemProps) => {
   const dispatch = useAppDispatch();
   const [isAccepting, setIsAccepting] = useState(false);
+  const name = request.email || translate('common.Halvorn One User');
   const tell = (message: string) => showAlert(translate('pendingMemberListItem.Accept Request'), message);
 
   const accept = async () => {
@@ -38,11 +39,11 @@ export const PendingMemberListItem = ({ teamId, request }: PendingMemberListItem
   };
 
   return (
-    <PlayerRow name={request.email}>
+    <PlayerRow name={name}>
       <Touchable
         onPress={accept}
         disabled={isAccepting}
-        accessibilityLabel={actionOn(translate('pendingMemberListItem.Accept'), request.email)}
+        accessibilityLabel={actionOn(translate('pendingMemberListItem.Accept'), name)}
       >
         <View style={[styles.pill, isAccepting && styles.busy]}>
           <BodyText style={styles.text}>{translate('pendingMemberListItem.Accept')}</BodyText>
