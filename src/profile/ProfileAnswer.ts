@@ -1,22 +1,24 @@
 import * as v from 'valibot';
 import { flag, maybe, numeric } from '@/core/data/readers';
 
-/** A player's profile as the server tells it. */
-export const ProfileAnswer = v.looseObject({
+/** What the sign-up does not ask for it sends as 0 or -1, and the server may keep that until the player has told it. */
+const told = maybe(v.pipe(numeric, v.minValue(1)));
+
+const Profile = v.looseObject({
   displayName: maybe(v.string()),
   email: maybe(v.string()),
   /** Years. */
   age: maybe(numeric),
   position: maybe(v.string()),
-  subPositionID: maybe(numeric),
+  subPositionID: told,
   sportID: maybe(numeric),
-  genderID: maybe(numeric),
+  genderID: told,
   /** Unix seconds. */
   dateOfBirth: maybe(numeric),
   /** "Do MMMM YYYY". */
   dob: maybe(v.string()),
   /** Kilograms. */
-  weight: maybe(numeric),
+  weight: told,
   /** "1" for kilograms, "2" for pounds. */
   weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Hidden from the leaderboards. */
@@ -25,6 +27,18 @@ export const ProfileAnswer = v.looseObject({
   trainingCount: maybe(numeric),
   gameCount: maybe(numeric),
 });
+
+/** A player's profile as the server tells it. */
+export const ProfileAnswer = v.pipe(
+  Profile,
+  v.transform(
+    (profile): v.InferOutput<typeof Profile> =>
+      // Who has told the rest may really be born on 1 January 1970.
+      profile.genderID === undefined && profile.dateOfBirth === 0
+        ? { ...profile, dateOfBirth: undefined, age: undefined }
+        : profile,
+  ),
+);
 export type ProfileAnswer = v.InferOutput<typeof ProfileAnswer>;
 
 export const DigitalAgeAnswer = v.object({

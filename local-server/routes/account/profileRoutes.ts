@@ -131,10 +131,14 @@ export const profileRoutes: RouteModule = (server, state) => {
     const done = doneBy(account.playerId);
     const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
     return {
+      // As the sign-up sends what it does not ask for.
+      genderID: -1,
+      subPositionID: -1,
+      weight: 0,
       ...profile,
       email: account.email,
-      age: bornAt === undefined ? undefined : yearsSince(bornAt),
-      dateOfBirth: bornAt === undefined ? undefined : bornAt / 1000,
+      age: yearsSince(bornAt ?? 0),
+      dateOfBirth: (bornAt ?? 0) / 1000,
       position: subPositions.find(({ subPositionId }) => subPositionId === profile.subPositionID)
         ?.subPosition,
       sessionCount: done.length,

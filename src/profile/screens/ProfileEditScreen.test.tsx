@@ -94,3 +94,20 @@ test('after a change of sport the old position counts as none', async () => {
   changeCurrentSession(null);
   await server.close();
 });
+
+test('a new player is asked for the birth date that the sign-up left out', async () => {
+  const server = await startObservedServer();
+  const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };
+  changeCurrentSession(server.state.newToken(server.state.addAccount(newcomer)));
+  const store = createAppStore();
+  store.dispatch(SET_USER_DATA({ userId: newcomer.userId, playerId: newcomer.playerId }));
+  render(
+    <Provider store={store}>
+      <ProfileEditScreen />
+    </Provider>,
+  );
+  await screen.findByLabelText(/When were you born/);
+  expect(store.getState().profile.profileData?.age).toBeUndefined();
+  changeCurrentSession(null);
+  await server.close();
+});
