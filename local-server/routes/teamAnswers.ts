@@ -35,8 +35,8 @@ const playerAnswerOf = (state: ServerState, player: Account, { account, request 
     userId: player.userId,
     displayName,
     mediaUrl: playerPicture(state, request, player),
-    subPositionID,
-    dateBirth: bornAt === undefined ? undefined : bornAt / 1000,
+    subPositionID: subPositionID ?? -1,
+    dateBirth: (bornAt ?? 0) / 1000,
     isPrivate: asDigit(player.isTeamPrivate || !teamsOf(state).maySee(account, player.playerId)),
   };
 };

@@ -6,11 +6,9 @@ import type { SquadPlayer } from '@/teams/Team';
 
 dayjs.extend(utc);
 
-/** In whole years; undefined when the player has not told it. */
+/** In whole years; undefined when the player has not told it, for which the server may have a 0. */
 export const ageOf = ({ dateBirth }: Pick<SquadPlayer, 'dateBirth'>) =>
-  dateBirth === undefined
-    ? undefined
-    : dayjs.utc(getLocalTime()).diff(dayjs.utc(timestampToMillis(dateBirth)), 'year');
+  dateBirth ? dayjs.utc(getLocalTime()).diff(dayjs.utc(timestampToMillis(dateBirth)), 'year') : undefined;
 
 /** "Centre Back - 27 years": what stands below a player's name. */
 export const playerLine = (position: string | undefined, age: number | undefined, ...notes: string[]) =>
