@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWith, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 import type { Squads } from './squadsOfDay';
 
@@ -59,11 +59,9 @@ const SessionDays = v.pipe(
 );
 
 export const SessionDaysAnswer = v.pipe(
+  answerWith('sessionDays'),
   v.object({
-    /** Without any days there may be no list. */
     sessionDays: v.nullish(SessionDays, []),
-    /** Words in the place of a list are a refusal: nothing is known of the days. */
-    message: v.optional(v.never()),
     trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
   }),
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),

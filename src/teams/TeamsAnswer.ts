@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWith, listOf, maybe, numeric } from '@/core/data/readers';
 import { Team } from './Team';
 
 const TeamWithAllSquads = v.pipe(
@@ -8,7 +8,7 @@ const TeamWithAllSquads = v.pipe(
 );
 
 export const TeamsAnswer = v.pipe(
-  // Who is in no team may be told of no list.
+  answerWith('teams'),
   v.looseObject({ teams: v.nullish(v.array(v.unknown()), []) }),
   v.transform((answer) => ({ ...answer, isWhole: v.is(v.array(TeamWithAllSquads), answer.teams) })),
   v.object({

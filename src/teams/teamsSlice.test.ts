@@ -76,6 +76,8 @@ test('what was not understood costs only itself, and nothing is concluded from i
     selectedTeamId: 3,
   });
   expect(v.is(TeamsAnswer, { teams: [{ ...two, runvikTeamId: null }] })).toBe(false);
+  expect(v.is(TeamsAnswer, { message: 'server.error.unavailable' })).toBe(false);
+  expect(v.is(TeamsAnswer, { teams: [two], message: 'OK' })).toBe(true);
 });
 
 test('the last team takes the choice with it, but those who never had one stay where they are', () => {

@@ -82,3 +82,10 @@ export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
 
 /** Named members, of which each reader checks its own. */
 export const anyRecord = v.record(v.string(), v.unknown());
+
+/** An answer that may leave out its list when that is empty. Words in the list's place are a refusal, and tell nothing. */
+export const answerWith = (list: string) =>
+  v.pipe(
+    anyRecord,
+    v.check((answer) => Boolean(answer[list]) || !answer.message),
+  );

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { buildApi, PodApi } from '@/core/api/ServerApiClient';
-import { listOf, numeric } from '@/core/data/readers';
+import { answerWith, listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
@@ -40,12 +40,10 @@ export const isWorthUpload = (session: Pick<K5DeviceSession, 'startTime' | 'dura
   hasCredibleStart(session) && session.duration >= MIN_SESSION_DURATION;
 
 /** What the server has from a pod, by the sessions' starts in Unix seconds. */
-const UploadedSessions = v.object({
-  /** Of a new pod there may be no list. */
-  sessionTimes: v.nullish(listOf(numeric), []),
-  /** Words in the place of a list are a refusal: all sessions would be sent again. */
-  message: v.optional(v.never()),
-});
+const UploadedSessions = v.pipe(
+  answerWith('sessionTimes'),
+  v.object({ sessionTimes: v.nullish(listOf(numeric), []) }),
+);
 
 /** The server's record of what it has from a pod. */
 export const requestAllUploadedSessions =

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
+import { answerWith, flag, listOf, maybe, numeric, sideListOf } from '@/core/data/readers';
 
 export const SessionListMetric = v.object({
   metricName: v.string(),
@@ -27,7 +27,10 @@ export const SessionListEntry = v.object({
 });
 export type SessionListEntry = v.InferOutput<typeof SessionListEntry>;
 
-export const SessionCards = v.object({ sessionCards: v.nullish(listOf(SessionListEntry), []) });
+export const SessionCards = v.pipe(
+  answerWith('sessionCards'),
+  v.object({ sessionCards: v.nullish(listOf(SessionListEntry), []) }),
+);
 export type SessionCards = v.InferOutput<typeof SessionCards>;
 
 /** A sport in which the user has a session. */
