@@ -22,7 +22,7 @@ interface PictureCardProps {
 export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureCardProps) => (
   <View style={styles.card}>
     <CachedImageBackground source={picture} style={styles.picture}>
-      <LinearGradient colors={SHADE} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
+      <LinearGradient colors={SHADE} locations={[0.3, 0.6, 1]} style={StyleSheet.absoluteFill} />
       <BodyText style={[styles.title, titleStyle]} isHeading>
         {title}
       </BodyText>
@@ -35,7 +35,12 @@ export const PictureCard = ({ picture, title, titleStyle, text, link }: PictureC
   </View>
 );
 
-const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, appColors.PRIMARY_HALVORN_BLACK] as const;
+/** Dark already from the first line of a long title. */
+const SHADE = [
+  `${appColors.PRIMARY_HALVORN_BLACK}00`,
+  `${appColors.PRIMARY_HALVORN_BLACK}B3`,
+  appColors.PRIMARY_HALVORN_BLACK,
+] as const;
 
 const styles = StyleSheet.create({
   card: {
