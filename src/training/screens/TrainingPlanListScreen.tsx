@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { FlatList, StyleSheet } from 'react-native';
 import { scaleModerate, TrainingPlanOptionCard } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
@@ -7,6 +8,7 @@ import { useLoad } from '@/common/loading/useLoad';
 import { CachedImageBackground } from '@/common/pictures/CachedImageBackground';
 import { renderPageScroll } from '@/common/screens/PageScroll';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
+import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
@@ -41,7 +43,11 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
   const renderPlan = ({ item: plan }: { item: TrainingPlan }) => (
     <TrainingPlanOptionCard
       heading={plan.title}
-      picture={<CachedImageBackground source={plan.mediaUrl} style={StyleSheet.absoluteFill} />}
+      picture={
+        <CachedImageBackground source={plan.mediaUrl} style={StyleSheet.absoluteFill}>
+          <LinearGradient colors={SHADE} locations={[0.3, 0.8]} style={StyleSheet.absoluteFill} />
+        </CachedImageBackground>
+      }
       numberWeeksText={weeksText(plan)}
       workoutDurationText={`${plan.workoutDuration ?? '–'} ${translate('trainingPlanListScreen.min-workout')}`.toUpperCase()}
       subText={plan.subTitle}
@@ -74,6 +80,9 @@ export const TrainingPlanListScreen = ({ closeSchedulePress }: PlanListProps) =>
     </SafeAreaScreen>
   );
 };
+
+/** Not quite black, where the card would lose its lower edge. */
+const SHADE = [`${appColors.PRIMARY_HALVORN_BLACK}00`, `${appColors.PRIMARY_HALVORN_BLACK}B3`] as const;
 
 const styles = StyleSheet.create({
   description: {
