@@ -14,14 +14,23 @@ export interface BuildPage {
 interface Player {
   /** How old they must be. */
   consentAge: number;
+  /** What the profile has: a child's owner has agreed to it. */
+  birthDate: string | undefined;
   /** False for a sport without positions. */
   hasPosition: boolean;
 }
 
 /** One question a page. */
-export const buildPages = ({ consentAge, hasPosition }: Player, isInPounds: boolean): BuildPage[] => [
+export const buildPages = (
+  { consentAge, birthDate, hasPosition }: Player,
+  isInPounds: boolean,
+): BuildPage[] => [
   { title: 'profileBuildEditScreen.Player Name', field: 'displayName', rules: nameRules },
-  { title: 'profileBuildEditScreen.Date of Birth', field: 'dob', rules: birthDateRules(consentAge) },
+  {
+    title: 'profileBuildEditScreen.Date of Birth',
+    field: 'dob',
+    rules: birthDateRules(consentAge, birthDate),
+  },
   {
     title: 'profileBuildEditScreen.Weight',
     field: 'weight',

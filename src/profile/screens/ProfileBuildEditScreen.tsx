@@ -25,6 +25,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { useScreenSize } from '@/platform/screen/screenSize';
+import { birthDateText } from '@/profile/birthDate';
 import { BuildControl } from '@/profile/editing/BuildControl';
 import { BuildEnd } from '@/profile/editing/BuildEnd';
 import { BuildSummary } from '@/profile/editing/BuildSummary';
@@ -75,7 +76,9 @@ const BuildPages = () => {
   });
 
   const values = useFormValues(PROFILE_EDIT_FORM);
-  const pages = buildPages({ consentAge, hasPosition }, isInPounds);
+  const born = profile?.dateOfBirth;
+  const birthDate = born === undefined ? undefined : birthDateText(born);
+  const pages = buildPages({ consentAge, birthDate, hasPosition }, isInPounds);
   const unanswered = pages.findIndex(({ field, rules }) => field && firstError(rules, field, values));
   const { isSubmitting } = useFormStatus(form);
 
