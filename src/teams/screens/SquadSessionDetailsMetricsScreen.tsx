@@ -86,7 +86,10 @@ const Players = ({ metric, isSwiping, day, ref }: PlayersProps) => {
   const metricName = getMetricDisplayNameLocalised(metric);
   const average = totalFor(details.avgMetrics, metric);
   const unit = totalFor(details.bestMetricTotals, metric)?.unit;
-  const missing = details.playerSessionDetails.filter((player) => !hasSynced(player));
+  const hidden = squad?.players.filter(({ hideUser }) => hideUser).map(({ playerID }) => playerID) ?? [];
+  const missing = details.playerSessionDetails.filter(
+    (player) => !hasSynced(player) && !hidden.includes(player.playerID),
+  );
 
   return (
     <>

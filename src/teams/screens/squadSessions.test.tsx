@@ -13,6 +13,7 @@ import {
   UPDATE_SQUAD_SESSION_FILTER,
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
+import { isRecord } from '@/core/isRecord';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -105,6 +106,14 @@ test('a coach reminds who has not synced, and is told when the reminder did not 
   answerDialog('OK');
   expect(router.currentScene()).toBe('squadSessionDetailsMetrics');
   expect(attentionOf(server.state).notificationsOf(missing)[0]?.description).toMatch(/^Ruth Calloway/);
+
+  // Nobody misses those whom no list shows.
+  screen.getByText('VIEW UNSYNCED PLAYERS');
+  const hide = (_key: string, value: unknown) =>
+    isRecord(value) && 'playerID' in value ? { ...value, hideUser: 1 } : value;
+  server.editAnswers(TEAMS, (answer) => JSON.parse(JSON.stringify(answer), hide));
+  await act(() => store.dispatch(getTeams()));
+  expect(screen.queryByText('VIEW UNSYNCED PLAYERS')).toBeNull();
 });
 
 test('a coach sets a match apart from the day, in hours in which somebody played', async () => {
