@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { flag, maybe, numeric } from '@/core/data/readers';
+import { momentOf } from '@/core/time/time';
 import type { SessionRecord } from '@/sessions/details/SessionRecord';
 import { subPositions } from '../../data/positions';
 import { DAY_MS, dayStartOf, MINUTE_MS } from '../clock';
@@ -31,15 +32,15 @@ const timesOf = (session: Session) => {
 };
 
 /**
- * A session as the app's screens read it: moments in Unix seconds but for the two called timestamps, lengths in
- * minutes. `planned` is what its player had planned for that day.
+ * A session as the app's screens read it: times in Unix seconds but for the two called timestamps, lengths in minutes.
+ * `startTime` alone is the true moment. `planned` is what its player had planned for that day.
  */
 export const recordOf = (session: Session, planned?: PlannedSession): SessionRecord => {
   const { sessionId, startedAt, setUp } = session;
   const { distance, topSpeed, powerPlays, sprintDistance } = figuresOfSession(session);
   return {
     sessionId,
-    startTime: startedAt / 1000,
+    startTime: momentOf(startedAt) / 1000,
     sessionTimestampStart: startedAt,
     sessionTimestampEnd: endOf(session),
     sessionType: setUp.isMatch ? 1 : 0,

@@ -1,12 +1,13 @@
 import * as v from 'valibot';
 import { flag, maybe, numeric, toldFlag } from '@/core/data/readers';
+import { timestampToMillis } from '@/core/time/time';
 
 export const direction = v.pipe(toldFlag, v.transform(Number));
 
 /** One session as the server knows it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
   sessionId: numeric,
-  /** Unix seconds. */
+  /** Unix seconds. Of this one the server may tell the true moment. */
   startTime: numeric,
   /** Milliseconds. */
   sessionTimestampStart: maybe(numeric),
@@ -58,3 +59,7 @@ export const SessionRecord = v.looseObject({
   sessionSprintDistanceM: maybe(numeric),
 });
 export type SessionRecord = v.InferOutput<typeof SessionRecord>;
+
+/** When the session began, by the player's clock: in milliseconds, carried as UTC. */
+export const startOf = ({ sessionTimestampStart, startTime }: SessionRecord) =>
+  sessionTimestampStart ?? timestampToMillis(startTime);

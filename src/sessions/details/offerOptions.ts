@@ -10,20 +10,19 @@ import {
 } from '@/core/reference/metrics';
 import { router } from '@/core/router/router';
 import type { AppDispatch, AppThunk } from '@/core/store/AppThunk';
-import { timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import type { DialogButton } from '@/platform/dialogs/systemDialog';
 import { removeSession } from '@/sessions/removeSession';
-import type { SessionRecord } from './SessionRecord';
+import { type SessionRecord, startOf } from './SessionRecord';
 import { selectDetailsOf } from './sessionDetailsSlice';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionDetailsMetricsScreen, label);
 
 const removeAndLeave =
-  ({ sessionId, startTime }: SessionRecord): AppThunk<Promise<void>> =>
+  (record: SessionRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
     track('Delete Session pressed');
-    const isGone = await dispatch(removeSession(sessionId, timestampToMillis(startTime)));
+    const isGone = await dispatch(removeSession(record.sessionId, startOf(record)));
     // The user may have left meanwhile.
     if (isGone && router.currentScene() === 'sessionDetailsMetrics') {
       router.pop();

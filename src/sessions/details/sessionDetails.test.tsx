@@ -1,8 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
+import { loadCardsForDay } from '@/calendar/days';
 import { tellChange } from '@/core/api/changes/change';
 import {
+  SESSION_DETAILS,
   SESSION_DETAILS_CARDS,
   SESSION_FIVE_MIN,
   SESSION_HEATMAP,
@@ -12,10 +14,13 @@ import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
+import { timestampToDayStart } from '@/core/time/time';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
 import { sessionsOf } from '../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../local-server/startObservedServer';
-import { loadHeatmap } from './loadSessionDetails';
+import { loadHeatmap, loadSessionMetaDetails } from './loadSessionDetails';
+import { offerOptions } from './offerOptions';
 import { SessionCards } from './SessionCards';
 import { SESSION_DETAILS_OPENED } from './sessionDetailsSlice';
 import { useSessionDetails } from './useSessionDetails';
@@ -176,4 +181,26 @@ test.each<[string, string[], string[]]>([
   const shown = screen.getAllByText(/^(First Half|Second Half|All|–|4\.9|9\.6)$/);
   expect(shown.map(({ props }) => props.children)).toEqual(expected);
   screen.unmount();
+});
+
+test('a session that is deleted from its details leaves its day, also far from Greenwich', async () => {
+  const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
+  if (!played) throw new Error('The season has no session');
+  const { sessionId } = played;
+  const day = timestampToDayStart(played.startedAt);
+  server.editAnswers<object>(SESSION_DETAILS({ sessionId }), (record) => ({
+    ...record,
+    // Of a morning in New Zealand.
+    startTime: day / 1000 - 3600,
+  }));
+  const { dispatch, getState } = createAppStore();
+  await dispatch(loadCardsForDay(playerId, day));
+  dispatch(SESSION_DETAILS_OPENED(sessionId));
+  await dispatch(loadSessionMetaDetails(sessionId));
+  dispatch(offerOptions(sessionId, 'distance'));
+  answerDialog('Delete session');
+  answerDialog('Delete');
+  await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'), PATIENCE);
+  answerDialog('OK');
+  expect(getState().calendar.dayCards[day]?.cards).toHaveLength(0);
 });

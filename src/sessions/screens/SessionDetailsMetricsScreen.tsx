@@ -25,12 +25,12 @@ import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/co
 import { scoreOf } from '@/core/reference/score';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { timestampToMillis } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { cardsInView } from '@/sessions/details/cards/cardsInView';
 import { offerOptions } from '@/sessions/details/offerOptions';
 import { SessionCards } from '@/sessions/details/SessionCards';
 import { SessionDetailsHeaderView } from '@/sessions/details/SessionDetailsHeaderView';
+import { startOf } from '@/sessions/details/SessionRecord';
 import { SessionTitle } from '@/sessions/details/SessionTitle';
 import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
@@ -96,7 +96,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
     if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
   });
   useOnceSettled(loads, (hasAnyArrived) => {
-    if (record) reportAge(timestampToMillis(record.startTime));
+    if (record) reportAge(startOf(record));
     if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
   });
 
