@@ -77,9 +77,9 @@ export const beginLeaderboardsPoll =
     }
   };
 
-/** For when a player who was in no leaderboard may have come into one. */
+/** For when a player who was in no leaderboard may have come into one, if only by the server's latest ranking. */
 export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (isInNone(getState())) {
+  if (selectShowsLeaderboards(getState()) && isInNone(getState())) {
     await dispatch(forceRefreshLeaderboards());
   }
   dispatch(beginLeaderboardsPoll());

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { REFRESH_LAZY_CALENDARS } from '@/calendar/calendarEvents';
-import { GET_PROFILE, GET_TEAM_TRENDS, SESSION_LATEST } from '@/core/api/endpoints';
+import { GET_PROFILE, GET_TEAM_TRENDS, LEADERBOARDS, SESSION_LATEST } from '@/core/api/endpoints';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT } from '@/core/events/AppEventBus';
 import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { changeCurrentSession } from '@/core/session/session';
@@ -108,6 +108,23 @@ it('refreshes everything once after an hour, before that only what is missing', 
 
   subscription.mockRestore();
   AppEventBus.removeListener(REFRESH_LAZY_CALENDARS, record);
+  changeCurrentSession(null);
+  await clearKeyValueStore();
+  await server.close();
+});
+
+it('shows the leaderboard to a player whom the server has ranked since they looked last', async () => {
+  const server = await startObservedServer();
+  const store = createAppStore();
+  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  server.editAnswers(LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), () => []);
+  await store.dispatch(refreshHome());
+  await waitFor(() => expect(store.getState().leaderboards.own).toEqual([]));
+
+  server.answerNormally();
+  await store.dispatch(refreshHome());
+  await waitFor(() => expect(store.getState().leaderboards.own).not.toEqual([]));
+
   changeCurrentSession(null);
   await clearKeyValueStore();
   await server.close();

@@ -9,7 +9,7 @@ import { getSports, getSubPositions } from '@/core/reference/loadReferenceLists'
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { beginLeaderboardsPoll, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
+import { lookForLeaderboards, refreshChangedLeaderboards } from '@/leaderboards/leaderboardsPoll';
 import { getTimeZone } from '@/platform/device/timeZone';
 import { loadAvatar } from '@/profile/avatar/avatar';
 import { getPersonalBests, getProfile } from '@/profile/loadProfile';
@@ -100,7 +100,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   dispatch(HOME_REFRESHED({ at: Date.now() }));
   const isManaged = isStrvSubAccount(userType);
   const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
-  dispatch(beginLeaderboardsPoll());
+  dispatch(lookForLeaderboards());
   for (const part of Object.keys(parts).filter(isPart)) {
     if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
       dispatch(loadHomePart(part));
