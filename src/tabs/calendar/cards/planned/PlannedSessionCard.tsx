@@ -11,6 +11,7 @@ import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { timestampToDayStart } from '@/core/time/time';
 import { translate } from '@/i18n/translate';
 import { MatchMark } from '@/tabs/calendar/cards/MatchMark';
 import { PlannedPicture } from './PlannedPicture';
@@ -33,9 +34,9 @@ const MatchDayReminder = () => (
 export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => {
   const dispatch = useAppDispatch();
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
-  const today = useToday();
+  const isToday = timestampToDayStart(session.time) === useToday();
   const isLocked = useAppSelector(selectArePlansChanging);
-  const { sessionType, gameDetailsAdded, targets = [], time } = session;
+  const { sessionType, gameDetailsAdded, targets = [] } = session;
   const isMatch = sessionType === SessionTypes.game;
   const lacksDetails = isMatch && !gameDetailsAdded;
   const title = translate(isMatch ? 'common.Match Day' : 'common.Training Day');
@@ -67,9 +68,9 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
           </ActionButton>
         )
       }
-      ignoreBody={lacksDetails && time !== today}
+      ignoreBody={lacksDetails && !isToday}
       cardBodyStyle={!lacksDetails && styles.fullWidth}
-      cardContainerStyle={lacksDetails && time !== today && styles.headerOnly}
+      cardContainerStyle={lacksDetails && !isToday && styles.headerOnly}
       testID="plannedSessionCard"
     >
       {lacksDetails ? (
