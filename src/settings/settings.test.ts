@@ -164,6 +164,8 @@ describe('account', () => {
 });
 
 test('an account goes when the server agrees, with or without the note to support', async () => {
+  // Who signed up by an outside service may have none.
+  store.dispatch(SET_USER_DATA({ email: '' }));
   const confirmations = jest.fn();
   const record = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
   server.answerNext(USER_INACTIVE, 403);

@@ -21,7 +21,7 @@ export const deleteAccount =
   async (dispatch, getState) => {
     const { userData, deleteAccount: request } = getState();
     const { email, userId } = userData;
-    if (!email || !userId || request.isLoading) {
+    if (!userId || request.isLoading) {
       return false;
     }
     dispatch(DELETE_ACCOUNT_SET_LOADING(true));
