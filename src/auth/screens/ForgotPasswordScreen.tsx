@@ -5,7 +5,7 @@ import { ErrorLine } from '@/auth/components/ErrorLine';
 import { PasswordField } from '@/auth/components/PasswordField';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { submitResetPassword } from '@/auth/passwordReset/passwordReset';
-import { failureText } from '@/auth/signIn/signInErrorText';
+import { failureText, signInErrorText } from '@/auth/signIn/signInErrorText';
 import BodyText from '@/common/components/BodyText';
 import BoxInputField from '@/common/fields/BoxInputField';
 import { Field } from '@/common/forms/Field';
@@ -17,13 +17,13 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import appTypography from '@/common/styles/appTypography';
 import { screens } from '@/core/analytics/screens';
 import type { RequestFailure } from '@/core/api/answers/RequestFailure';
-import { readableWords, serverWords } from '@/core/api/answers/serverErrors';
+import { serverWords } from '@/core/api/answers/serverErrors';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 
 const textOfRefusal = (failure: RequestFailure) =>
-  readableWords(serverWords(failure) ?? '') || translate('error.Invalid verification code');
+  signInErrorText(serverWords(failure), translate('error.Invalid verification code'));
 
 /** Takes the mailed code and the new password. */
 export const ForgotPasswordScreen = () => {

@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
+import type { RootState } from '@/app/rootReducer';
 import { Divider } from '@/auth/components/Divider';
 import { ErrorLine } from '@/auth/components/ErrorLine';
 import { QuestionLink } from '@/auth/components/QuestionLink';
 import { SendLinkForm } from '@/auth/components/SendLinkForm';
 import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
+import { knownText } from '@/auth/signIn/signInErrorText';
 import { askSocialAccount } from '@/auth/social/askSocialAccount';
 import { SocialButton } from '@/auth/social/SocialButton';
 import { signInKits } from '@/auth/social/signInKits';
@@ -29,7 +32,7 @@ const PRESSED = {
 } as const;
 
 const faultTexts = {
-  unknown: () => translate('error.social-login-not-found'),
+  unknown: (reason: string) => knownText(reason) ?? translate('error.social-login-not-found'),
   failed: () => translate('error.Social Login failed'),
   cancelled: () => null,
 };
@@ -42,6 +45,7 @@ const openPasswordScreen = () => {
 /** The sign-in for people who have an account. */
 export const LoginScreen = () => {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const { trackRunvikEvent } = useTrackedScreen(screens.LoginScreen);
   const [isBusy, setIsBusy] = useState(false);
   const [connected, setConnected] = useState<SignInService | null>(null);
@@ -73,7 +77,7 @@ export const LoginScreen = () => {
       dispatch(enterApp());
     } else {
       setConnected(null);
-      setSocialError(faultTexts[outcome]());
+      setSocialError(faultTexts[outcome](store.getState().login.errorMessage ?? ''));
     }
     setIsBusy(false);
   };

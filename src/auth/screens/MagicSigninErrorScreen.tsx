@@ -8,7 +8,7 @@ import { SignInPage } from '@/auth/components/SignInPage';
 import { enterApp } from '@/auth/session/enterApp';
 import { RESET_LOGIN_ERRORS } from '@/auth/signIn/loginSlice';
 import { getMagicLoginInfo, leaveMagicLink } from '@/auth/signIn/magicLink';
-import { signInErrorText } from '@/auth/signIn/signInErrorText';
+import { knownText, signInErrorText } from '@/auth/signIn/signInErrorText';
 import { showAlert } from '@/common/alerts/alertUtil';
 import { MainButton } from '@/common/buttons/MainButton';
 import TermsLinksFooter from '@/common/legal/TermsLinksFooter';
@@ -44,9 +44,11 @@ const messageOf = (reason: string | null) => {
       }
     : {
         heading: translate('magicSigninErrorScreen.Oops, sign-in failed'),
-        text: translate(
-          'magicSigninErrorScreen.Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link',
-        ),
+        text:
+          knownText(reason) ??
+          translate(
+            'magicSigninErrorScreen.Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link',
+          ),
       };
 };
 
@@ -79,7 +81,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
         if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
           // Whoever is signed in needs no new link, nor another account.
           dispatch(leaveMagicLink());
-          showAlert(messageOf(failure).heading, '');
+          showAlert(messageOf(failure).heading, knownText(failure) ?? '');
         }
       }
       if (isLatest) {

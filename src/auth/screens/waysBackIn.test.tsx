@@ -118,6 +118,14 @@ it('an expired link is followed by a new one, which signs in', async () => {
   expect(userId()).toBe(player.userId);
 });
 
+it('a coach whom the app does not let in is told so, and not to ask for another link', async () => {
+  await followLink('used-up');
+  const link = await askForLink();
+  app.server.editAnswers('user/ssoLogin', () => ({ message: 'server.error.login.coach.not.allowed' }));
+  await followLink(link);
+  screen.getByText(/using a coach account/);
+});
+
 it('a link that found no reception is tried again, and just opens the app once it is used', async () => {
   await followLink('used-up');
   const key = await askForLink();

@@ -74,6 +74,13 @@ it('an external service leads into the app only when the session that it opened 
   expect(router.currentScene()).toBe('homeScreen');
 });
 
+it('a coach whom the app does not let in is told so, and not to sign up', async () => {
+  await open('loginScreen');
+  app.server.editAnswers(AUTH_USER, () => ({ message: 'server.error.login.coach.not.allowed' }));
+  await connectGoogle(MARA);
+  screen.getByText(/using a coach account/);
+});
+
 it('what was typed follows the user from screen to screen, but neither errors nor a password', async () => {
   await open('loginScreen');
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), 'mara@');

@@ -3,6 +3,7 @@ import {
   ERROR_EMAIL_IN_USE,
   ERROR_LOGIN_COACH_NOT_ALLOWED,
   ERROR_LOGIN_TOO_MANY_ATTEMPTS,
+  ERROR_LOGIN_WRONG_SIGNIN_TYPE,
   ERROR_LOGIN_WRONG_VERSION,
   ERROR_NO_CONNECTION,
   readableWords,
@@ -11,7 +12,8 @@ import {
 import { DashboardUrl } from '@/core/config/AppConfig';
 import { translate } from '@/i18n/translate';
 
-const knownText = (reason: string) => {
+/** For a reason that has its own text, whatever the user tried; undefined for any other. */
+export const knownText = (reason: string) => {
   switch (reason) {
     case ERROR_NO_CONNECTION:
       return translate("error.Looks like you've no Internet connection");
@@ -24,11 +26,13 @@ const knownText = (reason: string) => {
     case ERROR_EMAIL_IN_USE:
       return translate('error.Email is already in use');
   }
-  return undefined;
+  return reason.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) ? readableWords(reason) : undefined;
 };
 
 /** What to tell a user whose sign-in or registration failed for this reason. */
-export const signInErrorText = (reason: string | null | undefined) =>
-  (reason && (knownText(reason) ?? readableWords(reason))) || translate('error.Something doesnt look right');
+export const signInErrorText = (
+  reason: string | null | undefined,
+  unknown = translate('error.Something doesnt look right'),
+) => (reason && (knownText(reason) ?? readableWords(reason))) || unknown;
 
 export const failureText = (failure: RequestFailure) => signInErrorText(reasonOf(failure));
