@@ -92,7 +92,9 @@ test('a comparison keeps its rating, and a session without one says so', async (
   expect(ratings()).toEqual([false, false]);
   await close();
 
+  server.answerNext(`procompare/${idOf(false)}?xRes=231&yRes=131`, 500);
   act(() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, idOf(false)));
+  fireEvent.press(await screen.findByText('Try again', {}, PATIENCE));
   await waitFor(() => expect(shownDialog()?.message).toMatch(/re-save your session/));
   act(() => answerDialog('OK'));
 });

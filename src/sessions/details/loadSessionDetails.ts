@@ -93,7 +93,7 @@ export const loadAdviceCards = (sessionId: number) =>
   );
 
 export const loadSessionProComparison = (sessionId: number) =>
-  loadOfSession(SESSION_PROCOMPARE({ sessionId }) + GRID, ProComparison, (data) =>
+  loadOfSession(SESSION_PROCOMPARE({ sessionId }) + GRID, v.fallback(ProComparison, {}), (data) =>
     SESSION_PRO_COMPARISON_RECEIVED({ sessionId, data }),
   );
 

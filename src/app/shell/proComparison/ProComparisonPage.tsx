@@ -3,6 +3,7 @@ import { ScrollView, type View } from 'react-native';
 import { showAlert } from '@/common/alerts/alertUtil';
 import LogoVideoLoader from '@/common/components/LogoVideoLoader';
 import ScreenHeader from '@/common/components/ScreenHeader';
+import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { useLoad } from '@/common/loading/useLoad';
 import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { shareRef } from '@/common/sharing/shareRef';
@@ -33,13 +34,13 @@ const isEmpty = (comparison: ProComparison) =>
 
 /** This session's, and only once the server has answered for it. */
 const useComparison = (sessionId: number) => {
-  const { status } = useLoad(loadSessionProComparison, sessionId);
+  const load = useLoad(loadSessionProComparison, sessionId);
   const stored = useAppSelector(({ sessionDetails }) => sessionDetails.proComparison);
   const comparison =
-    status === 'arrived' && stored?.sessionId === sessionId && !isEmpty(stored.data)
+    load.status === 'arrived' && stored?.sessionId === sessionId && !isEmpty(stored.data)
       ? stored.data
       : undefined;
-  return { comparison, isMissing: status !== 'loading' && !comparison };
+  return { comparison, load, isMissing: load.status === 'arrived' && !comparison };
 };
 
 const useIsLocked = () =>
@@ -51,7 +52,7 @@ const useIsLocked = () =>
   );
 
 export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonPageProps) => {
-  const { comparison, isMissing } = useComparison(sessionId);
+  const { comparison, load, isMissing } = useComparison(sessionId);
   const isLocked = useIsLocked();
   const playerName = useAppSelector(({ profile }) => profile.profileData?.displayName) ?? '';
   const picture = useRef<View>(null);
@@ -99,7 +100,8 @@ export const ProComparisonPage = ({ sessionId, isOpen, onClose }: ProComparisonP
         rightIconFunc={() => shareRef(picture.current, '', '', false, SCREEN)}
         isRightHidden={!comparison || isLocked}
       />
-      {!comparison && <LogoVideoLoader />}
+      {load.status === 'failed' && <LoadFailedView onRetry={load.tryAgain} />}
+      {!comparison && load.status !== 'failed' && <LogoVideoLoader />}
       {comparison && (isLocked ? <LockedComparison onLearnMorePress={onClose} /> : content(comparison))}
     </SafeAreaScreen>
   );
