@@ -56,7 +56,7 @@ const troubleOf = (error: unknown): PodTrouble => {
   if (!(error instanceof RequestFailure)) {
     return 'pod';
   }
-  if (!error.response) {
+  if (!error.response && !error.isServerSilent) {
     return 'network';
   }
   return isTokenRefused(error) ? 'signIn' : 'server';

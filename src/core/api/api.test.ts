@@ -81,6 +81,13 @@ it.each([
   expect(JSON.stringify(failure)).not.toContain('secret');
 });
 
+it("takes a gateway's page for a fault of the server, not of the network", async () => {
+  answers['/api/test/a'] = { status: 502, body: '<html>server.error.token.expired', type: 'text/html' };
+  // It doesn't tell what became of the request, as an answer of the server's own does.
+  const fault = { kind: 'unreachable', response: undefined, isServerSilent: true };
+  await expect(api.post('test/a')).rejects.toMatchObject(fault);
+});
+
 it("shows the server's words on what is forbidden, but no key, and fails all the same", async () => {
   const toasts: unknown[] = [];
   const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));

@@ -416,7 +416,8 @@ test('a pod that never answers its list is asked once', async () => {
 });
 
 test('an answer that got lost counts when the server has the session', async () => {
-  stage.sessions.faults.push({ isStored: true });
+  const gatewayTimeout = { ...page, status: 504 };
+  stage.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
   await sync();
   expectAllSynced();
 });

@@ -15,7 +15,10 @@ export type FailureKind = 'refused' | 'unreachable' | 'ended';
 export class RequestFailure extends Error {
   constructor(
     readonly kind: FailureKind,
+    /** The server's own. */
     readonly response?: ServerAnswer,
+    /** The network is there, but the server's gateway got no answer either. */
+    readonly isServerSilent = false,
   ) {
     super(response ? `The server answered with status ${response.status}` : `The request failed: ${kind}`);
     this.name = 'RequestFailure';

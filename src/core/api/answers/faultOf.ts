@@ -21,7 +21,7 @@ const beginningOf = (data: unknown) =>
 export const faultOf = (answer: ServerAnswer): RequestFailure | undefined => {
   const { status, data } = answer;
   if (looksLikeWebPage(beginningOf(data))) {
-    return new RequestFailure('unreachable');
+    return new RequestFailure('unreachable', undefined, status >= 500);
   }
   if (isKnownRefusal(answer)) {
     return new RequestFailure('refused', answer);

@@ -77,5 +77,5 @@ export const reasonOf = (failure: RequestFailure) => {
   if (failure.kind === 'refused') {
     return serverWords(failure);
   }
-  return failure.response ? undefined : ERROR_NO_CONNECTION;
+  return failure.response || failure.isServerSilent ? undefined : ERROR_NO_CONNECTION;
 };
