@@ -104,28 +104,28 @@ export const cardsOf = (
 
 const FIVE_MINUTES = 300;
 
-/** What lies between two seconds of the time that was played, whatever the breaks in it. */
-const within = (played: readonly Span[], start: number, end: number): Span[] => {
+/** What lies between two seconds of the time that counts, whatever the breaks in it. */
+const within = (counted: readonly Span[], start: number, end: number): Span[] => {
   let before = 0;
-  return played.flatMap(({ from, to }) => {
+  return counted.flatMap(({ from, to }) => {
     const part = { from: from + Math.max(0, start - before), to: Math.min(to, from + end - before) };
     before += to - from;
     return part.from < part.to ? [part] : [];
   });
 };
 
-/** Whole fives through the halves of a match; what is left over belongs to the last one. */
-const inFives = (played: readonly Span[]): Span[][] => {
-  const seconds = played.reduce((sum, { from, to }) => sum + to - from, 0);
+/** Whole fives through all that counts; what is left over belongs to the last one. */
+const inFives = (counted: readonly Span[]): Span[][] => {
+  const seconds = counted.reduce((sum, { from, to }) => sum + to - from, 0);
   const count = Math.max(1, Math.floor(seconds / FIVE_MINUTES));
   return Array.from({ length: count }, (_, index) =>
-    within(played, index * FIVE_MINUTES, index === count - 1 ? seconds : (index + 1) * FIVE_MINUTES),
+    within(counted, index * FIVE_MINUTES, index === count - 1 ? seconds : (index + 1) * FIVE_MINUTES),
   );
 };
 
 export const fiveMinutesOf = (session: Session, units: Units): FiveMinuteSeries[] => {
   const { speeds } = recordingOf(session);
-  const figures = inFives(splitsOf(session).map(([, span]) => span)).map((spans) =>
+  const figures = inFives(countedSpans(session)).map((spans) =>
     added(spans.map((span) => figuresOf(speeds, span))),
   );
   return measuresIn(units).map(({ name, read }) => ({ metric: name, data: figures.map(read) }));

@@ -5,6 +5,7 @@ import { type MetricKey, metricFacts } from '@/core/reference/metrics';
 import { ComparisonCardView } from './cards/ComparisonCardView';
 import type { cardsInView } from './cards/cardsInView';
 import { FiveMinBreakdownCardView } from './cards/FiveMinBreakdownCardView';
+import { firstHalfShare } from './cards/fiveMinuteFigures';
 import { MetricCardView } from './cards/MetricCardView';
 import { BasePitchCardView } from './pitch/BasePitchCardView';
 import { isGameSession } from './sessionResult';
@@ -82,7 +83,7 @@ export const SessionCards = ({
                 skipAnimation={!inView.includes('fiveMinutes')}
                 fiveMinuteData={fiveMinutes}
                 unit={metricDetails?.unit}
-                firstHalfMinutes={record?.firstHalfDuration}
+                firstHalf={firstHalfShare(record?.firstHalfDuration, record?.secondHalfDuration)}
               />
             </CardGuard>
           )}

@@ -18,8 +18,8 @@ interface FiveMinBreakdownCardViewProps extends CardProps {
   /** One number for every five minutes. */
   fiveMinuteData: readonly number[] | undefined;
   unit: string | undefined;
-  /** Of a match. */
-  firstHalfMinutes: number | undefined;
+  /** Its share of a match. */
+  firstHalf: number;
 }
 
 const FIRST_HALF = appColors.PRIMARY_HALVORN_WHITE;
@@ -67,12 +67,12 @@ export const FiveMinBreakdownCardView = ({
   load,
   fiveMinuteData,
   unit,
-  firstHalfMinutes,
+  firstHalf,
 }: FiveMinBreakdownCardViewProps) => {
   const heading = translate('fiveMinBreakdownCardView.5-Min Breakdown');
 
   const content = (data: readonly number[]) => {
-    const figures = fiveMinuteFigures(data, firstHalfMinutes);
+    const figures = fiveMinuteFigures(data, firstHalf);
     const number = { skipAnimation, style: appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3 };
     return (
       <View style={styles.content}>

@@ -1,6 +1,6 @@
 import { round } from '@/core/figures';
 import { cardsInView } from './cardsInView';
-import { fiveMinuteFigures } from './fiveMinuteFigures';
+import { firstHalfShare, fiveMinuteFigures } from './fiveMinuteFigures';
 import { comparisonsOf } from './metricComparisons';
 
 test('rounds halves up', () => {
@@ -34,13 +34,13 @@ test('what the server does not know is no 0 that every session beats', () => {
 });
 
 test('five minutes: the first of the highest blocks, the average, and the halves', () => {
-  const figures = fiveMinuteFigures([100, 300, 300, 200]);
+  const figures = fiveMinuteFigures([100, 300, 300, 200], firstHalfShare());
   expect(figures).toMatchObject({ average: 225, highestFrom: 5, highestTo: 10, isEmpty: false });
   expect([0, 1, 2, 3].filter(figures.isSecondHalf)).toEqual([2, 3]);
-  expect([0, 1, 2, 3].filter(fiveMinuteFigures([1, 1, 1, 1], 5).isSecondHalf)).toEqual([1, 2, 3]);
-  expect([0, 1, 2, 3].filter(fiveMinuteFigures([1, 1, 1, 1], 12).isSecondHalf)).toEqual([3]);
-  expect(fiveMinuteFigures([0])).toMatchObject({ average: 0, highestTo: 5, isEmpty: true, top: 4 });
-  expect(fiveMinuteFigures([])).toMatchObject({
+  const { isSecondHalf } = fiveMinuteFigures([1, 1, 1, 1, 1], firstHalfShare(45, 20));
+  expect([0, 1, 2, 3, 4].filter(isSecondHalf)).toEqual([4]);
+  expect(fiveMinuteFigures([0], 0.5)).toMatchObject({ average: 0, highestTo: 5, isEmpty: true, top: 4 });
+  expect(fiveMinuteFigures([], 0.5)).toMatchObject({
     average: 0,
     highestTo: 5,
     isEmpty: false,

@@ -4,9 +4,18 @@ import { round } from '@/core/figures';
 const BLOCK_MINUTES = 5;
 const EMPTY_TICKS = [0, 1, 2, 3, 4];
 
-/** The figures around the bars, from one value for every five minutes that were played. */
-export const fiveMinuteFigures = (data: readonly number[], firstHalfMinutes?: number) => {
-  const firstHalfBars = firstHalfMinutes === undefined ? data.length / 2 : firstHalfMinutes / BLOCK_MINUTES;
+/** How much of a match its first half was. Halves of unknown length count as equal. */
+export const firstHalfShare = (firstMinutes?: number, secondMinutes?: number) => {
+  const first = Number(firstMinutes);
+  const match = first + Number(secondMinutes);
+  return match > 0 ? first / match : 0.5;
+};
+
+/**
+ * The figures around the bars, from one value for every five minutes of the session. Warm-up and break may be among
+ * them, so the halves' lengths tell only in what proportion the bars are shared.
+ */
+export const fiveMinuteFigures = (data: readonly number[], firstHalf: number) => {
   const highest = Math.max(0, ...data);
   const from = Math.max(0, highest > 0 ? data.indexOf(highest) : 0) * BLOCK_MINUTES;
   const sum = data.reduce((total, value) => total + value, 0);
@@ -20,7 +29,6 @@ export const fiveMinuteFigures = (data: readonly number[], firstHalfMinutes?: nu
     isEmpty: data.length === 1 && data[0] === 0,
     top: hasValues ? highest * 1.05 : 4,
     ticks: hasValues ? ticksUpTo(highest * 1.05) : EMPTY_TICKS,
-    /** A bar belongs to the half in which it begins. Halves of unknown length count as equal. */
-    isSecondHalf: (index: number) => index >= firstHalfBars,
+    isSecondHalf: (index: number) => index / data.length >= firstHalf,
   };
 };
