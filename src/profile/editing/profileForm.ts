@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { formatDate } from '@/common/forms/dateText';
 import type { Validator } from '@/common/forms/Validator';
 import { dateOfBirth, minMaxValue, nameSurname, required } from '@/common/forms/validators';
@@ -38,8 +39,7 @@ export const nameRules = [required, nameSurname, isDisplayNameValid];
 
 /** `age`: how old a player must be. A younger one has an owner who agreed, with the date that is `known`. */
 export const birthDateRules = (age: number, known?: string): Validator[] => {
-  const today = new Date();
-  const latest = new Date(today.getFullYear() - age, today.getMonth(), today.getDate());
+  const latest = dayjs().subtract(age, 'year').toDate();
   const isOldEnough = dateOfBirth(BIRTH_DATE_FORMAT, formatDate(latest, BIRTH_DATE_FORMAT), age);
   return [required, (date, values) => (date === known ? undefined : isOldEnough(date, values))];
 };
