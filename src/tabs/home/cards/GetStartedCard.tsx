@@ -132,7 +132,10 @@ export const GetStartedCardContainer = ({ testID }: { testID?: string }) => {
     device: useAppSelector(({ pod }) => pod.pairedPod !== null),
     profile: useAppSelector(({ userData }) => userData.isProfileComplete),
     calendar: useAppSelector((state) => isAnyFrom(selectMatchDays(state), today)),
-    benchmark: useAppSelector(({ home }) => home.latestSession.hasUserAnySessions),
+    // Until the server has told, the home screen takes everybody for a player with sessions.
+    benchmark: useAppSelector(
+      ({ home }) => home.latestSessionStatus === 'arrived' && home.latestSession.hasUserAnySessions,
+    ),
   };
   return !Object.values(done).every(Boolean) && <GetStartedCard done={done} testID={testID} />;
 };
