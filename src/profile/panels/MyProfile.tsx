@@ -10,6 +10,7 @@ import appColors from '@/common/styles/appColors';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useAppSelector } from '@/core/store/hooks';
 import { selectIsManaged } from '@/core/user/userDataSlice';
+import { isStrvSubAccount } from '@/core/userTypes';
 import { translate } from '@/i18n/translate';
 import { MyBenchmarksCard } from '@/leaderboards/benchmarks/MyBenchmarksCard';
 import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSection';
@@ -34,14 +35,18 @@ const OwnBests = ({ playerId }: { playerId: number }) => {
   );
 };
 
-/** A soccer player without any session gets the benchmark test, whose article is in English, in place of bests. */
+/**
+ * A soccer player without any session gets the benchmark test, whose article is in English, in place of bests. Managed
+ * teams don't take it.
+ */
 const selectIsBeginner = ({ profile: { profileData }, userData }: RootState) =>
   profileData !== null &&
   !profileData.gameCount &&
   !profileData.trainingCount &&
   !profileData.sessionCount &&
   profileData.isSoccer &&
-  userData.language === 'en';
+  userData.language === 'en' &&
+  !isStrvSubAccount(userData.userType);
 
 interface MyProfileProps {
   playerId: number;
