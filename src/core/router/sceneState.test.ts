@@ -40,6 +40,11 @@ it.each([
     ['authorization', 'loginScreen', 'passwordScreen', 'loginScreen'],
     'auth > loginScreen',
   ],
+  [
+    'a tab in which something was left open',
+    ['nav_tabs', 'kinetagKinetagOptionScreen', 'homeScreen', 'tracker'],
+    'tracker > tracker',
+  ],
   ['a tab from a group over the tabs', ['nav_tabs', 'settings', 'sessionCards'], 'sessions > sessionCards'],
 ])('opens %s', (_what, [from = '', ...keys], place) => {
   expect(where(go(from, ...keys))).toBe(place);

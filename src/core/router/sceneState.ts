@@ -148,7 +148,7 @@ export const opensLayer = (tree: SceneNode, state: SceneState, key: string) => {
   return rest.length === 0 && childOf(tree, outermost)?.isLayer === true;
 };
 
-/** What a container is opened with is meant for its first scene. */
+/** Whoever opens a container wants its first scene, whatever was left open over that one. */
 const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[] => {
   const node = path.reduce<SceneNode | undefined>((parent, key) => parent && childOf(parent, key), tree);
   const first = node && scenesOf(node)[0];
@@ -157,7 +157,7 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
 
 const openBy = (tree: SceneNode, state: SceneState, key: string, opening: Opening) => {
   const path = pathTo(tree, state, key);
-  return path && openPath(tree, state, opening.params ? pathToScene(tree, path) : path, opening);
+  return path && openPath(tree, state, pathToScene(tree, path), opening);
 };
 
 /** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
@@ -280,5 +280,5 @@ const dropFormer = (tree: SceneNode, before: SceneState, after: SceneState): Sce
 /** Closes everything and starts anew with one scene or container. */
 export const resetToScene = (tree: SceneNode, key: string, params?: SceneParameters) => {
   const path = childOf(tree, key) ? [key] : pathBelow(tree, key);
-  return path && openPath(tree, { routes: [] }, params ? pathToScene(tree, path) : path, { params });
+  return path && openPath(tree, { routes: [] }, pathToScene(tree, path), { params });
 };
