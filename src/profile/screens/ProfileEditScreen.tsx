@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
+import { saveAndShow } from '@/common/alerts/saveAndShow';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
@@ -37,7 +38,6 @@ import {
   weightRules,
   weightUnit,
 } from '@/profile/editing/profileForm';
-import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { saveEdits } from '@/profile/editing/saveEdits';
 import { GenderForm } from '@/profile/fields/GenderForm';
 import { OwnPositions } from '@/profile/fields/OwnPositions';

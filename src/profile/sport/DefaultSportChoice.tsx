@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ATTENTION_ANSWERED } from '@/attention/attentionSlice';
+import { saveAndShow } from '@/common/alerts/saveAndShow';
 import Analytics from '@/core/analytics/Analytics';
 import { mapSportNameToSportIdAndPositions, SportIds } from '@/core/reference/sports';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { saveAndShow } from '@/profile/editing/saveAndShow';
 import { updateSport } from '@/profile/saveProfile';
 import { SportList } from './SportList';
 

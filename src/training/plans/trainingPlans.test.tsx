@@ -197,6 +197,23 @@ it('shows the new days of a plan that was restarted from its details', async () 
   }
 });
 
+it('leaves who has gone back while new days were being saved where they are', async () => {
+  await signIn(player);
+  fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
+  await pass();
+  fireEvent.press(within(screen.getByTestId('trainingPlanOverviewScreen')).getByLabelText(/^More options/));
+  await pass();
+  await answer('Change Schedule');
+  for (const name of ['Monday', 'Wednesday', 'Thursday']) {
+    fireEvent.press(screen.getByLabelText(name));
+  }
+  fireEvent.press(screen.getByText('SAVE'));
+  act(() => void router.pop());
+  await pass(2000);
+  expect(shownDialog()?.title).toBe('Schedule Changed!');
+  expect(router.currentScene()).toBe('trainingPlanOverviewScreen');
+});
+
 it('goes on with a workout after "back", and tells the server of its end when there is a network', async () => {
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const completed = () => plansOf(player).workoutsBetween(today, today)[0]?.completed;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CheckboxListItem, scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveAndShow } from '@/common/alerts/saveAndShow';
 import { MainButton } from '@/common/buttons/MainButton';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -36,11 +36,10 @@ const goBack = () => {
   router.pop();
 };
 
-/** Back to where a plan was restarted. Its details there would otherwise go on showing the run that has ended. */
-const leaveRestarted =
+/** The details from which a plan was restarted would otherwise go on showing the run that has ended. */
+const showRestarted =
   (vendorTrainingPlanId: string): AppThunk =>
   (_dispatch, getState) => {
-    router.pop();
     if (router.currentScene() === 'trainingPlanOverviewScreen') {
       const { activeTrainingPlan } = getState().trainingPlans;
       goToTrainingPlanOverviewDetailsScreen(vendorTrainingPlanId, activeTrainingPlan?.trainingPlanID);
@@ -77,18 +76,16 @@ export const TrainingPlanScheduleScreen = ({
 
   const changeSchedule = async () => {
     track('Change Schedule Press');
-    const save = updateWorkoutSchedule(vendorTrainingPlanId, days);
-    if (await dispatch(saveOrTell(save))) {
+    if (await dispatch(saveAndShow(updateWorkoutSchedule(vendorTrainingPlanId, days), router.pop))) {
       showAlert(
         translate('trainingPlanCommon.schedule-changed'),
         translate('trainingPlanCommon.schedule-changed-description'),
       );
-      router.pop();
     }
   };
   const startAnew = async () => {
-    if (await dispatch(saveOrTell(scheduleTrainingPlan(vendorTrainingPlanId, days)))) {
-      dispatch(leaveRestarted(vendorTrainingPlanId));
+    if (await dispatch(saveAndShow(scheduleTrainingPlan(vendorTrainingPlanId, days), router.pop))) {
+      dispatch(showRestarted(vendorTrainingPlanId));
     }
   };
   const goOn = () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
-import { saveOrTell } from '@/common/alerts/saveOrTell';
+import { saveAndShow } from '@/common/alerts/saveAndShow';
 import KeyboardAwareContainer from '@/common/components/KeyboardAwareContainer';
 import { LoaderLayer } from '@/common/components/LoaderLayer';
 import DatePickerField from '@/common/fields/DatePickerField';
@@ -48,10 +48,11 @@ const MatchFields = ({ plannedSession }: { plannedSession: PlannedSession }) => 
     endsWithScreen: true,
     onSubmit: async (values) => {
       track('Save PlannedSession details pressed');
-      const save = saveOrTell(savePlannedSessionDetails(plannedSession, values));
-      if (!form.getStatus().isDirty || (await dispatch(save))) {
+      if (!form.getStatus().isDirty) {
         router.pop();
+        return;
       }
+      await dispatch(saveAndShow(savePlannedSessionDetails(plannedSession, values), router.pop));
     },
   });
   const { isSubmitting } = useFormStatus(form);

@@ -1,6 +1,6 @@
-import { saveOrTell } from '@/common/alerts/saveOrTell';
 import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { saveOrTell } from './saveOrTell';
 
 /** Makes a change on the server, and shows its success to a user who has not gone elsewhere in the meantime. */
 export const saveAndShow =
