@@ -4,12 +4,14 @@ import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { logoutUserSuccess } from '@/auth/session/logoutActions';
+import { markDayAsSelected } from '@/calendar/days';
 import { change } from '@/common/forms/formActions';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { AppEventBus, HOME_SCREEN_MOUNT_EVENT, LOGOUT_EVENT } from '@/core/events/AppEventBus';
 import { SportIds } from '@/core/reference/sports';
 import { navigationRef, router, sceneLayers, sceneSteps } from '@/core/router/router';
 import { routeToScreenIfLoggedIn } from '@/core/router/routeToScreenIfLoggedIn';
+import { getToday, MILLIS_IN_DAY } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { UserTypes } from '@/core/userTypes';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -140,6 +142,24 @@ it.each([
   expect(router.currentScene()).toBe('settingsScreen');
   await move(() => router.pop());
   expect(router.currentScene()).toBe('homeScreen');
+});
+
+it('opens the calendar on the day of a push each time, and without one on the day that is selected', async () => {
+  const store = await openHome();
+  act(() => store.dispatch(SET_USER_DATA({ userId: 7, playerId: 8 })));
+  await showHome();
+  const select = (day: number) => move(() => store.dispatch(markDayAsSelected(day)));
+  const [pushed, other] = [getToday() - 5 * MILLIS_IN_DAY, getToday() - MILLIS_IN_DAY];
+  for (const [props, day] of [
+    [{ selectedDay: pushed }, pushed],
+    [{ selectedDay: pushed }, pushed],
+    [{}, other],
+  ] as const) {
+    await select(other);
+    await move(() => router.open('homeScreen'));
+    await move(() => routeToScreenIfLoggedIn({ scene: 'sessionCards', props }));
+    expect(store.getState().calendar.selectedDayKey).toBe(day);
+  }
 });
 
 it('leaves a scene alone that is shown already', async () => {

@@ -15,6 +15,7 @@ import { WEEK_STRIP_HEIGHT, WeekDaySelector } from '@/calendar/week/WeekDaySelec
 import Analytics from '@/core/analytics/Analytics';
 import { CALENDAR_SELECT_DAY_EVENT, SERVER_CHANGED } from '@/core/events/AppEventBus';
 import { useAppEvent } from '@/core/events/useAppEvent';
+import { useOnOpening } from '@/core/router/useOnOpening';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getLocalTime } from '@/core/time/time';
 import { DayPage } from '@/tabs/calendar/dayPage/DayPage';
@@ -82,9 +83,10 @@ export const Calendar = ({
     selectDay(today);
   };
 
-  useEffect(() => {
-    dispatch(markDayAsSelected(selectedDay ?? first));
-  }, [dispatch, selectedDay, first]);
+  useOnOpening(() => {
+    dispatch(markDayAsSelected(selectedDay ?? selectedBefore ?? first));
+    return undefined;
+  });
   useAppEvent(SESSION_SETUP, (day) => {
     if (typeof day === 'number') {
       selectDay(day);
