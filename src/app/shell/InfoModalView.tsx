@@ -62,9 +62,10 @@ export const InfoModalView = () => {
     }
   });
 
+  const close = () => setIsOpen(false);
   return (
-    <SlidingLayer isOpen={isOpen} name={request?.heading} testID="infoModal">
-      {request && <InfoSections request={request} onClose={() => setIsOpen(false)} />}
+    <SlidingLayer isOpen={isOpen} name={request?.heading} onClose={close} testID="infoModal">
+      {request && <InfoSections request={request} onClose={close} />}
     </SlidingLayer>
   );
 };

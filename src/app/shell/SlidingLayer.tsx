@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useLayer } from 'ui-components/layers/useLayer';
+import { sceneLayers } from '@/core/router/router';
 import { isWeb } from '@/platform/device/os';
 import { useScreenSize } from '@/platform/screen/screenSize';
 
@@ -8,6 +9,7 @@ interface SlidingLayerProps {
   isOpen: boolean;
   /** What it is about. */
   name: string | undefined;
+  onClose: () => void;
   children: ReactNode;
   testID: string;
 }
@@ -18,7 +20,7 @@ const SLIDE_MS = 300;
 const stayOpen = () => {};
 
 /** Slides over everything that the router draws, and down again. */
-export const SlidingLayer = ({ isOpen, name, children, testID }: SlidingLayerProps) => {
+export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: SlidingLayerProps) => {
   /** From 0, below the screen, to 1. */
   const [height] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(isOpen);
@@ -26,6 +28,8 @@ export const SlidingLayer = ({ isOpen, name, children, testID }: SlidingLayerPro
     setIsDrawn(true);
   }
   const layer = useLayer(isOpen, stayOpen);
+  // A link or a push closes all layers, and its scene must not open unseen.
+  useEffect(() => (isOpen ? sceneLayers.listen(onClose) : undefined), [isOpen, onClose]);
 
   const screen = useScreenSize();
   useEffect(() => {

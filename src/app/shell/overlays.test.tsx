@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { GET_INFO_MESSAGES } from '@/core/api/endpoints';
 import { AppEventBus, OPEN_INFO_MODAL, OPEN_PRO_MATCH_MODAL } from '@/core/events/AppEventBus';
+import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
@@ -56,6 +57,9 @@ test('an explanation opens when there is one, and without network when it was re
   server.answerNext(path, 500);
   ask();
   await screen.findByText('DISTANCE');
+  // As a link does, whose scene would open unseen.
+  act(() => router.closeLayers());
+  await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull(), PATIENCE);
 });
 
 test('a comparison keeps its rating, and a session without one says so', async () => {

@@ -41,6 +41,8 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
 const leadTo = (destination: Destination) => {
   const { scene, props = {}, way, onSuccess } = destination;
   if (router.isShownAs(scene, props)) {
+    // An explanation may lie over it.
+    router.closeLayers();
     onSuccess?.();
   } else if (router.losesUnsaved(scene, way === undefined)) {
     askToLeave(() => open(destination));

@@ -21,14 +21,20 @@ export const ProComparisonModal = () => {
     setIsOpen(true);
   });
 
+  const close = () => setIsOpen(false);
   return (
-    <SlidingLayer isOpen={isOpen} name={translate('common.You matched with a pro!')} testID="proComparison">
+    <SlidingLayer
+      isOpen={isOpen}
+      name={translate('common.You matched with a pro!')}
+      onClose={close}
+      testID="proComparison"
+    >
       {opening && (
         <ProComparisonPage
           key={opening.moment}
           sessionId={opening.sessionId}
           isOpen={isOpen}
-          onClose={() => setIsOpen(false)}
+          onClose={close}
         />
       )}
     </SlidingLayer>
