@@ -9,7 +9,7 @@ import { destroy, initialize } from './formActions';
 import { formSubmitting } from './formSlice';
 
 interface FormOptions<Name extends FormName> {
-  /** They fill what is missing; what the player has edited stays, also when they change. */
+  /** They fill what is missing; what the player has edited stays, also when they change or one of them goes. */
   initialValues?: FormValues<Name>;
   /** Forget the form when the last screen that shows it goes. Otherwise it waits for the next one. */
   endsWithScreen?: boolean;
@@ -27,6 +27,12 @@ const countScreens = (name: FormName, change: number) => {
   screenCounts.set(name, count);
   return count;
 };
+
+/** With the fields that have no value, or none any more. */
+const valuesFrom = <Name extends FormName>(entries: string) =>
+  Object.fromEntries(
+    JSON.parse(entries).map(([field, value]: [string, unknown]) => [field, value ?? undefined]),
+  ) as FormValues<Name>;
 
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 
@@ -58,9 +64,9 @@ export const useForm = <Name extends FormName>(
   }, [store, name, endsWithScreen]);
 
   // As text, since the record is a new one at each drawing.
-  const initial = JSON.stringify(initialValues);
+  const initial = initialValues && JSON.stringify(Object.entries(initialValues));
   useLayoutEffect(() => {
-    if (initial) store.dispatch(initialize(name, JSON.parse(initial)));
+    if (initial) store.dispatch(initialize(name, valuesFrom<Name>(initial)));
   }, [store, name, initial]);
 
   return form;

@@ -246,6 +246,20 @@ test('a training in another sport waits for the positions of that sport', async 
   expect(router.currentScene()).toBe('sessionSetupTrainingTimes');
 });
 
+test('after a change of sport the position is asked for anew, without an error that nobody made', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  await press('CONTINUE');
+  act(() => router.popTo('sessionSetupType'));
+  act(() => {
+    stage.store.dispatch(change(SESSION_SETUP_FORM, 'sportId', SportIds.rugby));
+  });
+  await pass();
+  await press('CONTINUE');
+  step().getByTestId('sessionSetupPositionPicker');
+  expect(step().queryByText('This field is required')).toBeNull();
+});
+
 test('a session that is still being saved gives the next one neither its pitch nor its entries', async () => {
   const first = stage.latest(({ setUp }) => setUp.isMatch);
   const second = stage.latest(({ setUp }) => !setUp.isMatch);
