@@ -81,7 +81,8 @@ export const PlannedSession = v.looseObject({
   plannedSessionId: numeric,
   time: timestamp,
   sessionType: numeric,
-  kickOffTime: maybe(timestamp),
+  /** 0 or less stands for none. */
+  kickOffTime: maybe(v.pipe(timestamp, v.minValue(1))),
   opponentName: text,
   gameFormatId: maybe(numeric),
   gameDetailsAdded: flag,

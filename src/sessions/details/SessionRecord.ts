@@ -4,6 +4,9 @@ import { timestampToMillis } from '@/core/time/time';
 
 export const direction = v.pipe(toldFlag, v.transform(Number));
 
+/** Unix seconds. 0 or less stands for none. */
+const entered = maybe(v.pipe(numeric, v.minValue(1)));
+
 /** One session as the server knows it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
   sessionId: numeric,
@@ -26,15 +29,13 @@ export const SessionRecord = v.looseObject({
   /** Negative when no score was entered, as are the opponent's. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
-  /** Unix seconds. */
-  firstHalfStartTime: maybe(numeric),
-  secondHalfStartTime: maybe(numeric),
+  firstHalfStartTime: entered,
+  secondHalfStartTime: entered,
   /** Minutes. */
   firstHalfDuration: maybe(numeric),
   secondHalfDuration: maybe(numeric),
   isUsingGameActivity: flag,
-  /** Unix seconds. */
-  trainingStartTime: maybe(numeric),
+  trainingStartTime: entered,
   /** Minutes. */
   trainingDuration: maybe(numeric),
   pitchId: maybe(numeric),
