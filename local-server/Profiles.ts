@@ -27,7 +27,7 @@ export interface Profile {
 
 const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
   const unknown = {
-    displayName: `${firstName} ${lastName}`.trim(),
+    displayName: `${firstName} ${lastName}`,
     weightType: '1',
     isPrivate: false,
     isTeamShown: false,

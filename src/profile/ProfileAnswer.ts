@@ -1,11 +1,14 @@
 import * as v from 'valibot';
 import { flag, maybe, numeric } from '@/core/data/readers';
 
-/** What the sign-up does not ask for it sends as 0 or -1, and the server may keep that until the player has told it. */
+/*
+ * What the sign-up does not ask for it sends as 0, -1 or blanks, and the server may keep that until the player has told it.
+ */
 const told = maybe(v.pipe(numeric, v.minValue(1)));
+const toldName = maybe(v.pipe(v.string(), v.trim(), v.nonEmpty()));
 
 const Profile = v.looseObject({
-  displayName: maybe(v.string()),
+  displayName: toldName,
   email: maybe(v.string()),
   /** Years. */
   age: maybe(numeric),

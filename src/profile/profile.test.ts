@@ -64,6 +64,16 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
   });
 });
 
+test('what a sign-up does not ask for counts as missing, whatever the server keeps in its place', async () => {
+  const kept = { displayName: '   ', genderID: -1, subPositionID: -1, weight: 0, dateOfBirth: 0 };
+  server.get(`/${GET_PROFILE.pattern}`, () => kept);
+  await listen();
+  await store.dispatch(getProfile(5));
+  const { profileData } = store.getState().profile;
+  expect(profileData).toEqual(expect.objectContaining({ isSoccer: false }));
+  for (const field of Object.keys(kept)) expect([field, profileData?.[field]]).toEqual([field, undefined]);
+});
+
 test('what was saved is shown at once, as the server tells it later', async () => {
   const local = await startObservedServer();
   changeCurrentSession(local.state.newToken(local.state.addAccount({ ...player })));

@@ -3,7 +3,7 @@ import { flag, maybe, numeric } from '@/core/data/readers';
 import { TeamInfo } from '@/core/user/ActiveUserRecord';
 import { UserTypes } from '@/core/userTypes';
 
-const text = v.pipe(v.string(), v.nonEmpty());
+const text = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
 /** What the server answers to every accepted sign-in and registration. */
 export const LoginResponse = v.object({

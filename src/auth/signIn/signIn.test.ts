@@ -431,7 +431,10 @@ describe('a new account', () => {
     });
 
     expect(await store.dispatch(registerUser(params))).toBe(true);
-    expect(server.state.accountOfEmail('noa@runvik.example')).toMatchObject({ country: null, firstName: '' });
+    expect(server.state.accountOfEmail('noa@runvik.example')).toMatchObject({
+      country: null,
+      firstName: ' ',
+    });
     expect(store.getState().userData.email).toBe('noa@runvik.example');
   });
 });

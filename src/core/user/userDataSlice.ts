@@ -49,7 +49,7 @@ export const selectIsManaged = ({ userData }: Pick<RootState, 'userData'>) => (u
 
 /** The profile has it first. */
 export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' | 'userData'>) =>
-  profile.profileData?.displayName?.trim() || userData.name || '';
+  profile.profileData?.displayName ?? userData.name ?? '';
 
 /** For a greeting. */
 export const selectFirstName = (state: Pick<RootState, 'profile' | 'userData'>) => {
