@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { entered, flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from './AdviceCard';
 import { CalendarWorkout } from './CalendarWorkout';
@@ -81,10 +81,9 @@ export const PlannedSession = v.looseObject({
   plannedSessionId: numeric,
   time: timestamp,
   sessionType: numeric,
-  /** 0 or less stands for none. */
   kickOffTime: maybe(v.pipe(timestamp, v.minValue(1))),
   opponentName: text,
-  gameFormatId: maybe(numeric),
+  gameFormatId: entered,
   gameDetailsAdded: flag,
   targets: maybe(listOf(Target)),
   squadId: maybe(numeric),

@@ -1,27 +1,24 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric } from '@/core/data/readers';
+import { entered, flag, maybe, numeric } from '@/core/data/readers';
 
-/*
- * What the sign-up does not ask for it sends as 0, -1 or blanks, and the server may keep that until the player has told it.
- */
-const told = maybe(v.pipe(numeric, v.minValue(1)));
-const toldName = maybe(v.pipe(v.string(), v.trim(), v.nonEmpty()));
+/** The sign-up sends blanks for a name that it does not ask for. */
+const enteredName = maybe(v.pipe(v.string(), v.trim(), v.nonEmpty()));
 
 const Profile = v.looseObject({
-  displayName: toldName,
+  displayName: enteredName,
   email: maybe(v.string()),
   /** Years. */
   age: maybe(numeric),
   position: maybe(v.string()),
-  subPositionID: told,
-  sportID: maybe(numeric),
-  genderID: told,
+  subPositionID: entered,
+  sportID: entered,
+  genderID: entered,
   /** Unix seconds. */
   dateOfBirth: maybe(numeric),
   /** "Do MMMM YYYY". */
   dob: maybe(v.string()),
   /** Kilograms. */
-  weight: told,
+  weight: entered,
   /** "1" for kilograms, "2" for pounds. */
   weightType: maybe(v.pipe(v.union([v.string(), v.number()]), v.transform(String))),
   /** Hidden from the leaderboards. */

@@ -65,7 +65,7 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
 });
 
 test('what a sign-up does not ask for counts as missing, whatever the server keeps in its place', async () => {
-  const kept = { displayName: '   ', genderID: -1, subPositionID: -1, weight: 0, dateOfBirth: 0 };
+  const kept = { displayName: '   ', genderID: -1, subPositionID: -1, sportID: 0, weight: 0, dateOfBirth: 0 };
   server.get(`/${GET_PROFILE.pattern}`, () => kept);
   await listen();
   await store.dispatch(getProfile(5));

@@ -56,6 +56,9 @@ export const numberWhenTold = whenTold(
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(v.fallback(whenTold(schema), undefined));
 
+/** A number from 1 on. Until it is entered, the server may keep 0 or -1 in its place. */
+export const entered = maybe(v.pipe(numeric, v.minValue(1)));
+
 /**
  * A list without its damaged entries. One that had entries and kept none is damaged itself, not empty: it fails,
  * or counts as missing inside `maybe`. What is read in order to be written back takes `v.array`, which loses nothing.

@@ -1,11 +1,8 @@
 import * as v from 'valibot';
-import { flag, maybe, numeric, toldFlag } from '@/core/data/readers';
+import { entered, flag, maybe, numeric, toldFlag } from '@/core/data/readers';
 import { timestampToMillis } from '@/core/time/time';
 
 export const direction = v.pipe(toldFlag, v.transform(Number));
-
-/** Unix seconds. 0 or less stands for none. */
-const entered = maybe(v.pipe(numeric, v.minValue(1)));
 
 /** One session as the server knows it. Times are wall-clock times carried as UTC. */
 export const SessionRecord = v.looseObject({
@@ -20,21 +17,23 @@ export const SessionRecord = v.looseObject({
   title: maybe(v.string()),
   isBenchmark: flag,
   isWatchSession: flag,
-  sportID: maybe(numeric),
+  sportID: entered,
   positionID: maybe(numeric),
   subPositionId: maybe(numeric),
   positionText: maybe(v.string()),
-  gameFormatId: maybe(numeric),
+  gameFormatId: entered,
   opponentName: maybe(v.string()),
   /** Negative when no score was entered, as are the opponent's. */
   ourGoals: maybe(numeric),
   theirGoals: maybe(numeric),
+  /** Unix seconds. */
   firstHalfStartTime: entered,
   secondHalfStartTime: entered,
   /** Minutes. */
   firstHalfDuration: maybe(numeric),
   secondHalfDuration: maybe(numeric),
   isUsingGameActivity: flag,
+  /** Unix seconds. */
   trainingStartTime: entered,
   /** Minutes. */
   trainingDuration: maybe(numeric),
@@ -48,7 +47,7 @@ export const SessionRecord = v.looseObject({
   plannedSession: maybe(
     v.looseObject({
       sessionType: maybe(numeric),
-      gameFormatId: maybe(numeric),
+      gameFormatId: entered,
       opponentName: maybe(v.string()),
     }),
   ),

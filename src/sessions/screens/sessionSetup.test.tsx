@@ -221,6 +221,18 @@ test.each([
   step().getByText('CONTINUE');
 });
 
+test('where the server sends 0 for what was not entered, the steps begin as without it', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
+  const nothing = { sportID: 0, gameFormatId: 0, firstHalfStartTime: 0, secondHalfStartTime: 0 };
+  stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...nothing }));
+  await openSetup({ sessionId, isEditExisting: true });
+  act(() => router.open('sessionSetupFirstHalf'));
+  await pass();
+  const values = stage.store.getState().form.sessionSetupForm?.values;
+  expect(values).toMatchObject({ sportId: SportIds.soccer, firstHalfStartTime: '13:50' });
+  expect(values?.secondHalfStartTime).toBeUndefined();
+});
+
 test('the first step goes on with a type alone, and says so', async () => {
   const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
   await openSetup({ sessionId });
