@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { anyRecord, maybe, numeric } from '@/core/data/readers';
+import { anyRecord, entered, maybe, numeric } from '@/core/data/readers';
 
 const text = maybe(v.string());
 
@@ -9,7 +9,7 @@ const FreeText = v.object({
   type: v.pipe(numeric, v.literal(2)),
   title: text,
   placeholder: text,
-  characterLimit: maybe(numeric),
+  characterLimit: entered,
 });
 
 export const SurveyQuestion = v.pipe(
