@@ -26,7 +26,7 @@ test.each<[string, Validator, unknown[], unknown[]]>([
   [
     'nameFormat',
     nameFormat,
-    ['', 'a'.repeat(45), 'Łukasz', "O'Neill", 'Zoë Mary Ann', 'van der Berg'],
+    ['', 'a'.repeat(45), 'Łukasz', "O'Neill", 'Zoë Mary Ann', 'van der Berg', 'علی\u200cرضا'],
     ['a'.repeat(46), `a ${'b'.repeat(44)}`, 'De  Bruyne', 'a!'],
   ],
   ['nameSurname', nameSurname, ['Ann Lee', 'Ann Lee-Ray Jr'], ['Ann', ' Ann Lee', 'Ann  Lee']],

@@ -9,8 +9,8 @@ const EMAIL = /^[A-Z0-9._%+-]{1,64}@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
 const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
-/** Every letter of every language, with the signs that stand in names. */
-const NAME_CHARACTER = "[\\p{L}\\p{M}×÷\\d#_,.'‘’-]";
+/** Every letter of every language, what joins or parts them in Persian, and the signs that stand in names. */
+const NAME_CHARACTER = "[\\p{L}\\p{M}\\p{Join_Control}×÷\\d#_,.'‘’-]";
 /** One blank between two names: "van der Berg". */
 const NAMES = new RegExp(`^${NAME_CHARACTER}+( ${NAME_CHARACTER}+)*$`, 'u');
 const TWO_NAMES = new RegExp(`^${NAME_CHARACTER}+\\s${NAME_CHARACTER}`, 'u');
