@@ -36,8 +36,8 @@ const thingOf = ({ path, body, options }: ServerRequest) => {
 };
 
 const isOver = (request: ServerRequest, error: unknown) =>
-  // The session ends with its account.
-  isRefused(error) && (request.path === USER_INACTIVE || !isTokenRefused(failureOf(error)));
+  // A session ends with its account, which any other refusal leaves alone.
+  isRefused(error) && isTokenRefused(failureOf(error)) === (request.path === USER_INACTIVE);
 
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
