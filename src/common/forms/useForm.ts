@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
-import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/app/rootReducer';
 import { useUnsaved } from '@/core/router/unsaved';
@@ -27,12 +27,6 @@ const countScreens = (name: FormName, change: number) => {
   screenCounts.set(name, count);
   return count;
 };
-
-/** With the fields that have no value, or none any more. */
-const valuesFrom = <Name extends FormName>(entries: string) =>
-  Object.fromEntries(
-    JSON.parse(entries).map(([field, value]: [string, unknown]) => [field, value ?? undefined]),
-  ) as FormValues<Name>;
 
 const languageOf = (store: Store<RootState>) => store.getState().userData.forceRenderLang;
 
@@ -63,11 +57,13 @@ export const useForm = <Name extends FormName>(
     };
   }, [store, name, endsWithScreen]);
 
+  const fill = useEffectEvent(() => {
+    if (initialValues) store.dispatch(initialize(name, initialValues));
+  });
   // As text, since the record is a new one at each drawing.
-  const initial = initialValues && JSON.stringify(Object.entries(initialValues));
-  useLayoutEffect(() => {
-    if (initial) store.dispatch(initialize(name, valuesFrom<Name>(initial)));
-  }, [store, name, initial]);
+  const initial = JSON.stringify(initialValues);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the values change.
+  useLayoutEffect(() => fill(), [name, initial]);
 
   return form;
 };

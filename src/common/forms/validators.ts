@@ -10,7 +10,7 @@ const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
 const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
 /** Every letter of every language, what joins or parts them in Persian, and the signs that stand in names. */
-const NAME_CHARACTER = "[\\p{L}\\p{M}\\p{Join_Control}×÷\\d#_,.'‘’-]";
+const NAME_CHARACTER = "[\\p{L}\\p{M}\u200c\u200d×÷\\d#_,.'‘’-]";
 /** One blank between two names: "van der Berg". */
 const NAMES = new RegExp(`^${NAME_CHARACTER}+( ${NAME_CHARACTER}+)*$`, 'u');
 const TWO_NAMES = new RegExp(`^${NAME_CHARACTER}+\\s${NAME_CHARACTER}`, 'u');
