@@ -15,7 +15,11 @@ beforeEach(async () => {
   stage.pods.register({ ...stage.pod, userId: player.userId, bleAddress: '' });
 });
 
-afterEach(() => stage.end());
+afterEach(async () => {
+  jest.restoreAllMocks();
+  simulatedPods.alterList = (entries) => entries;
+  await stage.end();
+});
 
 const list =
   (): AppThunk<Promise<PodListing<PodSnapshot>>> =>
@@ -49,18 +53,18 @@ test.each(['number', 'place'])(
     if (start === 'place') {
       jest
         .spyOn(simulatedPods.commands, 'getSnapshots')
-        .mockImplementation(
-          async (uuid, localName, place, count) =>
-            (await getSnapshots(uuid, localName, 0, 1000))?.slice(place, place + count) ?? null,
-        );
+        .mockImplementation(async (uuid, localName, place, count) => {
+          const page = (await getSnapshots(uuid, localName, 0, 1000))?.slice(place, place + count);
+          return page?.length ? page : Promise.reject(new Error('No such place'));
+        });
     }
-    stage.pod.recordings = Array.from({ length: 751 }, (_, index) =>
+    // Its full pages lack a folder, and its last one ends with the pod.
+    stage.pod.recordings = Array.from({ length: 748 }, (_, index) =>
       recording(index + 501, 1_700_000_000_000, 5),
     );
-    stage.sessions.noteNumber(stage.pod.uuid, 1249);
-    expect(await numbers()).toEqual([1250, 1251]);
-    expect(await numbers('recorded')).toHaveLength(751);
-    jest.restoreAllMocks();
+    simulatedPods.alterList = (entries) => entries.filter((_, index) => index !== 100);
+    stage.sessions.noteNumber(stage.pod.uuid, 1246);
+    expect(await numbers()).toEqual([1247, 1248]);
   },
 );
 

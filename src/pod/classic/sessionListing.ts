@@ -32,9 +32,13 @@ const describeListing = (listed: number, kept: number) => {
     : { logType: 'NoNewSessions', message: 'No snapshots received from pod, pod may be blank' };
 };
 
+/** A shorter page is the last one. A pod may leave out some folders of a full one. */
+const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
+
 /**
  * A pod lists only so many sessions at once; a fuller one is asked for the rest. It may take the start for a place in its
- * list or for a session's number. A number is never below its place, so that no session is passed over.
+ * list or for a session's number. A number is never below its place, so that no session is passed over. Beyond its last
+ * session a pod may answer nothing, so that each page begins with a known one.
  */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
@@ -53,11 +57,11 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
     isReadable = isReadable && page !== null && entries.isReadable;
     const last = Math.max(...listed.keys());
     const bringsMore = listed.size > known;
-    if (!page || page.length < MAX_SNAPSHOTS || !(bringsMore || next < last)) {
+    if (!page || page.length < MIN_FULL_PAGE || !(bringsMore || next < last)) {
       const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
       return { recorded, isReadable };
     }
-    next = bringsMore ? next + page.length : last;
+    next = bringsMore ? next + page.length - 1 : last;
   }
 };
 
