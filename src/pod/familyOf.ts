@@ -1,3 +1,4 @@
+import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { expectRestingPod } from './classic/expectRestingPod';
 import { updateFirmware } from './classic/firmware';
@@ -64,7 +65,8 @@ const ownPods = classicFamily(true, (pod) => async (_dispatch, _getState, { api 
   const link = podLink(pod, api.signal);
   await expectRestingPod(link);
   await link.resetPod();
-  await link.setLEDState(true, false);
+  // The pod restarts, which nobody needs to wait for.
+  link.setLEDState(true, false).catch(logError);
 });
 
 const earlierPods = classicFamily(
