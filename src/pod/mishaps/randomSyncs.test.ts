@@ -1,5 +1,6 @@
 import { createAppStore } from '@/app/createAppStore';
 import { CLEAR_UPLOADS } from '@/core/api/endpoints';
+import { EnvConfig } from '@/core/config/EnvConfig';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
@@ -7,7 +8,7 @@ import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { familyOf } from '@/pod/familyOf';
-import { loadPod } from '@/pod/pairing/pairing';
+import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { hasCredibleStart, msToPodTime, podTimeToMs } from '@/pod/RecordedSession';
 import { factoryResetPodPress } from '@/tabs/devices/info/factoryResetPodPress';
 import { unpairPodPress } from '@/tabs/devices/info/unpairPodPress';
@@ -261,9 +262,7 @@ const unpairPod = async () => {
   await press(unpairPodPress({ title: 'Unpair', question: '?', success: 'Gone', failure: 'Still there' }));
   if (!stage.podState().pairedPod) {
     blameForLoss('unpaired');
-    pod.register();
-    await stage.pass(stage.store.dispatch(loadPod()));
-    await stage.pass(stage.startReading());
+    await stage.pass(stage.store.dispatch(searchAndPair()));
   }
 };
 
@@ -369,6 +368,7 @@ const play = async () => {
     await sync();
   }
   expect(missing().map(pod.positionOf)).toEqual([]);
+  expect(pod.stage.podState().syncedSuccessfully).toBe(true);
   const sizes = pod.fileSizes();
   const cut = pod.stage.sessions.all.filter(({ startedAt, size }) => size !== sizes.get(startedAt));
   expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
@@ -399,6 +399,7 @@ test.each(Array.from({ length: ROUNDS }, (_, round) => FIRST_SEED + round))(
     pod = await startPodOfFamily(random.pick(POD_FAMILIES), seed);
     serverUrl = BASE_URL;
     phones = testPhones();
+    jest.replaceProperty(EnvConfig, 'K5_DEBUG_ENABLED', pod.isNewer);
     story = [pod.uuid];
     listed = [];
     listedAsNew = [];

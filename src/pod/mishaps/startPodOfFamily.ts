@@ -48,15 +48,13 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
   simulatedPods.pods = isNewer ? [] : [classic];
   orbaniApi.pods = isNewer ? [newer] : [];
   const uuid = isNewer ? 'ORB-731' : classic.uuid;
-  const register = () =>
-    stage.pods.register({
-      uuid,
-      userId: player.userId,
-      bleAddress: '',
-      localName: isNewer ? uuid : classic.localName,
-      deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
-    });
-  register();
+  stage.pods.register({
+    uuid,
+    userId: player.userId,
+    bleAddress: '',
+    localName: isNewer ? uuid : classic.localName,
+    deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
+  });
 
   /** When each session began by the pod's clock, in milliseconds. */
   const starts: number[] = [];
@@ -148,7 +146,6 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     setClock: () => {
       isClockSet = true;
     },
-    register,
     charge: () => {
       classic.mode = CHARGING;
     },
