@@ -1,0 +1,14 @@
+import { TurboModuleRegistry } from 'react-native';
+
+test('asks nobody but the phone whether there is a network', async () => {
+  // As an iPhone reports it.
+  const getCurrentState = async () => ({ type: 'wifi', isConnected: true, details: {} });
+  jest
+    .spyOn(TurboModuleRegistry, 'getEnforcing')
+    .mockReturnValue({ getCurrentState, addListener: () => {}, removeListeners: () => {} } as never);
+  const ask = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('No answer'));
+  // By its whole name: the shorter one leads to the network of tests.
+  const { listenToReachability } = require('./reachability.ts') as typeof import('./reachability');
+  expect(await new Promise(listenToReachability)).toBe(true);
+  expect(ask).not.toHaveBeenCalled();
+});
