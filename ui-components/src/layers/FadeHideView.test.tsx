@@ -14,9 +14,10 @@ test('what is hidden fades out first, unless it was still fading in', () => {
   jest.useFakeTimers();
   render(view(true));
   wait(400);
+  const content = screen.getByText('Again');
   screen.rerender(view(false));
   wait(150);
-  expect(isDrawn()).toBe(true);
+  expect(screen.getByText('Again') === content).toBe(true);
   wait(250);
   expect(isDrawn()).toBe(false);
   screen.rerender(view(true));

@@ -12,15 +12,12 @@ interface FadeHideViewProps {
 /** Its content fades in when it is shown and out when it is hidden. */
 export const FadeHideView = ({ isVisible, duration = 300, style, children }: FadeHideViewProps) => {
   const [opacity] = useState(() => new Animated.Value(isVisible ? 0 : 1));
-  const [isFading, setIsFading] = useState(true);
-
+  const [isGone, setIsGone] = useState(false);
   useEffect(() => {
-    setIsFading(true);
     // Stopping a running fade ends it at once, so that nothing is left to fade out.
-    Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(() =>
-      setIsFading(false),
+    Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(
+      ({ finished }) => setIsGone(!(finished && isVisible)),
     );
   }, [opacity, isVisible, duration]);
-
-  return <Animated.View style={[style, { opacity }]}>{(isVisible || isFading) && children}</Animated.View>;
+  return <Animated.View style={[style, { opacity }]}>{(isVisible || !isGone) && children}</Animated.View>;
 };
