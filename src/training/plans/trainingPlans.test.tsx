@@ -178,6 +178,9 @@ it('does not invite to another plan while it is unknown whether one runs', async
 });
 
 it('shows the new days of a plan that was restarted from its details', async () => {
+  const numberedByCalendar = (key: string, value: unknown) =>
+    key === 'dayNumber' ? 2 * Number(value) - 1 : value;
+  server.editAnswers(ACTIVE_TRAINING_PLAN, (plan) => JSON.parse(JSON.stringify(plan, numberedByCalendar)));
   await signIn(player);
   fireEvent.press(screen.getByTestId('trainingPlanDetailsButton'));
   await pass();
@@ -195,6 +198,9 @@ it('shows the new days of a plan that was restarted from its details', async () 
   for (const name of names) {
     details.getByText(name);
   }
+  act(() => router.popTo('homeScreen'));
+  await pass();
+  screen.getByText('Day 2: Wednesday');
 });
 
 it('leaves who has gone back while new days were being saved where they are', async () => {

@@ -42,6 +42,8 @@ export const TrainingPlanActiveCard = ({
   const ofThisWeek = workouts.some(({ weekNumber }) => weekNumber)
     ? workouts.filter(({ weekNumber }) => weekNumber === week)
     : workouts.slice(first, first + workoutsPerWeek);
+  // A plan may number its days 1, 3 and 5: then the workouts' places pair them with the week days.
+  const isNumberPlace = workouts.every(({ dayNumber = 0 }) => dayNumber <= workoutsPerWeek);
   const dayOf = (day: number) => [`${dayText} ${day}`, weekDays[day - 1]].filter(Boolean).join(': ');
   return (
     <View testID="trainingPlanActiveCard">
@@ -57,7 +59,7 @@ export const TrainingPlanActiveCard = ({
         {ofThisWeek.map((workout, index) => (
           <View key={workout.id} style={styles.workout}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
-              {dayOf(workout.dayNumber ?? index + 1)}
+              {dayOf((isNumberPlace && workout.dayNumber) || index + 1)}
             </HalvornText>
             <HalvornText style={styles.title}>{`• ${workout.title}`}</HalvornText>
           </View>
