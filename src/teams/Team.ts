@@ -79,7 +79,7 @@ export const Team = v.pipe(
     ownedByUser: strictFlag,
     /** The owner's. */
     userId: maybe(numeric),
-    isPrivate: strictFlag,
+    isPrivate: flag,
     defaultSquadId: maybe(numeric),
     numberOfSquads: maybe(numeric),
     /** With the whole team's entry, at least where the user owns the team. */
