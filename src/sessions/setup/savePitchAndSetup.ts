@@ -146,7 +146,7 @@ export const savePitchAndSetup =
   async (dispatch, getState, { api }) => {
     // Another session may be opened while this one is on its way.
     const state = getState();
-    const { opening, sessionType, pitchId } = state.sessionSetup;
+    const { opening, sessionDetails, sessionType, pitchId } = state.sessionSetup;
     const isEditExisting = opening?.isEditExisting ?? false;
     const end = Date.now() + PATIENCE_MS;
     router.open('loadingLightbox');
@@ -159,7 +159,7 @@ export const savePitchAndSetup =
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
-      const isDirectionPlayUp = placement?.isDirectionPlayUp ?? null;
+      const { isDirectionPlayUp = null } = placement ?? sessionDetails ?? {};
       const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, end);
       if (!(await dispatch(setup))) {
         throw new Error('The set-up was not saved');

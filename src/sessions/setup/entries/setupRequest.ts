@@ -17,7 +17,7 @@ interface Setup extends ChosenType {
   positions: readonly SubPosition[] | undefined;
   playerId: number;
   pitchId: number;
-  /** Null: the pitch was not placed. */
+  /** Null: the pitch was never placed. */
   isDirectionPlayUp: number | null;
 }
 
