@@ -27,6 +27,7 @@ import { useTrackedScreen } from '@/common/screens/useTrackedScreen';
 import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { screens } from '@/core/analytics/screens';
+import { isBlank } from '@/core/text';
 import { translate } from '@/i18n/translate';
 import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
@@ -38,7 +39,7 @@ const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
   const lastName = useFormValue(REGISTER_FORM, 'lastName');
   return (
     <FieldErrorView style={styles.missingName}>
-      {isAsked && (!firstName || !lastName) && translate('register.name-error')}
+      {isAsked && (isBlank(firstName) || isBlank(lastName)) && translate('register.name-error')}
     </FieldErrorView>
   );
 };
