@@ -83,11 +83,10 @@ const BuildPages = () => {
   const { isSubmitting } = useFormStatus(form);
 
   const turnTo = (index: number) => {
-    const done = pages[index - 1]?.field;
-    if (done) {
-      const answer = formValues(store.getState(), PROFILE_EDIT_FORM)[done];
-      setAnswers((earlier) => ({ ...earlier, [done]: answer }));
-    }
+    const given = formValues(store.getState(), PROFILE_EDIT_FORM);
+    // A dot may lead past several pages.
+    const done = pages.slice(0, index).flatMap(({ field }) => (field ? [[field, given[field]]] : []));
+    setAnswers((earlier) => ({ ...earlier, ...Object.fromEntries(done) }));
   };
   const changeUnit = (toPounds: boolean) => {
     const weight = convertedWeight(values.weight, toPounds);
