@@ -3,6 +3,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { PLAYER_AVATAR_KEY, retrieveData } from '@/core/storage/keyValueStorage';
+import { AVATAR_UPDATE_IMAGE } from '@/profile/profileSlice';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { loadAvatar, removeAvatar, saveAvatar } from './avatar';
 
@@ -12,7 +13,10 @@ test('an avatar is kept on the phone until the server has removed it, and one ma
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', (_request, _body, done) => done(null));
   const path = `/${PLAYER_AVATAR({ playerId: 5 })}`;
-  server.get(path, (_request, reply) => reply.type('image/jpeg').send(Buffer.from([255, 216, 255])));
+  let isLost = false;
+  server.get(path, (_request, reply) =>
+    isLost ? reply.status(404).send() : reply.type('image/jpeg').send(Buffer.from([255, 216, 255])),
+  );
   const removal = jest.fn();
   server.delete(path, (_request, reply) => {
     removal();
@@ -27,6 +31,11 @@ test('an avatar is kept on the phone until the server has removed it, and one ma
 
   await store.dispatch(loadAvatar(5));
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBe('data:image/jpeg;base64,/9j/');
+  // A picture that was just chosen is newer than the phone's copy.
+  isLost = true;
+  store.dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: 'new.jpg' }));
+  await store.dispatch(loadAvatar(5));
+  expect(store.getState().profile.avatar).toEqual({ uri: 'new.jpg' });
   expect(await store.dispatch(removeAvatar(5))).toBe(false);
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBe('data:image/jpeg;base64,/9j/');
   expect(await store.dispatch(removeAvatar(5))).toBe(true);

@@ -19,12 +19,12 @@ const toBase64 = (bytes: ArrayBuffer) =>
   btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
 
 /**
- * Without the server, and for a player whose picture it no longer has, the phone's own copy shows. Resolves to true
- * when the server has answered, also that there is none.
+ * Without the server, and for a player whose picture it no longer has, the phone's own copy shows, unless a picture does:
+ * that may be newer. Resolves to true when the server has answered, also that there is none.
  */
 export const loadAvatar =
   (playerId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, _getState, { api }) => {
+  async (dispatch, getState, { api }) => {
     try {
       const path = PLAYER_AVATAR({ playerId });
       const { data } = await askAgainAfterSave(path, () => api.get(path, { responseType: 'arraybuffer' }));
@@ -37,7 +37,9 @@ export const loadAvatar =
       const { kind } = failureOf(error);
       if (!OfflineModeEnabled || kind === 'ended') return false;
       const stored = await retrieveData(PLAYER_AVATAR_KEY);
-      if (typeof stored === 'string') dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: stored }));
+      if (typeof stored === 'string' && !getState().profile.avatar) {
+        dispatch(AVATAR_UPDATE_IMAGE({ avatarUri: stored }));
+      }
       return kind === 'refused';
     }
   };
