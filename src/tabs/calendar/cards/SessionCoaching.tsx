@@ -20,6 +20,8 @@ import { SetupCalendarPromptCard } from './SetupCalendarPromptCard';
 interface SessionCoachingProps {
   session: DaySessionCard;
   isFirstOfDay: boolean;
+  /** Otherwise it is drawn after the card, so that quick swipes need not wait for it. */
+  isDrawnAtOnce: boolean;
 }
 
 const selectIsCoached = ({ profile, userData }: RootState) =>
@@ -67,9 +69,8 @@ const AdviceSection = ({ session }: { session: DaySessionCard }) => {
 };
 
 /** The coaching advice on a session, for soccer players with a pod. */
-export const SessionCoaching = ({ session, isFirstOfDay }: SessionCoachingProps) => {
-  // Drawn after the card, so that quick swipes need not wait for it.
-  const isDrawn = useDeferredValue(true, false);
+export const SessionCoaching = ({ session, isFirstOfDay, isDrawnAtOnce }: SessionCoachingProps) => {
+  const isDrawn = useDeferredValue(true, isDrawnAtOnce);
   const isCoached = useAppSelector(selectIsCoached);
   const hasPlan = useAppSelector(selectHasPlan);
   const knowsPlans = useAppSelector(({ calendar }) => calendar.knowsNextPlans);

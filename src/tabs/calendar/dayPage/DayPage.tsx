@@ -61,6 +61,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
   const { row, roomInList } = buttonPlace();
   const { list, placeOf } = useScrollToSession(selectedSessionId);
   const { cards, plannedSessions, squadDayCards, squadPlannedSessions } = bundle;
+  const selectedIndex = cards.findIndex(({ sessionId }) => sessionId === selectedSessionId);
   // A squad's day without details is not shown.
   const squadSessions =
     squadDayCards.length > 0
@@ -107,7 +108,12 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       {cards.map((session, index) => (
         <Item key={session.sessionId} isFirst={index === 0} onLayout={placed(session)}>
           <SessionCard session={session} />
-          <SessionCoaching session={session} isFirstOfDay={index === 0} />
+          <SessionCoaching
+            session={session}
+            isFirstOfDay={index === 0}
+            // What came later above the selected session would push it out of sight again.
+            isDrawnAtOnce={index < selectedIndex}
+          />
           {session === lockedSession && <TrevaniBlockView scrollY={scrollY} fullDayCardHeight={lockedEnd} />}
         </Item>
       ))}
