@@ -37,8 +37,8 @@ const styles = StyleSheet.create({
     gap: scaleModerate(16),
     marginHorizontal: scaleModerate(24),
     paddingVertical: scaleModerate(16),
-    // Above the first row too: the others' upper lines lie on those of the rows before.
-    marginTop: -StyleSheet.hairlineWidth,
+    // The next row's upper line lies on this one's lower line. A list cuts off what stands above its first row.
+    marginBottom: -StyleSheet.hairlineWidth,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: appColors.GREYS_GREY_3,
