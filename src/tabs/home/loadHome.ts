@@ -119,7 +119,7 @@ const CHANGED_PARTS: Readonly<Record<Subject, readonly Part[]>> = {
   plan: ['activePlan'],
   profile: ['profile'],
   units: ['units', 'profile', 'latestSession', 'personalBests', 'teamTrends', 'nextPlans'],
-  teams: ['teams'],
+  teams: ['teams', 'positions'],
 };
 
 export const refreshChangedParts =
