@@ -33,7 +33,8 @@ export type TrainingPlanExercise = v.InferOutput<typeof TrainingPlanExercise>;
 export const TrainingPlanWorkout = v.object({
   id: opaqueId,
   contentType: text,
-  title: v.string(),
+  /** Without one it still has its place in the plan, by which it is paired with a week day. */
+  title: v.optional(v.fallback(v.nullish(v.string(), ''), ''), ''),
   sessionAim: text,
   description: text,
   weekNumber: maybe(numeric),

@@ -38,13 +38,6 @@ export const TrainingPlanActiveCard = ({
   const { numberOfWeeks, workoutsPerWeek, workouts, title } = trainingPlan;
   const week = Math.min(currentWeek, numberOfWeeks);
   const first = (week - 1) * workoutsPerWeek;
-  // By their own numbers where they have them, since one that was not understood is missing from the list.
-  const ofThisWeek = workouts.some(({ weekNumber }) => weekNumber)
-    ? workouts.filter(({ weekNumber }) => weekNumber === week)
-    : workouts.slice(first, first + workoutsPerWeek);
-  // A plan may number its days 1, 3 and 5: then the workouts' places pair them with the week days.
-  const isNumberPlace = workouts.every(({ dayNumber = 0 }) => dayNumber <= workoutsPerWeek);
-  const dayOf = (day: number) => [`${dayText} ${day}`, weekDays[day - 1]].filter(Boolean).join(': ');
   return (
     <View testID="trainingPlanActiveCard">
       <HalvornOneCard
@@ -56,10 +49,10 @@ export const TrainingPlanActiveCard = ({
           style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_4}
         >{`${weekText} ${week}: ${title}`}</HalvornText>
         <Stepper currentStep={week} totalSteps={numberOfWeeks} />
-        {ofThisWeek.map((workout, index) => (
+        {workouts.slice(first, first + workoutsPerWeek).map((workout, index) => (
           <View key={workout.id} style={styles.workout}>
             <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>
-              {dayOf((isNumberPlace && workout.dayNumber) || index + 1)}
+              {[`${dayText} ${index + 1}`, weekDays[index]].filter(Boolean).join(': ')}
             </HalvornText>
             <HalvornText style={styles.title}>{`• ${workout.title}`}</HalvornText>
           </View>
