@@ -10,7 +10,7 @@ import { rateAdvice } from './rateAdvice';
 interface Opinion {
   /** Undefined: none yet. */
   isHelpful: boolean | undefined;
-  /** Sent from here. */
+  /** Sent from here, so that the next rating is a change. */
   isSent: boolean;
 }
 
@@ -29,8 +29,10 @@ const track = (isHelpful: boolean, title = '') =>
 /** The player's rating of a tip. It shows at once, and the same thumb sends it again after a failure. */
 export const useAdviceRating = (sessionId: number | undefined, { title, playerRating = 0 }: RecoveryTip) => {
   const dispatch = useAppDispatch();
-  const rated = playerRating === 0 ? undefined : playerRating > 0;
-  const [opinion, setOpinion] = useState<Opinion>({ isHelpful: rated, isSent: false });
+  const [opinion, setOpinion] = useState<Opinion>({
+    isHelpful: playerRating === 0 ? undefined : playerRating > 0,
+    isSent: false,
+  });
 
   const rate = async (isHelpful: boolean) => {
     if (sessionId === undefined || (opinion.isSent && opinion.isHelpful === isHelpful)) {
@@ -39,8 +41,7 @@ export const useAdviceRating = (sessionId: number | undefined, { title, playerRa
     track(isHelpful, title);
     const sent = { isHelpful, isSent: true };
     setOpinion(sent);
-    const former = opinion.isSent ? opinion.isHelpful : rated;
-    const rating = { thumbsUp: isHelpful, isRatingChange: former === !isHelpful };
+    const rating = { thumbsUp: isHelpful, isRatingChange: opinion.isSent };
     if (await dispatch(rateAdvice(sessionId, rating))) {
       dispatch(ADVICE_RATED({ sessionId, title, isHelpful }));
     } else {
