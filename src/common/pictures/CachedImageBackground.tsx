@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { ImageBackground, type ImageBackgroundProps, StyleSheet, View } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
 import { useOnMount } from '@/common/useOnMount';
+import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityManager';
+import { useAppEvent } from '@/core/events/useAppEvent';
 import { logError } from '@/core/log';
 import { isIOS } from '@/platform/device/os';
 import { cachedPicture } from '@/platform/files/pictureCache';
@@ -29,6 +31,11 @@ const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: Ca
         })
         .then((path) => setImageUrl(sourceOf(path)));
     }
+  });
+
+  // Without a network it could not be had, and home's cards stay until the app's next start.
+  useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
+    if (imageUrl === defaultPicture) setImageUrl(sourceOf(found));
   });
 
   if (!imageUrl) {
