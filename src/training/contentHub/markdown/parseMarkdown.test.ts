@@ -67,6 +67,7 @@ it.each<[string, string, string[]]>([
     'Do:\n* a\n* b\n***\nc',
     ['Do:', '• a', '• b', '---', 'c'],
   ],
+  ['numbers that an editor left to be counted', '3. a\n3. b\n\n1) c', ['3. a', '4. b', '1) c']],
   ['quotes', '> **a**\n> b\n\nc', ['> {B|a} b', 'c']],
   [
     'escapes, entities and HTML',

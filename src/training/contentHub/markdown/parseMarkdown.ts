@@ -82,7 +82,10 @@ export const parseMarkdown = (markdown: string): Block[] => {
     } else if (token.nesting < 0) {
       open.pop();
     } else {
-      const mark = token.info ? token.info + token.markup : '•';
+      const [first] = blocks;
+      // A list counts on from its first number, whatever the others say.
+      const start = first && 'mark' in first ? first.mark : token.info;
+      const mark = token.info ? `${Number.parseInt(start, 10) + blocks.length}${token.markup}` : '•';
       const block = { tag: token.tag, blocks: [], mark };
       blocks.push(block);
       if (token.nesting > 0) open.push(block);
