@@ -88,8 +88,11 @@ it.each<[string, string, string[]]>([
   ['struck words and underlined titles', 'Week ~~one~~ two\n===', ['h1 Week {S|one} two']],
   [
     'addresses that stand elsewhere, or in the text',
-    'See [the plan][1] or coach@x.example. Stop.It helps.\n\n[1]: //x.example/plan',
-    ['See {L=https://x.example/plan|the plan} or {L=mailto:coach@x.example|coach@x.example}. Stop.It helps.'],
+    'See [the plan][1] or <coach@x.example>. Stop.It helps. Run 200m@0.40.\n\n[1]: //x.example/plan',
+    [
+      'See {L=https://x.example/plan|the plan} or {L=mailto:coach@x.example|coach@x.example}. ' +
+        'Stop.It helps. Run 200m@0.40.',
+    ],
   ],
   ['nothing', ' \n', []],
 ])('reads %s', (_what, markdown, expected) => {

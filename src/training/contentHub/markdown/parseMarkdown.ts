@@ -22,8 +22,8 @@ export type Block =
 
 /** An article's own HTML tags are left out, but not what stands between them. */
 const reader = new MarkdownIt({ html: true, linkify: true }).disable('html_block');
-/** "Stop.It helps" holds no address. */
-reader.linkify.set({ fuzzyLink: false });
+/** "Stop.It helps" holds no address, nor does "200m@0.40". */
+reader.linkify.set({ fuzzyLink: false, fuzzyEmail: false });
 /** What the app doesn't open loses its link, but not its words. */
 reader.validateLink = () => true;
 
