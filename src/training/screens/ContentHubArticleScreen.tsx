@@ -109,7 +109,7 @@ export const ContentHubArticleScreen = ({
           <PageScroll contentContainerStyle={styles.page}>
             <ContentHubArticleBody article={found.article} />
             {!hideRelatedArticles && found.related.length > 0 && (
-              <RelatedArticles articles={found.related} onCloseButtonCallback={close} />
+              <RelatedArticles articles={found.related} onCloseButtonCallback={onCloseButtonCallback} />
             )}
           </PageScroll>
         ) : (

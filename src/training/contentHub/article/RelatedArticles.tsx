@@ -13,7 +13,7 @@ import { SectionTitle } from '@/training/contentHub/SectionTitle';
 
 interface RelatedArticleCardProps {
   article: ContentHubArticleRecord;
-  onCloseButtonCallback: () => void;
+  onCloseButtonCallback: (() => void) | undefined;
 }
 
 const RelatedArticleCard = ({ article, onCloseButtonCallback }: RelatedArticleCardProps) => {
@@ -36,7 +36,7 @@ const RelatedArticleCard = ({ article, onCloseButtonCallback }: RelatedArticleCa
 
 interface RelatedArticlesProps {
   articles: readonly ContentHubArticleRecord[];
-  onCloseButtonCallback: () => void;
+  onCloseButtonCallback: (() => void) | undefined;
 }
 
 /** Other articles of the same category. */
