@@ -61,7 +61,7 @@ const SessionDays = v.pipe(
 export const SessionDaysAnswer = v.pipe(
   answerWith('sessionDays'),
   v.object({
-    sessionDays: v.nullish(SessionDays, []),
+    sessionDays: v.nullish(SessionDays),
     trainingPlanWorkoutDays: maybe(listOf(v.object({ dayStart: timestamp }))),
   }),
   v.transform(({ sessionDays, ...others }) => ({ ...others, ...sessionDays })),

@@ -183,12 +183,11 @@ test.each([
   expect(planOf(server.state, newcomer.playerId).between(today, today)).toHaveLength(1);
 });
 
-test('without a list, a plan that was deleted elsewhere stays so; words in its place prove nothing', async () => {
-  const plan = planOf(server.state, playerId);
-  const planned = () => plan.between(today, Number.POSITIVE_INFINITY);
+test('a plan outlasts an answer without a list of days, and words in its place', async () => {
+  const planned = () => planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
   const before = planned();
-  const lastDay = Math.max(...before.map(({ day }) => day));
-  const newDay = lastDay + MILLIS_IN_DAY;
+  const newDay = Math.max(...before.map(({ day }) => day)) + MILLIS_IN_DAY;
+  await store.dispatch(loadSessionDaysInTimeFrame(playerId, today, newDay));
   store.dispatch(
     TOGGLE_SESSION_DAY({ dayStart: newDay, sessionType: plannedTraining, squadId: PERSONAL_SQUAD_ID }),
   );
@@ -196,10 +195,7 @@ test('without a list, a plan that was deleted elsewhere stays so; words in its p
   expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(false);
   expect(planned()).toEqual(before);
 
-  server.answerNormally();
-  await store.dispatch(loadSessionDaysInTimeFrame(playerId, today, newDay));
-  plan.replace(PERSONAL_SQUAD_ID, today, lastDay, []);
   server.editAnswers('calendar/', () => ({}));
   expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
-  expect(planned()).toMatchObject([{ day: newDay }]);
+  expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), newDay]);
 });
