@@ -43,8 +43,7 @@ export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
       {session.sessionType === SessionTypes.game ? (
         <MatchLines {...session} />
       ) : (
-        // A match on the same day has a card of its own.
-        Boolean(days) && (
+        days !== undefined && (
           <BodyText style={styles.title}>
             {`${translate('plannedSessionCardImageSection.Match Day -')}${days}`}
           </BodyText>
