@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { entered, flag, listOf, maybe, numeric } from '@/core/data/readers';
+import { answerWith, entered, flag, listOf, maybe, numeric } from '@/core/data/readers';
 import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from './AdviceCard';
 import { CalendarWorkout } from './CalendarWorkout';
@@ -165,7 +165,7 @@ const answerMembers = {
   squadSessions: v.nullish(listOf(SquadPlannedSession), []),
   trainingPlanWorkouts: v.nullish(listOf(CalendarWorkout), []),
 };
-const DayCardsAnswer = v.object(answerMembers);
+const DayCardsAnswer = v.pipe(answerWith(...Object.keys(answerMembers)), v.object(answerMembers));
 
 const bundleFrom = (answer: v.InferOutput<typeof DayCardsAnswer>): DayCardBundle =>
   presentAsMatches({
@@ -194,8 +194,11 @@ export const dayCardsOf = (dayStart: number) =>
   );
 
 /** The planned days from a day on, the earliest first. One that can't be read may be the next. */
-export const NextMatchDays = v.object({
-  game: v.nullish(v.array(PlannedSession), []),
-  training: v.nullish(v.array(PlannedSession), []),
-});
+export const NextMatchDays = v.pipe(
+  answerWith('game', 'training'),
+  v.object({
+    game: v.nullish(v.array(PlannedSession), []),
+    training: v.nullish(v.array(PlannedSession), []),
+  }),
+);
 export type NextMatchDays = v.InferOutput<typeof NextMatchDays>;

@@ -12,6 +12,7 @@ import { plannedSquads, TOGGLE_SESSION_DAY } from './calendarSlice';
 import { loadCardsForDay, loadCardsOfPage, loadSessionDaysInTimeFrame, markDayAsSelected } from './days';
 import { deletePlannedSession } from './deleteSession';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
+import { getNextMatchDay } from './nextMatchDay';
 import { PERSONAL_SQUAD_ID, SessionTypes } from './SessionTypes';
 import { savePlannedSessionDays } from './schedule/savePlannedSessionDays';
 
@@ -198,4 +199,16 @@ test('a plan outlasts an answer without a list of days, and words in its place',
   server.editAnswers('calendar/', () => ({}));
   expect(await store.dispatch(savePlannedSessionDays(playerId))).toBe(true);
   expect(planned().map(({ day }) => day)).toEqual([...before.map(({ day }) => day), newDay]);
+});
+
+test("words in the place of a day's cards and of the next plans leave what is known of both", async () => {
+  const [planned] = planOf(server.state, playerId).between(today, Number.POSITIVE_INFINITY);
+  const day = planned?.day ?? 0;
+  const load = () =>
+    Promise.all([store.dispatch(loadCardsForDay(playerId, day)), store.dispatch(getNextMatchDay(playerId))]);
+  expect(await load()).toEqual([true, true]);
+  const known = calendar();
+  server.editAnswers('daycards/', () => ({ message: 'server.error.unavailable' }));
+  expect(await load()).toEqual([false, false]);
+  expect(calendar()).toBe(known);
 });

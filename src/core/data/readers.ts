@@ -86,9 +86,9 @@ export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
 /** Named members, of which each reader checks its own. */
 export const anyRecord = v.record(v.string(), v.unknown());
 
-/** An answer that may leave out its list when that is empty. Words in the list's place are a refusal, and tell nothing. */
-export const answerWith = (list: string) =>
+/** An answer that may leave out its lists when they are empty. Words in their place are a refusal, and tell nothing. */
+export const answerWith = (...lists: string[]) =>
   v.pipe(
     anyRecord,
-    v.check((answer) => Boolean(answer[list]) || !answer.message),
+    v.check((answer) => lists.some((list) => answer[list]) || !answer.message),
   );
