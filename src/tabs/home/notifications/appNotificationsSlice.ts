@@ -13,16 +13,17 @@ export const APP_NOTIFICATION_RECEIVED = createAction<AppNotification>('APP_NOTI
 /** By its token. */
 export const APP_NOTIFICATION_CLICKED = createAction<string>('APP_NOTIFICATION_CLICKED');
 export const APP_NOTIFICATIONS_SEEN = createAction('APP_NOTIFICATIONS_SEEN');
-/** The banner has shown the newest one, and comes again only for one that is not listed yet. */
+/** The banner has been shown, and comes again once another notification has come. */
 export const APP_NOTIFICATION_PREVIEWED = createAction('APP_NOTIFICATION_PREVIEWED');
 
 export interface AppNotificationsState {
   notifications: AppNotification[];
-  previewedTokens: string[];
+  /** The token of the newest one when the banner was last shown. */
+  newestPreviewed: string | null;
   isOpen: boolean;
 }
 
-const initialState: AppNotificationsState = { notifications: [], previewedTokens: [], isOpen: false };
+const initialState: AppNotificationsState = { notifications: [], newestPreviewed: null, isOpen: false };
 
 const findKnown = (notifications: readonly AppNotification[], { notificationToken }: AppNotification) =>
   notifications.find(
@@ -82,16 +83,16 @@ export const appNotificationsReducer = createReducer(initialState, (builder) => 
       }
     })
     .addCase(APP_NOTIFICATION_PREVIEWED, (state) => {
-      state.previewedTokens = state.notifications.flatMap(({ notificationToken }) => notificationToken ?? []);
+      state.newestPreviewed = state.notifications[0]?.notificationToken ?? null;
     });
 });
 
 export const selectUnseenCount = ({ appNotifications }: RootState) =>
   appNotifications.notifications.filter(({ hasBeenSeen }) => !hasBeenSeen).length;
 
-/** The newest unseen notification, unless it was there when the banner was last shown. */
+/** The newest unseen notification, unless none has come since the banner was last shown. */
 export const selectPreview = ({ appNotifications }: RootState) => {
-  const newest = appNotifications.notifications.find(({ hasBeenSeen }) => !hasBeenSeen);
-  const token = newest?.notificationToken;
-  return newest && token && !appNotifications.previewedTokens.includes(token) ? newest : null;
+  const { notifications, newestPreviewed } = appNotifications;
+  const hasNews = notifications[0]?.notificationToken !== (newestPreviewed ?? undefined);
+  return (hasNews && notifications.find(({ hasBeenSeen }) => !hasBeenSeen)) || null;
 };

@@ -93,13 +93,16 @@ it('puts a push first, in the place of an older copy, and lists none that it cou
   expect(selectUnseenCount(store.getState())).toBe(2);
 });
 
-it('slides the banner out only for what has come since the last time, also without a title', () => {
+it('slides the banner out only when something has come since the last time, also without a title', () => {
   push('a');
   push('b');
   store.dispatch(APP_NOTIFICATION_PREVIEWED());
   store.dispatch(setNotificationClicked('b'));
   expect(selectPreview(store.getState())).toBeNull();
   store.dispatch(receivePush({ additionalData: { notificationToken: 'c' } }, false));
+  expect(selectPreview(store.getState())?.notificationToken).toBe('c');
+  store.dispatch(APP_NOTIFICATION_PREVIEWED());
+  store.dispatch(receivePush({ additionalData: { notificationToken: 'd', notificationType: 1 } }, true));
   expect(selectPreview(store.getState())?.notificationToken).toBe('c');
 });
 
