@@ -168,8 +168,8 @@ test('an account goes when the server agrees, with or without the note to suppor
   store.dispatch(SET_USER_DATA({ email: '' }));
   const confirmations = jest.fn();
   const record = AppEventBus.listen(SHOW_DELETE_ACCOUNT_CONFIRMATION, confirmations);
-  // The first time it is not even heard.
-  server.answerNext(USER_INACTIVE, 'page', 403);
+  // Nobody has heard the first try, and the session had ended by then: nothing says that the account is gone.
+  server.answerNext(USER_INACTIVE, 503, 401);
   expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
   expect(confirmations).not.toHaveBeenCalled();
   expect(server.state.mails.at(-1)?.content).toMatch(/userID: 4101 - reason: Other$/);
@@ -177,8 +177,6 @@ test('an account goes when the server agrees, with or without the note to suppor
   const recording = `${documentsFolder()}/1700000000_300.raw`;
   await rawFile.create(recording, new Uint8Array(1));
   server.answerNext(SEND_SUPPORT, 500);
-  // The session may end with its account, whose answer then got lost.
-  server.answerNext(USER_INACTIVE, 'lost', 401);
   const first = store.dispatch(deleteAccount('Other'));
   expect(store.getState().deleteAccount.isLoading).toBe(true);
   // A second tap.

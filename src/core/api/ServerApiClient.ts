@@ -89,7 +89,7 @@ export class UserAccountApi {
 
   /** The account of the session; its data goes in the days after. */
   setUserInActive() {
-    return this.requests.put(paths.USER_INACTIVE, undefined, { whenLost: 'repeatUntilGone' });
+    return this.requests.put(paths.USER_INACTIVE);
   }
 }
 

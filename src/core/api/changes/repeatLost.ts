@@ -1,7 +1,6 @@
 import { subjectsOf } from '@/core/api/answers/answerAge';
 import { failureOf, isRefused, isUnanswered, type ServerAnswer } from '@/core/api/answers/RequestFailure';
 import { isTokenRefused } from '@/core/api/answers/serverErrors';
-import { USER_INACTIVE } from '@/core/api/endpoints';
 import type { ServerRequest } from '@/core/api/transport';
 import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
@@ -35,10 +34,6 @@ const thingOf = ({ path, body, options }: ServerRequest) => {
   return subject === 'schedule' ? subject : path + usedUp;
 };
 
-const isOver = (request: ServerRequest, error: unknown) =>
-  // A session ends with its account, which any other refusal leaves alone.
-  isRefused(error) && isTokenRefused(failureOf(error)) === (request.path === USER_INACTIVE);
-
 type Send = (request: ServerRequest) => Promise<ServerAnswer>;
 
 const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boolean) => {
@@ -57,7 +52,8 @@ const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boo
     }
   }
   return sendWithin(SECOND_TIMEOUT_MS).catch((error: unknown) => {
-    if (whenLost === 'repeatUntilGone' && isOver(request, error)) {
+    // A session that has ended says nothing about the change.
+    if (whenLost === 'repeatUntilGone' && isRefused(error) && !isTokenRefused(failureOf(error))) {
       return { status: 200, data: {} };
     }
     throw error;
