@@ -435,13 +435,17 @@ describe('a mailed link that opens the app', () => {
     expect(await startBy(invitation)).toBe('teamInviteScreen');
   });
 
-  it('leads home when it has expired and the token is still good, and says so once', async () => {
+  it.each([
+    ['Expired', 'used-up', 200],
+    ['Oops, sign-in failed', 'unknown', 'nothing'],
+  ] as const)('leads home when the token is still good, and says once: %s', async (title, ssoKey, answer) => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
-    startLink('runvik://sso/used-up');
+    server.answerNext(SSO_SIGNIN({ ssoKey }), answer);
+    startLink(`runvik://sso/${ssoKey}`);
     open();
     await pass(12_000);
-    expect(shownDialog()?.title).toBe('Expired');
+    expect(shownDialog()?.title).toBe(title);
     answerDialog('OK');
     expect(router.currentScene()).toBe('homeScreen');
 

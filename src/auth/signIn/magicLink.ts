@@ -139,7 +139,7 @@ const redeemLink = shareRunning(
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }
-        if (kind === 'refused') {
+        if (kind !== 'ended') {
           await spendLink(ssoKey);
         }
         return dispatch(signInFailed(error));
