@@ -41,7 +41,12 @@ it.each([
     'auth > loginScreen',
   ],
   [
-    'a tab in which something was left open',
+    'a tab as it was left',
+    ['nav_tabs', 'profileBuildEditScreen', 'homeScreen', 'profile'],
+    'profile > profileBuildEditScreen',
+  ],
+  [
+    'the first scene of a tab in which something was left open',
     ['nav_tabs', 'kinetagKinetagOptionScreen', 'homeScreen', 'tracker'],
     'tracker > tracker',
   ],

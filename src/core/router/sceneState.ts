@@ -148,7 +148,7 @@ export const opensLayer = (tree: SceneNode, state: SceneState, key: string) => {
   return rest.length === 0 && childOf(tree, outermost)?.isLayer === true;
 };
 
-/** Whoever opens a container wants its first scene, whatever was left open over that one. */
+/** The way on to the first scene of a container. */
 const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[] => {
   const node = path.reduce<SceneNode | undefined>((parent, key) => parent && childOf(parent, key), tree);
   const first = node && scenesOf(node)[0];
@@ -157,7 +157,11 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
 
 const openBy = (tree: SceneNode, state: SceneState, key: string, opening: Opening) => {
   const path = pathTo(tree, state, key);
-  return path && openPath(tree, state, pathToScene(tree, path), opening);
+  const scene = path && pathToScene(tree, path);
+  // What a container is opened with is meant for its first scene, and so is a key that both have. Else it opens as it was
+  // left, with what was typed there.
+  const isForScene = opening.params !== undefined || scene?.at(-1) === key;
+  return scene && openPath(tree, state, isForScene ? scene : path, opening);
 };
 
 /** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
