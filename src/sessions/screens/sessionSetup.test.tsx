@@ -10,8 +10,10 @@ import {
   PITCH,
   SESSION_DETAILS,
 } from '@/core/api/endpoints';
+import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { SportIds } from '@/core/reference/sports';
 import { router, sceneLayers } from '@/core/router/router';
+import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday, MILLIS_IN_DAY, timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
@@ -185,6 +187,26 @@ test("a session that does not load is not set up with another one's record", asy
   fireEvent.press(step().getByText(/try again/i));
   await pass();
   expect(step().getByRole('radio', { name: 'Training', checked: true })).toBeTruthy();
+});
+
+test('a set-up opens again without a network, and what is chosen stays when that is back', async () => {
+  const { sessionId } = stage.latest(({ setUp }) => !setUp.isMatch);
+  await openSetup({ sessionId, isEditExisting: true });
+  await act(async () => router.pop());
+  const server = BASE_URL;
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  const network = ConnectivityManager.getInstance();
+  act(() => network.setNoInternet());
+  await openSetup({ sessionId, isEditExisting: true });
+  fireEvent.press(step().getByText('Match'));
+
+  const answers = stage.server.askedFor(SESSION_DETAILS({ sessionId })).length;
+  setApiBaseUrl(server);
+  act(() => network.setHasInternet());
+  await pass();
+  expect(stage.server.askedFor(SESSION_DETAILS({ sessionId }))).toHaveLength(answers + 1);
+  expect(step().getByRole('radio', { name: 'Match', checked: true })).toBeTruthy();
+  network.removeConnectivityEventsIfNeeded();
 });
 
 test('a damaged score or pitch is loaded again, since it would be saved as none', async () => {

@@ -30,6 +30,7 @@ export const getSessionDetails = (sessionId: number) =>
       v.check((session) => session.sessionId === sessionId),
     ),
     SESSION_SETUP_DETAILS_RECEIVED,
+    { isForgotten: true },
   );
 
 export const getPitchDetails = (sessionId: number, pitchId: number) =>

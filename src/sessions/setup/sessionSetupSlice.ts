@@ -91,10 +91,15 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
       opening: payload,
     }))
     .addCase(SESSION_SETUP_DETAILS_RECEIVED, (state, { payload }) => {
+      const { opening, sessionDetails: before } = state;
       // A late answer for a session that was left is dropped.
-      if (payload.sessionId === state.opening?.sessionId) {
-        Object.assign(state, likelyType(payload, state.opening), {
-          sessionDetails: payload,
+      if (payload.sessionId !== opening?.sessionId) {
+        return;
+      }
+      state.sessionDetails = payload;
+      // It is asked for again when the network comes back: what the player has chosen until then stays.
+      if (!before || before.isDamaged) {
+        Object.assign(state, likelyType(payload, opening), {
           // 0 stands for none too.
           pitchId: payload.pitchId || NO_PITCH,
         });
