@@ -37,7 +37,7 @@ export const SessionRecord = v.looseObject({
   trainingStartTime: entered,
   /** Minutes. */
   trainingDuration: maybe(numeric),
-  pitchId: maybe(numeric),
+  pitchId: entered,
   /** 1 or 0. Absent counts as up. */
   isDirectionPlayUp: maybe(direction),
   /** By its name: a half that is marked was played down the pitch as the maps show it. */

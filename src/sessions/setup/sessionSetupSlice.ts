@@ -99,10 +99,7 @@ export const sessionSetupReducer = createReducer(initialState, (builder) => {
       state.sessionDetails = payload;
       // It is asked for again when the network comes back: what the player has chosen until then stays.
       if (!before || before.isDamaged) {
-        Object.assign(state, likelyType(payload, opening), {
-          // 0 stands for none too.
-          pitchId: payload.pitchId || NO_PITCH,
-        });
+        Object.assign(state, likelyType(payload, opening), { pitchId: payload.pitchId ?? NO_PITCH });
       }
     })
     .addCase(SESSION_SETUP_TYPE_CHOSEN, (state, { payload }) => {

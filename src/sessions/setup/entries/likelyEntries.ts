@@ -61,7 +61,7 @@ export const likelyMatch = (session: SetupRecord, isEditExisting: boolean): Entr
   const { gameFormatId, opponentName } =
     (isStored ? session : !isEditExisting && session.plannedSession) || {};
   return {
-    gameFormatId: gameFormatId ?? '',
+    gameFormatId,
     opponentName,
     youScore: goalsText(isStored ? session.ourGoals : undefined),
     opponentScore: goalsText(isStored ? session.theirGoals : undefined),
