@@ -162,9 +162,12 @@ test.each([
   expect(moments).toEqual({ start: start / 1000, end: start / 1000 + 3630 });
 });
 
-test("a session that was saved in another sport gets the player's position in their own", () => {
-  const session = recorded('10:00:00', '11:00:00', { sportID: 2, subPositionId: 20 });
-  const positions = [{ subPositionId: 7, positionId: 2, subPosition: 'Midfielder' }];
+test.each([
+  ['a match in another sport', { sportID: 2, subPositionId: 20 }],
+  ['a match in another position', { sportID: 1, subPositionId: 8 }],
+])("%s that was a training after all gets the player's own position", (_, saved) => {
+  const session = recorded('10:00:00', '11:00:00', saved);
+  const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
   const profile = { sportID: 1, subPositionID: 7 };
   const context = { isMatch: false, isEditExisting: true, sportId: 1, positions, profile };
   expect(likelyPosition(session, context)).toBe(7);

@@ -118,8 +118,8 @@ export const likelyPosition = (
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   if (isMatch || sportId === profile?.sportID) {
-    // The session may have been saved in another sport.
-    const likely = [isEditExisting ? session.subPositionId : undefined, profile?.subPositionID];
+    // A training in the player's own sport does not ask for it. A match may have been saved in another sport.
+    const likely = [isMatch && isEditExisting ? session.subPositionId : undefined, profile?.subPositionID];
     return likely.find((position) => position !== undefined && isPossiblyOf(positions, position));
   }
   if (!session.title) {
