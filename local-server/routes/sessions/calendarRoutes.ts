@@ -169,12 +169,12 @@ export const calendarRoutes: RouteModule = (server, state) => {
   );
   server.get(
     route(SESSION_LATEST),
-    ofPlayer(state, (playerId, asker): v.InferInput<typeof LatestSessionInfo> => {
+    ofPlayer(state, (playerId, asker): LatestSessionInfo => {
       const { account } = asker;
       const { units } = profileOf(state, account);
       const latest = sessions.ofPlayer(playerId).at(-1);
       return {
-        latestSession: latest ? latestSessionOf(latest, units) : {},
+        latestSession: latest && latestSessionOf(latest, units),
         hasUserAnySessions: latest !== undefined,
         squadDayCards: squadDaysOf(state)
           .squadsOf(account)

@@ -38,9 +38,7 @@ export const sessionRoutes: RouteModule = (server, state) => {
     signedIn(state, (account) => {
       const { units } = profileOf(state, account);
       const latestFirst = sessions.ofPlayer(account.playerId).reverse();
-      return latestFirst.length > 0
-        ? { sessionCards: latestFirst.map((session) => listEntryOf(session, units)) }
-        : {};
+      return { sessionCards: latestFirst.map((session) => listEntryOf(session, units)) };
     }),
   );
   server.get(

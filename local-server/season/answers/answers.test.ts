@@ -156,15 +156,16 @@ test('the app finds what it reads in every answer', async () => {
   }
 });
 
-test('whoever has no sessions yet has none in the answers that leave them out', async () => {
+test('whoever has no sessions yet has none, whether an answer is empty or leaves them out', async () => {
   const newcomer = newAccount(777, { email: 'new@runvik.example' });
   state.accounts.push(newcomer);
   const answerTo = async (path: string) => (await send('GET', path, undefined, newcomer)).data;
-  expect(v.parse(LatestSessionInfo, await answerTo(SESSION_LATEST(newcomer)))).toMatchObject({
-    latestSession: undefined,
-    hasUserAnySessions: false,
-  });
-  expect(v.parse(SessionCards, await answerTo(SESSION_CARDS))).toEqual({ sessionCards: [] });
+  const latest = v.parse(LatestSessionInfo, await answerTo(SESSION_LATEST(newcomer)));
+  expect([latest.latestSession, latest.hasUserAnySessions]).toEqual([undefined, false]);
+  expect(v.parse(LatestSessionInfo, { latestSession: {} }).latestSession).toBeUndefined();
+  for (const answer of [await answerTo(SESSION_CARDS), {}]) {
+    expect(v.parse(SessionCards, answer)).toEqual({ sessionCards: [] });
+  }
 });
 
 test("a session's summary, halves, five minutes, list entry and map tell the same", async () => {
