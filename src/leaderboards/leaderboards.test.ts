@@ -5,9 +5,11 @@ import { INTERNET_AVAILABLE_BROADCAST } from '@/core/connectivity/ConnectivityMa
 import { AppEventBus } from '@/core/events/AppEventBus';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import type { AppStore } from '@/core/store/appStore';
+import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { hearChanges } from '../../scripts/jest/hearChanges';
+import { passTime, useTestClock } from '../../scripts/jest/passTime';
 import { beginLeaderboardsPoll, lookForLeaderboards, refreshChangedLeaderboards } from './leaderboardsPoll';
 import { updateLeaderboardsPrivacy } from './leaderboardsPrivacy';
 import {
@@ -165,15 +167,38 @@ test('after a change the old ones stay until new ones arrive, and are asked for 
   changeSession(null);
 });
 
-test('a player in no leaderboard is asked for once, until they may have come into one', async () => {
+test('where the server had no answer after a change, it is asked again before the next ranking', async () => {
+  changeSession('7:first');
+  useTestClock();
+  store.dispatch(beginLeaderboardsPoll());
+  await passTime(500);
+  jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
+  await passTime(500);
+  answer = (reply) => reply.status(503).send({});
+  store.dispatch(refreshChangedLeaderboards({ subject: 'units' }));
+  await passTime(500);
+  answer = () => [leaderboard(4, 'month', 'personal')];
+  jest.advanceTimersByTime(3 * MILLIS_IN_MINUTE);
+  await passTime(500);
+  jest.useRealTimers();
+  changeSession(null);
+  expect(selectSnapshot(state())?.leaderboardID).toBe(4);
+});
+
+test.each([
+  ['by a ranking', lookForLeaderboards()],
+  ['by another sport', refreshChangedLeaderboards({ subject: 'profile' })],
+])('a player in none is asked for once, until they may have come into one %s', async (_how, look) => {
   changeSession('7:first');
   answer = () => [];
   await store.dispatch(beginLeaderboardsPoll());
   await store.dispatch(beginLeaderboardsPoll());
   expect(asked).toHaveLength(1);
-  answer = () => [leaderboard(3, 'month', 'personal')];
-  await store.dispatch(lookForLeaderboards());
-  expect(selectSnapshot(state())?.leaderboardID).toBe(3);
+  // From then on, the next rankings are asked for as well.
+  const rankings = [{ ...leaderboard(3, 'month', 'personal'), timestampNextRun: 0 }];
+  answer = () => [rankings.shift() ?? leaderboard(4, 'month', 'personal')];
+  store.dispatch(look);
+  await isShown(4);
   changeSession(null);
 });
 

@@ -22,6 +22,9 @@ const untilNextRun = (state: RootState) => {
   return shown ? Math.min(Math.max(nextRunOf(shown) - Date.now(), 0), LONGEST_WAIT_MS) : 0;
 };
 
+/** Ends the running poll's wait, if it waits. */
+let lookNow = () => {};
+
 /**
  * Ends early, without a timer left, when the session does, when the network is back, and when the app is: timers stand
  * still while the phone sleeps.
@@ -39,6 +42,7 @@ const waitInSession = (ms: number, session: AbortSignal) =>
     session.addEventListener('abort', end);
     const returns = AppEventBus.listen(APP_INTO_FOREGROUND, end);
     const online = AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, end);
+    lookNow = end;
   });
 
 /** The server has answered, and the player is in no leaderboard. */
@@ -91,13 +95,14 @@ export const lookForLeaderboards = (): AppThunk<Promise<void>> => async (dispatc
  */
 export const refreshChangedLeaderboards =
   ({ subject }: Change): AppThunk =>
-  (dispatch, getState) => {
-    if ((subject === 'profile' || subject === 'units') && selectShowsLeaderboards(getState())) {
+  (dispatch) => {
+    const changesRanking = subject === 'profile' || subject === 'units';
+    if (changesRanking) {
       // Those that the player has looked at are kept until the next ranking. The change may also have failed.
       dispatch(LEADERBOARDS_OUTDATED());
-      dispatch(forceRefreshLeaderboards());
-      dispatch(beginLeaderboardsPoll());
-    } else if (subject === 'sessions') {
+      lookNow();
+    }
+    if (changesRanking || subject === 'sessions') {
       dispatch(lookForLeaderboards());
     }
   };
