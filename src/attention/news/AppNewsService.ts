@@ -6,7 +6,6 @@ import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { GET_APP_NEWS, SET_APP_NEWS_DISMISSED, SET_APP_NEWS_SEEN } from '@/core/api/endpoints';
 import { listOf } from '@/core/data/readers';
-import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { isIOS } from '@/platform/device/os';
@@ -36,42 +35,34 @@ const withoutAnswered =
     return items.filter((_item, index) => !answered[index]);
   };
 
-/** How long news wait for their picture. */
+/** How long news wait for their pictures. */
 const PICTURE_PATIENCE_MS = 4000;
 
-const fetchPicture = async ([first]: readonly AppNewsItem[]) => {
-  if (first?.imageUrl) {
-    await Image.prefetch(first.imageUrl);
-  }
-};
+const fetchPictures = (items: readonly AppNewsItem[]) =>
+  Promise.allSettled(items.map(async ({ imageUrl }) => imageUrl && Image.prefetch(imageUrl)));
 
 const announce =
-  (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk =>
+  (dispatch, getState) => {
     const ofKind = items.filter(({ newsContentType }) => newsContentType === AppNewsContentType[kind]);
     // Nothing in the demo but the rating of its features.
     if (ofKind.length > 0 && (kind === 'featureRating' || !getState().userData.isDemo)) {
-      await Promise.race([fetchPicture(ofKind).catch(logError), sleep(PICTURE_PATIENCE_MS)]);
       dispatch(ATTENTION_WANTED({ kind, items: ofKind }));
-    }
-  };
-
-/** One after the other: a kind whose picture comes sooner must not stand before the news. */
-const announceAll =
-  (items: readonly AppNewsItem[]): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    for (const kind of ['news', 'review', 'featureRating'] as const) {
-      await dispatch(announce(kind, items));
     }
   };
 
 const takeNews =
   (news: AppNewsItem[], question: Question): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const items = await dispatch(withoutAnswered(news.filter(isForThisPhone)));
+    const offered = news.filter(isForThisPhone);
+    // First of all: meanwhile the user may answer what an earlier question has brought.
+    await Promise.race([fetchPictures(offered), sleep(PICTURE_PATIENCE_MS)]);
+    const items = await dispatch(withoutAnswered(offered));
     // After a reply that was given meanwhile, the news are asked for again.
     if (!question.isOvertaken()) {
-      dispatch(announceAll(items));
+      for (const kind of ['news', 'review', 'featureRating'] as const) {
+        dispatch(announce(kind, items));
+      }
     }
     return true;
   };

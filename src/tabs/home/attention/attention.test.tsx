@@ -366,6 +366,27 @@ it.each([
   },
 );
 
+it('asks about no news again that were answered while their pictures were on the way', async () => {
+  const attention = attentionOf(server.state);
+  attention.ask('news');
+  attention.ask('review');
+  const pictureTakes = (ms: number) =>
+    jest
+      .spyOn(Image, 'prefetch')
+      .mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(true), ms)));
+  const check = () => act(() => void store.dispatch(AppNewsService.checkForAppNews()));
+  pictureTakes(3000);
+  check();
+  await act(() => passTime(2000));
+  // The player is back on the home screen.
+  check();
+  await act(() => passTime(1500));
+  await press('LATER');
+  await press('NOT NOW');
+  await act(() => passTime(8000));
+  expect(isQuiet()).toBe(true);
+});
+
 it('forgets everything at the sign-out, which a deleted account ends with', async () => {
   attentionOf(server.state).ask('news');
   act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
