@@ -5,7 +5,7 @@ import { createAppStore } from '@/app/createAppStore';
 import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { useLoad } from './useLoad';
+import { loadOfPart, useLoad } from './useLoad';
 
 const network = ConnectivityManager.getInstance();
 
@@ -32,5 +32,21 @@ test('what came from the phone is asked for again with a network, and stays when
     await act(async () => network.setHasInternet());
     expect(asked).toBe(times);
     expect(result.current.status).toBe('arrived');
+  }
+});
+
+test('who tries again for a part that was missing sees that it is asked for', async () => {
+  const answers: (() => void)[] = [];
+  const load = (): AppThunk<Promise<boolean>> => () =>
+    new Promise((resolve) => answers.push(() => resolve(true)));
+  const store = createAppStore();
+  const { result } = renderHook(() => loadOfPart(useLoad(load), false), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  for (const _attempt of [1, 2]) {
+    expect(result.current.status).toBe('loading');
+    await act(async () => answers.at(-1)?.());
+    expect(result.current.status).toBe('failed');
+    act(() => result.current.tryAgain());
   }
 });

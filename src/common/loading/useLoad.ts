@@ -8,12 +8,16 @@ type Argument = string | number | boolean | null;
 
 export interface Load {
   status: 'loading' | 'arrived' | 'failed';
+  /** What has arrived is asked for anew, and stays meanwhile. */
+  isAskedAgain?: boolean;
   tryAgain: () => void;
 }
 
 /** What arrived without the one thing that is to be shown has failed for it: the server may have sent that damaged. */
 export const loadOfPart = (load: Load, isThere: boolean): Load =>
-  load.status === 'arrived' && !isThere ? { ...load, status: 'failed' } : load;
+  load.status === 'arrived' && !isThere
+    ? { ...load, status: load.isAskedAgain ? 'loading' : 'failed' }
+    : load;
 
 interface Outcome extends LoadOutcome {
   call: string;
@@ -63,6 +67,7 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   const hasFailed = outcome?.attempt === attempt && !outcome.hasArrived;
   return {
     status: outcome?.hasArrived ? 'arrived' : hasFailed ? 'failed' : 'loading',
+    isAskedAgain: outcome?.attempt !== attempt,
     tryAgain: () => setAttempt((attempts) => attempts + 1),
   };
 };
