@@ -68,6 +68,20 @@ test.each(['number', 'place'])(
   },
 );
 
+test('takes what does not fill a page for all that there is, when the pod answers to no other question', async () => {
+  const { getSnapshots } = simulatedPods.commands;
+  jest
+    .spyOn(simulatedPods.commands, 'getSnapshots')
+    .mockImplementation((uuid, localName, start, count) =>
+      start > 0 ? Promise.reject(new Error('No such start')) : getSnapshots(uuid, localName, start, count),
+    );
+  stage.pod.recordings = Array.from({ length: 248 }, (_, index) =>
+    recording(index + 1, 1_700_000_000_000, 5),
+  );
+  stage.sessions.noteNumber(stage.pod.uuid, 246);
+  expect(await numbers()).toEqual([247, 248]);
+});
+
 test('fails when the pod or the server cannot be asked, which is not the same as nothing new', async () => {
   stage.pod.isOn = false;
   await expect(numbers()).rejects.toThrow('No Snapshots Found - Past retry attempts');

@@ -44,8 +44,11 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
   const listed = new Map<number, PodSnapshot>();
   let next = start;
   let isReadable = true;
+  let isFull = true;
   for (;;) {
-    const page = await link.getSnapshots(next);
+    const answer = link.getSnapshots(next);
+    // What did not fill a page may be all, and the pod then need not answer to another question.
+    const page: readonly unknown[] | null = isFull ? await answer : ((await answer.catch(() => null)) ?? []);
     if (!page && next === start) {
       return null;
     }
@@ -61,6 +64,7 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
       const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
       return { recorded, isReadable };
     }
+    isFull = page.length >= MAX_SNAPSHOTS;
     next = bringsMore ? next + page.length - 1 : last;
   }
 };
