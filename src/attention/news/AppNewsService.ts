@@ -1,6 +1,7 @@
 import { Image } from 'react-native';
 import { ATTENTION_WANTED } from '@/attention/attentionSlice';
 import { giveAnswer, hasAnswer } from '@/attention/keptAnswers';
+import { findPicture } from '@/common/pictures/findPicture';
 import type { Question } from '@/core/api/answers/answerAge';
 import { load } from '@/core/api/answers/load';
 import { sendChange } from '@/core/api/changes/sendChange';
@@ -38,8 +39,12 @@ const withoutAnswered =
 /** How long news wait for their pictures. */
 const PICTURE_PATIENCE_MS = 4000;
 
-const fetchPictures = (items: readonly AppNewsItem[]) =>
-  Promise.allSettled(items.map(async ({ imageUrl }) => imageUrl && Image.prefetch(imageUrl)));
+const fetchPictures = (items: readonly AppNewsItem[]) => {
+  const pictures = items.map(({ imageUrl }) => findPicture(imageUrl));
+  return Promise.allSettled(
+    pictures.map(async (picture) => typeof picture === 'string' && Image.prefetch(picture)),
+  );
+};
 
 const announce =
   (kind: keyof typeof AppNewsContentType, items: readonly AppNewsItem[]): AppThunk =>

@@ -387,6 +387,15 @@ it('asks about no news again that were answered while their pictures were on the
   expect(isQuiet()).toBe(true);
 });
 
+it('waits for no picture of the news that the app carries', async () => {
+  attentionOf(server.state).ask('news');
+  server.editAnswers('news/', ([news]: object[]) => [{ ...news, imageUrl: 'https://x.example/FAQs.png' }]);
+  jest.spyOn(Image, 'prefetch').mockReturnValue(new Promise(() => {}));
+  act(() => void store.dispatch(AppNewsService.checkForAppNews()));
+  await wait();
+  expect(isQuiet()).toBe(false);
+});
+
 it('forgets everything at the sign-out, which a deleted account ends with', async () => {
   attentionOf(server.state).ask('news');
   act(() => AppEventBus.emit(SHOW_DELETE_ACCOUNT_CONFIRMATION));
