@@ -61,7 +61,7 @@ const Banner = ({ notification, style }: { notification: AppNotification; style:
   );
 };
 
-/** Slides out with the newest unseen notification, once for each. */
+/** Slides out with the newest unseen notification, once whenever another one has come. */
 export const NotificationPreview = ({ style }: { style: StyleProp<ViewStyle> }) => {
   const notification = useAppSelector(selectPreview);
   const isInterrupted = useAppSelector((state) => selectAttention(state) !== undefined);

@@ -19,11 +19,11 @@ export const APP_NOTIFICATION_PREVIEWED = createAction('APP_NOTIFICATION_PREVIEW
 export interface AppNotificationsState {
   notifications: AppNotification[];
   /** The token of the newest one when the banner was last shown. */
-  newestPreviewed: string | null;
+  newestPreviewed?: string;
   isOpen: boolean;
 }
 
-const initialState: AppNotificationsState = { notifications: [], newestPreviewed: null, isOpen: false };
+const initialState: AppNotificationsState = { notifications: [], isOpen: false };
 
 const findKnown = (notifications: readonly AppNotification[], { notificationToken }: AppNotification) =>
   notifications.find(
@@ -83,7 +83,7 @@ export const appNotificationsReducer = createReducer(initialState, (builder) => 
       }
     })
     .addCase(APP_NOTIFICATION_PREVIEWED, (state) => {
-      state.newestPreviewed = state.notifications[0]?.notificationToken ?? null;
+      state.newestPreviewed = state.notifications[0]?.notificationToken;
     });
 });
 
@@ -93,6 +93,6 @@ export const selectUnseenCount = ({ appNotifications }: RootState) =>
 /** The newest unseen notification, unless none has come since the banner was last shown. */
 export const selectPreview = ({ appNotifications }: RootState) => {
   const { notifications, newestPreviewed } = appNotifications;
-  const hasNews = notifications[0]?.notificationToken !== (newestPreviewed ?? undefined);
+  const hasNews = notifications[0]?.notificationToken !== newestPreviewed;
   return (hasNews && notifications.find(({ hasBeenSeen }) => !hasBeenSeen)) || null;
 };
