@@ -58,7 +58,7 @@ export interface PodCommands {
   getBatteryLevel: PodCommand<PodFullState['batteryLevel']>;
   getFirmwareVersion: PodCommand<PodFullState['firmwareVersion']>;
   getActiveFolderNumber: PodCommand<PodFullState['activeFolder']>;
-  /** At most `count` sessions, from the one with the number `start` on. */
+  /** At most `count` sessions from `start` on, which is a place in the pod's list or a session's number. */
   getSnapshots: (
     uuid: string,
     localName: string | null,
