@@ -73,6 +73,4 @@ export const sessionDaysBetween = (from: number, to: number) =>
     SessionDaysAnswer,
     v.transform((answer) => ({ ...answer, from, to })),
   );
-export type SessionDaysOfFrame = { from: number; to: number } & Partial<
-  v.InferOutput<typeof SessionDaysAnswer>
->;
+export type SessionDaysOfFrame = v.InferOutput<ReturnType<typeof sessionDaysBetween>>;

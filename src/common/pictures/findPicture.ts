@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import defaultPicture from '@/common/img/trevani/HomeSmart2.webp';
-import { webAddress } from '@/common/pictures/webAddress';
 import { DeviceOptionsImages, TrevaniImages } from './packagedPictures';
+import { webAddress } from './webAddress';
 
 /** The name of a packaged picture: the last part of its address, without the extension. */
 const baseNameOf = (source: string) => {

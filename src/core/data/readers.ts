@@ -81,7 +81,7 @@ export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
 
 /** A list beside what its record is about. Without a readable entry nothing is drawn of it. */
 export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
-  v.optional(v.fallback(v.nullish(listOf(entry), []), []), []);
+  v.optional(v.fallback(listOf(entry), []), []);
 
 /** Named members, of which each reader checks its own. */
 export const anyRecord = v.record(v.string(), v.unknown());

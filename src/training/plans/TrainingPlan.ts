@@ -34,7 +34,7 @@ export const TrainingPlanWorkout = v.object({
   id: opaqueId,
   contentType: text,
   /** Without one it still has its place in the plan, by which it is paired with a week day. */
-  title: v.optional(v.fallback(v.nullish(v.string(), ''), ''), ''),
+  title: v.optional(v.fallback(v.string(), ''), ''),
   sessionAim: text,
   description: text,
   weekNumber: maybe(numeric),
@@ -74,7 +74,7 @@ export const ActiveTrainingPlan = v.pipe(
     trainingPlanID: opaqueId,
     vendorTrainingPlanID: opaqueId,
     /** English names of week days, one for each workout of a week: without one, the others would move up. */
-    weekDays: v.optional(v.fallback(v.nullish(v.array(v.string()), []), []), []),
+    weekDays: v.optional(v.fallback(v.array(v.string()), []), []),
     currentWeek: v.optional(v.fallback(numeric, 1), 1),
     trainingPlan: v.omit(TrainingPlan, ['id']),
   }),

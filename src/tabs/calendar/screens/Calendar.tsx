@@ -85,7 +85,6 @@ export const Calendar = ({
 
   useOnOpening(() => {
     dispatch(markDayAsSelected(selectedDay ?? selectedBefore ?? first));
-    return undefined;
   });
   useAppEvent(SESSION_SETUP, (day) => {
     if (typeof day === 'number') {
