@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { busyProps } from '@/common/components/busyProps';
@@ -22,6 +22,8 @@ export const LoadingLightbox = () => {
   const [opacity] = useState(() => new Animated.Value(0));
   const [showsLogo, setShowsLogo] = useState(true);
 
+  useLayoutEffect(() => onBackButton(() => true), []);
+
   useEffect(() => {
     let isClosing = false;
     let closing: ReturnType<typeof setTimeout> | undefined;
@@ -39,12 +41,10 @@ export const LoadingLightbox = () => {
     };
     const listener = AppEventBus.listen(CLOSE_LOAD_LIGHTBOX, close);
     const longest = setTimeout(close, LONGEST_MS);
-    const releaseBackButton = onBackButton(() => true);
     return () => {
       AppEventBus.removeListener(CLOSE_LOAD_LIGHTBOX, listener);
       clearTimeout(closing);
       clearTimeout(longest);
-      releaseBackButton();
       opacity.stopAnimation();
     };
   }, [opacity]);

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { useLayer } from 'ui-components/layers/useLayer';
 import { MainButton } from '@/common/buttons/MainButton';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import appColors from '@/common/styles/appColors';
 import { useOnMount } from '@/common/useOnMount';
 import { cancelAll } from '@/core/session/cancellable';
@@ -11,15 +12,14 @@ import { translate } from '@/i18n/translate';
 /** Nobody has to wait longer than this for a server that says nothing. */
 const PATIENCE_MS = 10_000;
 
-const stay = () => undefined;
-
 /**
  * Covers its parent while a request runs: no touch, key or back button gets past it. After a while the back
  * button gives the request up, and so does a button for phones that have none.
  */
 export const BusyLayer = () => {
   const [canCancel, setCanCancel] = useState(false);
-  const layer = useLayer(true, canCancel ? cancelAll : stay);
+  const layer = useLayer(true);
+  useHeldBackButton(true, canCancel ? cancelAll : undefined);
 
   useOnMount(() => {
     const timer = setTimeout(() => setCanCancel(true), PATIENCE_MS);

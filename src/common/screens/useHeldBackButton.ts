@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { onBackButton } from '@/platform/device/backButton';
 import { useIsShown } from './useIsShown';
 
@@ -17,5 +17,5 @@ export const useHeldBackButton = (isHeld = true, instead = doNothing) => {
     }
     return isHere;
   });
-  useEffect(() => (isHeld ? onBackButton(() => press()) : undefined), [isHeld]);
+  useLayoutEffect(() => (isHeld ? onBackButton(() => press()) : undefined), [isHeld]);
 };

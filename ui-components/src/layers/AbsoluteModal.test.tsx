@@ -1,7 +1,15 @@
 import { render } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { useLayoutEffect } from 'react';
+import { DeviceEventEmitter, Text } from 'react-native';
 import { isStrayTap } from '@/platform/controls/strayTaps';
 import { AbsoluteModal } from './AbsoluteModal';
+
+const PressBackAtOnce = () => {
+  useLayoutEffect(() => {
+    DeviceEventEmitter.emit('hardwareBackPress');
+  }, []);
+  return null;
+};
 
 test('the second tap of a double tap does not close what the first one opened', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 20, y: 100 });
@@ -12,4 +20,11 @@ test('the second tap of a double tap does not close what the first one opened', 
     </AbsoluteModal>,
   );
   expect(tapAt(1300)).toBe(true);
+});
+
+test('the back button is for what lies below as soon as the box has gone', () => {
+  const dismiss = jest.fn();
+  const { rerender } = render(<AbsoluteModal dismissPress={dismiss}>{null}</AbsoluteModal>);
+  rerender(<PressBackAtOnce />);
+  expect(dismiss).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { holdFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
@@ -14,7 +14,8 @@ export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
 
   useEffect(() => (isOpen ? cover() : undefined), [isOpen, cover]);
 
-  useEffect(() => {
+  // Not a moment longer than it is seen: a quick "back" after that is meant for what lies below.
+  useLayoutEffect(() => {
     if (!isOpen || !onDismiss) return;
     return onBackButton(() => {
       onDismiss();
