@@ -1,11 +1,11 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { busyProps } from '@/common/components/busyProps';
+import { useHeldBackButton } from '@/common/screens/useHeldBackButton';
 import legacyColors from '@/common/styles/legacyColors';
 import { AppEventBus, CLOSE_LOAD_LIGHTBOX } from '@/core/events/AppEventBus';
 import { router } from '@/core/router/router';
-import { onBackButton } from '@/platform/device/backButton';
 import { isWeb } from '@/platform/device/os';
 
 const CLOSE_AFTER_MS = 500;
@@ -22,7 +22,7 @@ export const LoadingLightbox = () => {
   const [opacity] = useState(() => new Animated.Value(0));
   const [showsLogo, setShowsLogo] = useState(true);
 
-  useLayoutEffect(() => onBackButton(() => true), []);
+  useHeldBackButton();
 
   useEffect(() => {
     let isClosing = false;
