@@ -50,7 +50,12 @@ export const SignInPage = ({
           </KeyboardAwareContainer>
         </TitledScreen>
       </CoveredView>
-      <CoverContext value={cover}>{modal}</CoverContext>
+      {/* A frame of its own: a screen reader passes over all that stands beside a modal, so the busy layer too. */}
+      {modal && (
+        <View style={StyleSheet.absoluteFill}>
+          <CoverContext value={cover}>{modal}</CoverContext>
+        </View>
+      )}
       {isBusy && <BusyLayer />}
     </>
   );

@@ -1,6 +1,5 @@
-import { Picker } from '@react-native-picker/picker';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
+import { chooseCountry, open, pass, press, startSignInStage, type } from '@/auth/signIn/signInTestSetup';
 import { AUTH_USER, SEND_MAGIC_SIGNIN_LINK } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
@@ -23,8 +22,6 @@ const connectGoogle = async (person: string) => {
 
 const MARA = 'Mara Lindqvist (mara@runvik.example)';
 const NOA = 'Noa Ferreira (noa@runvik.example)';
-
-const chooseCountry = (code: string) => fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', code, 0);
 
 it('a wrong password says so, the right one leads into the app with one request', async () => {
   await open('passwordScreen', { isRegister: false });

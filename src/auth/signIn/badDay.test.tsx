@@ -11,7 +11,7 @@ import {
 import { router } from '@/core/router/router';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../local-server/data/accounts';
-import { open, pass, press, startSignInStage, type } from './signInTestSetup';
+import { chooseCountry, open, pass, press, startSignInStage, type } from './signInTestSetup';
 
 let app: Awaited<ReturnType<typeof startSignInStage>>;
 
@@ -70,6 +70,20 @@ const flows: Record<string, Flow> = {
     button: 'SEND SIGN-IN LINK',
     leadsTo: 'registrationCheckEmailScreen',
   },
+  'a sign-up': {
+    path: SEND_MAGIC_SIGNIN_LINK,
+    prepare: async () => {
+      await open('registrationInitialScreen');
+      type('registerEmailInput', 'noa@runvik.example');
+      type('registerFirstNameInput', 'Noa');
+      type('registerLastNameInput', 'Ferreira');
+      await press('CONTINUE');
+      fireEvent.press(screen.getByRole('checkbox'));
+      chooseCountry('PT');
+    },
+    button: 'CONTINUE',
+    leadsTo: 'registrationCheckEmailScreen',
+  },
   'a forgotten password': {
     path: REQUEST_RESET_PASSWORD,
     prepare: async () => {
@@ -113,6 +127,7 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
   fireEvent.press(screen.getByTestId('cancelWaiting'));
   await pass();
   expect(screen.queryByTestId('busyLayer')).toBeNull();
+  expect(saysWhatFailed()).toBe(false);
   await pass(12_000);
   expect(router.currentScene()).toBe(scene);
   expect(userId()).toBeNull();

@@ -1,4 +1,5 @@
 import '@/app/restOfApp';
+import { Picker } from '@react-native-picker/picker';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { Provider } from 'react-redux';
@@ -26,6 +27,9 @@ export const press = (text: string) => {
   fireEvent.press(screen.getByText(text));
   return pass(1000);
 };
+
+export const chooseCountry = (code: string) =>
+  fireEvent(screen.UNSAFE_getByType(Picker), 'valueChange', code, 0);
 
 /** The whole app on its intro, with nobody signed in and a server of the test's own. */
 export const startSignInStage = async () => {

@@ -13,6 +13,7 @@ import { useFormValue } from '@/common/forms/formValues';
 import { mustChooseCountry } from '@/common/forms/validators';
 import { Loaded } from '@/common/loading/Loaded';
 import { useLoad } from '@/common/loading/useLoad';
+import { useOnMount } from '@/common/useOnMount';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
@@ -20,6 +21,7 @@ import type { PickerValue } from '@/platform/controls/PickerItem';
 import { SELECTED_COUNTRY } from './appCountriesSlice';
 import { getCountries } from './countries';
 import { finishSignUp, type NewUser, registrationTypeOf } from './finishSignUp';
+import { RESET_REGISTER_ERRORS } from './registerSlice';
 import { TermsAgreementView } from './TermsAgreementView';
 
 interface CountryAndTermsModalProps {
@@ -47,10 +49,14 @@ export const CountryAndTermsModal = ({
   const load = useLoad(getCountries);
   const countries = useAppSelector(({ appCountries }) => appCountries.countries);
   const linkFailure = useLinkFailure();
-  const reason = useAppSelector(({ register }) => register.errorMessage);
+  const { error: hasFailed, errorMessage } = useAppSelector(({ register }) => register);
   const country = useFormValue(REGISTER_FORM, 'country');
-  const [hasFailed, setHasFailed] = useState(false);
   const [hasWithdrawn, setHasWithdrawn] = useState(false);
+
+  const forgetFailure = () => dispatch(RESET_REGISTER_ERRORS());
+  useOnMount(() => {
+    forgetFailure();
+  });
 
   const agree = (agrees: boolean) => {
     onAgree(agrees);
@@ -68,13 +74,12 @@ export const CountryAndTermsModal = ({
 
   const finish = async () => {
     Keyboard.dismiss();
+    forgetFailure();
     onBusy(true);
     const isFinished = await dispatch(finishSignUp(newUser));
     onBusy(false);
     if (isFinished) {
       onFinished();
-    } else {
-      setHasFailed(true);
     }
   };
 
@@ -114,7 +119,7 @@ export const CountryAndTermsModal = ({
       >
         {translate('common.Continue')}
       </MainButton>
-      <ErrorLine>{linkFailure ?? (hasFailed && signInErrorText(reason))}</ErrorLine>
+      <ErrorLine>{linkFailure ?? (hasFailed && signInErrorText(errorMessage))}</ErrorLine>
     </AbsoluteModal>
   );
 };
