@@ -19,7 +19,7 @@ export const SessionRecord = v.looseObject({
   isWatchSession: flag,
   sportID: entered,
   positionID: maybe(numeric),
-  subPositionId: maybe(numeric),
+  subPositionId: entered,
   positionText: maybe(v.string()),
   gameFormatId: entered,
   opponentName: maybe(v.string()),

@@ -245,13 +245,16 @@ test.each([
 
 test('where the server sends 0 for what was not entered, the steps begin as without it', async () => {
   const { sessionId } = stage.latest(({ setUp }) => setUp.isMatch);
-  const nothing = { sportID: 0, gameFormatId: 0, firstHalfStartTime: 0, secondHalfStartTime: 0 };
+  const times = { firstHalfStartTime: 0, secondHalfStartTime: 0 };
+  const nothing = { sportID: 0, subPositionId: 0, gameFormatId: 0, ...times };
   stage.server.editAnswers(SESSION_DETAILS({ sessionId }), (record: object) => ({ ...record, ...nothing }));
   await openSetup({ sessionId, isEditExisting: true });
+  await press('CONTINUE');
   act(() => router.open('sessionSetupFirstHalf'));
   await pass();
   const values = stage.store.getState().form.sessionSetupForm?.values;
-  expect(values).toMatchObject({ sportId: SportIds.soccer, firstHalfStartTime: '13:50' });
+  // The position is that of the player's profile.
+  expect(values).toMatchObject({ sportId: SportIds.soccer, subPositionId: 7, firstHalfStartTime: '13:50' });
   expect(values?.secondHalfStartTime).toBeUndefined();
 });
 

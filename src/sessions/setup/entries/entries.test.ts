@@ -172,3 +172,16 @@ test.each([
   const context = { isMatch: false, isEditExisting: true, sportId: 1, positions, profile };
   expect(likelyPosition(session, context)).toBe(7);
 });
+
+test.each([
+  ['its own position', { sessionType: 1, subPositionId: 8 }, 8],
+  ["the player's own position, where it has none", { sessionType: 1 }, 7],
+  ["no position that the sport doesn't have", { sessionType: 1, subPositionId: 20 }, undefined],
+  ["the player's own position after it was a training", { sessionType: 0, subPositionId: 8 }, 7],
+])('a match that is edited begins with %s', (_, saved, likely) => {
+  const session = recorded('10:00:00', '11:00:00', saved);
+  const positions = [7, 8].map((subPositionId) => ({ subPositionId, subPosition: 'Midfielder' }));
+  const profile = { sportID: 1, subPositionID: 7 };
+  const context = { isMatch: true, isEditExisting: true, sportId: 1, positions, profile };
+  expect(likelyPosition(session, context)).toBe(likely);
+});

@@ -118,9 +118,9 @@ export const likelyPosition = (
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   if (isMatch || sportId === profile?.sportID) {
-    // A training in the player's own sport does not ask for it. A match may have been saved in another sport.
-    const likely = [isMatch && isEditExisting ? session.subPositionId : undefined, profile?.subPositionID];
-    return likely.find((position) => position !== undefined && isPossiblyOf(positions, position));
+    const isStored = isMatch && isEditExisting && session.sessionType === SessionTypes.game;
+    const likely = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
+    return likely !== undefined && isPossiblyOf(positions, likely) ? likely : undefined;
   }
   if (!session.title) {
     return undefined;
