@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { FlatList, Modal, StyleSheet, View } from 'react-native';
 import { scaleModerate, Touchable } from 'ui-components';
+import { showAlert } from '@/common/alerts/alertUtil';
 import ActionButton from '@/common/buttons/ActionButton';
 import BodyText from '@/common/components/BodyText';
 import ScreenHeader from '@/common/components/ScreenHeader';
@@ -12,6 +13,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { isPodSnapshot, type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 import { uploadSession } from './podCommands';
 
 /** Uploads the session this many times, to test how the server treats duplicates. */
@@ -67,7 +69,16 @@ interface SnapshotListProps {
 export const SnapshotList = ({ isOpen, onClose }: SnapshotListProps) => {
   const dispatch = useAppDispatch();
   const snapshots = useAppSelector(({ pod }) => pod.snapshots);
+  const isBusy = useIsPodBusy();
   const upload = (sessionNumber: number) => (times: number) => {
+    // Many uploads are a command like the others, which a busy pod passes over in silence.
+    if (isBusy && times === 1) {
+      showAlert(
+        translate('error.No Sessions found'),
+        translate('settingsDebugScreen.Check pod for snapshots first'),
+      );
+      return;
+    }
     onClose();
     dispatch(uploadSession(sessionNumber, times));
   };
