@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { notificationHistory } from './data/notificationHistory';
-import type { Account, ServerState } from './ServerState';
+import { type Account, byServer, type ServerState } from './ServerState';
 
 export interface Notification {
   notificationrunvikId: number;
@@ -106,13 +106,7 @@ export class Attention {
   }
 }
 
-const attentionByServer = new WeakMap<ServerState, Attention>();
-
-export const attentionOf = (state: ServerState) => {
-  const attention = attentionByServer.get(state) ?? new Attention();
-  attentionByServer.set(state, attention);
-  return attention;
-};
+export const attentionOf = byServer(() => new Attention());
 
 /** A push of this type makes the phone load its user's teams anew. */
 const REFRESH_TEAM_DATA = 3;

@@ -1,4 +1,4 @@
-import type { ServerState } from './ServerState';
+import { byServer } from './ServerState';
 
 /** A pod that somebody has registered. */
 export interface RegisteredPod {
@@ -43,10 +43,4 @@ export class Pods {
   }
 }
 
-const podsByServer = new WeakMap<ServerState, Pods>();
-
-export const podsOf = (state: ServerState) => {
-  const pods = podsByServer.get(state) ?? new Pods();
-  podsByServer.set(state, pods);
-  return pods;
-};
+export const podsOf = byServer(() => new Pods());

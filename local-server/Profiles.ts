@@ -1,6 +1,6 @@
 import { photoOf } from './data/photos';
 import { SOCCER } from './data/sports';
-import type { Account, ServerState } from './ServerState';
+import { type Account, byServer, type ServerState } from './ServerState';
 import { athleteOf, hasSeason } from './season/athletes';
 import { DEFAULT_UNITS, type Units } from './season/metrics';
 
@@ -48,12 +48,11 @@ const firstProfile = ({ playerId, firstName, lastName }: Account): Profile => {
   };
 };
 
-const profilesByServer = new WeakMap<ServerState, Map<number, Profile>>();
+const profilesOf = byServer(() => new Map<number, Profile>());
 
 /** An account's profile, which keeps what is written into it. */
 export const profileOf = (state: ServerState, account: Account) => {
-  const profiles = profilesByServer.get(state) ?? new Map<number, Profile>();
-  profilesByServer.set(state, profiles);
+  const profiles = profilesOf(state);
   const profile = profiles.get(account.playerId) ?? firstProfile(account);
   profiles.set(account.playerId, profile);
   return profile;

@@ -94,3 +94,13 @@ export class ServerState {
     this.announce(`\nE-mail to ${mail.to}: ${mail.subject}\n  ${mail.content}\n`);
   }
 }
+
+/** Keeps something for each server: a test run starts many of them in one process. */
+export const byServer = <Value>(begin: (state: ServerState) => Value) => {
+  const values = new WeakMap<ServerState, Value>();
+  return (state: ServerState) => {
+    const value = values.get(state) ?? begin(state);
+    values.set(state, value);
+    return value;
+  };
+};

@@ -1,4 +1,4 @@
-import type { Account, ServerState } from './ServerState';
+import { type Account, byServer, type ServerState } from './ServerState';
 import { minutesOf, typeOf } from './season/answers/sessionCards';
 import { DAY_MS, dayStartOf, MINUTE_MS } from './season/clock';
 import { added } from './season/figures';
@@ -198,10 +198,4 @@ export const trendSessionOf = (players: readonly PlayerDay[], day: number, units
   };
 };
 
-const daysByServer = new WeakMap<ServerState, SquadDays>();
-
-export const squadDaysOf = (state: ServerState) => {
-  const days = daysByServer.get(state) ?? new SquadDays(state);
-  daysByServer.set(state, days);
-  return days;
-};
+export const squadDaysOf = byServer((state) => new SquadDays(state));

@@ -1,4 +1,4 @@
-import type { ServerState } from './ServerState';
+import { byServer } from './ServerState';
 
 /** A session that was synced from a pod. */
 export interface SyncedSession {
@@ -84,10 +84,4 @@ export class SyncedSessions {
   }
 }
 
-const sessionsByServer = new WeakMap<ServerState, SyncedSessions>();
-
-export const syncedSessionsOf = (state: ServerState) => {
-  const sessions = sessionsByServer.get(state) ?? new SyncedSessions();
-  sessionsByServer.set(state, sessions);
-  return sessions;
-};
+export const syncedSessionsOf = byServer(() => new SyncedSessions());

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { coach, player } from './data/accounts';
 import { SQUADS, teammates } from './data/teammates';
-import type { Account, ServerState } from './ServerState';
+import { type Account, byServer, type ServerState } from './ServerState';
 
 export interface Squad {
   squadId: number;
@@ -239,10 +239,4 @@ export class Teams {
   }
 }
 
-const teamsByServer = new WeakMap<ServerState, Teams>();
-
-export const teamsOf = (state: ServerState) => {
-  const teams = teamsByServer.get(state) ?? new Teams(state);
-  teamsByServer.set(state, teams);
-  return teams;
-};
+export const teamsOf = byServer((state) => new Teams(state));

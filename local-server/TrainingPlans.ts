@@ -4,7 +4,7 @@ import type { ActiveTrainingPlan } from '@/training/plans/TrainingPlan';
 import { getDaysOfWeek, getIsoDaysFromWeekDays } from '@/training/plans/weekDays';
 import { managedPlayer } from './data/accounts';
 import { type Plan, trainingPlans } from './data/trainingPlans';
-import type { ServerState } from './ServerState';
+import { byServer, type ServerState } from './ServerState';
 import { hasSeason } from './season/athletes';
 import { DAY_MS, dayStartOf, wallClock } from './season/clock';
 
@@ -163,11 +163,10 @@ class PlayerPlans {
   }
 }
 
-const plansByServer = new WeakMap<ServerState, Map<number, PlayerPlans>>();
+const playersOf = byServer(() => new Map<number, PlayerPlans>());
 
 export const trainingPlansOf = (state: ServerState, playerId: number) => {
-  const players = plansByServer.get(state) ?? new Map<number, PlayerPlans>();
-  plansByServer.set(state, players);
+  const players = playersOf(state);
   const plans = players.get(playerId) ?? new PlayerPlans(playerId);
   players.set(playerId, plans);
   return plans;

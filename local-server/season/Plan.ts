@@ -1,4 +1,4 @@
-import type { ServerState } from '../ServerState';
+import { byServer, type ServerState } from '../ServerState';
 import { hasSeason } from './athletes';
 import { DAY_MS, dayStartOf, wallClock } from './clock';
 import { kickOffOn, occasionFor, opponentOn } from './season';
@@ -95,11 +95,10 @@ export class Plan {
   }
 }
 
-const plansByServer = new WeakMap<ServerState, Map<number, Plan>>();
+const plansOf = byServer(() => new Map<number, Plan>());
 
 export const planOf = (state: ServerState, playerId: number) => {
-  const plans = plansByServer.get(state) ?? new Map<number, Plan>();
-  plansByServer.set(state, plans);
+  const plans = plansOf(state);
   const plan = plans.get(playerId) ?? new Plan(playerId);
   plans.set(playerId, plan);
   return plan;

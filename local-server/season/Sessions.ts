@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { type Profile, profileOf } from '../Profiles';
-import type { ServerState } from '../ServerState';
+import { byServer, type ServerState } from '../ServerState';
 import { type SyncedSession, syncedSessionsOf } from '../SyncedSessions';
 import { hasSeason } from './athletes';
 import { DAY_MS, wallClock } from './clock';
@@ -111,10 +111,4 @@ export class Sessions {
   }
 }
 
-const sessionsByServer = new WeakMap<ServerState, Sessions>();
-
-export const sessionsOf = (state: ServerState) => {
-  const sessions = sessionsByServer.get(state) ?? new Sessions(state);
-  sessionsByServer.set(state, sessions);
-  return sessions;
-};
+export const sessionsOf = byServer((state) => new Sessions(state));
