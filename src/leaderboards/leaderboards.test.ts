@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import fastify, { type FastifyInstance, type FastifyReply } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { GET_PROFILE, LEADERBOARD_PRIVACY, LEADERBOARDS } from '@/core/api/endpoints';
@@ -76,11 +77,8 @@ afterEach(() => server.close());
 
 const state = () => store.getState();
 
-const isShown = async (leaderboardId: number) => {
-  while (selectSnapshot(state())?.leaderboardID !== leaderboardId) {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
-};
+const isShown = (leaderboardId: number) =>
+  waitFor(() => expect(selectSnapshot(state())?.leaderboardID).toBe(leaderboardId));
 
 const changeSession = (token: string | null) =>
   store.dispatch((_dispatch, _getState, services) => services.changeSession(token));

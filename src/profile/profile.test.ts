@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import fastify, { type FastifyInstance } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { GET_PERSONAL_BEST, GET_PROFILE, UPDATE_PROFILE } from '@/core/api/endpoints';
@@ -22,13 +23,18 @@ let server: FastifyInstance;
 let store: AppStore;
 
 beforeEach(async () => {
+  changeCurrentSession('4:player');
   server = fastify({ forceCloseConnections: true });
   store = createAppStore();
 });
 
 const listen = async () => setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
 
-afterEach(() => server.close());
+afterEach(async () => {
+  // What is still on its way would answer the next test.
+  changeCurrentSession(null);
+  await server.close();
+});
 
 test('a saved profile is loaded anew, with its birthday on the same day wherever the player is', async () => {
   const saved: unknown[] = [];
@@ -54,14 +60,13 @@ test('a saved profile is loaded anew, with its birthday on the same day wherever
     subPositionID: 7,
   });
   expect(birthDateText(dateBirth)).toBe('4th August 2019');
-  while (!store.getState().profile.profileData) {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
-  expect(store.getState().profile.profileData).toMatchObject({
-    displayName: 'Žofie 王',
-    isSoccer: true,
-    isImperialWeight: true,
-  });
+  await waitFor(() =>
+    expect(store.getState().profile.profileData).toMatchObject({
+      displayName: 'Žofie 王',
+      isSoccer: true,
+      isImperialWeight: true,
+    }),
+  );
 });
 
 test('what a sign-up does not ask for counts as missing, whatever the server keeps in its place', async () => {

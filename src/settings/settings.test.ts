@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { leaveDemo, switchToDemo } from '@/auth/demo/demoSwitch';
 import { getMagicLoginInfo, sendLoginLink } from '@/auth/signIn/magicLink';
@@ -41,12 +42,6 @@ afterEach(async () => {
   await server.close();
 });
 
-const until = async (hasCome: () => boolean) => {
-  while (!hasCome()) {
-    await new Promise((resolve) => setTimeout(resolve, 10));
-  }
-};
-
 describe('units', () => {
   const unitOf = (metric: 'distance' | 'topSpeed') =>
     store.getState().settings.userMetrics[metric]?.[0]?.unit;
@@ -72,10 +67,10 @@ describe('units', () => {
       store.dispatch(updateUserMetrics('topSpeed', topSpeed)),
     ]);
     expect(saved).toEqual([true, true]);
-    await until(
-      () =>
-        store.getState().profile.personalBest.metrics?.find(({ metric }) => metric === 'distance')?.unit ===
-        distance.unit,
+    await waitFor(() =>
+      expect(store.getState().profile.personalBest.metrics).toContainEqual(
+        expect.objectContaining({ metric: 'distance', unit: distance.unit }),
+      ),
     );
     await store.dispatch(loadUnits());
     expect([unitOf('distance'), unitOf('topSpeed')]).toEqual([distance.unit, topSpeed.unit]);

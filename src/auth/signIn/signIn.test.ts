@@ -295,14 +295,14 @@ describe('a mailed link', () => {
   it('of somebody else ends the session that was there, and its late answers with it', async () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
+    const redeemed = store.dispatch(getMagicLoginInfo(key));
     const late = store.dispatch(async (dispatch, _getState, { api }) => {
-      await sleep(200);
+      await redeemed;
       dispatch({ type: 'SET_USER_DATA', payload: { name: 'Mara again' } });
       return api.get('system/status');
     });
 
-    const redeemed = store.dispatch(getMagicLoginInfo(key));
-    while (!shownDialog()) await sleep(10);
+    await waitFor(() => expect(shownDialog()).toBeDefined());
     expect(userId()).toBe(player.userId);
     answerDialog('OK');
 
@@ -315,7 +315,7 @@ describe('a mailed link', () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
     const redeemed = store.dispatch(getMagicLoginInfo(key));
-    while (!shownDialog()) await sleep(10);
+    await waitFor(() => expect(shownDialog()).toBeDefined());
     answerDialog('Cancel');
     expect(await redeemed).toBe(false);
     await store.dispatch(getMagicLoginInfo(key));

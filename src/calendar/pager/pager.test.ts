@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createApi } from '@/core/api/Api';
 import { keepAnswer } from '@/core/api/offlineCache';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
@@ -68,7 +69,7 @@ test('a page that came from the phone is asked for again with a network, and sta
   const network = ConnectivityManager.getInstance();
   network.setNoInternet();
   loads.show(10);
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await waitFor(() => expect(loads.statusOf(10)).toBe('arrived'));
   loads.tryAgain();
   expect(asked).toHaveLength(1);
   network.setHasInternet();

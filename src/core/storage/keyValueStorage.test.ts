@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { keyValueStore, limitKeyValueStore } from '@/platform/memory/keyValueStore';
 import {
   asyncRemoveOldKeys,
@@ -47,8 +48,7 @@ it('sweeps answers that are older than a month', async () => {
   await storeData('old', answer(now - 32 * DAY_MS));
   await storeData('undated', { name: 'Ann' });
   asyncRemoveOldKeys();
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(await storedKeys()).toEqual(['new', 'undated']);
+  await waitFor(async () => expect(await storedKeys()).toEqual(['new', 'undated']));
 });
 
 it('leaves what is still to be sent to the end of a session, unless the account goes', async () => {

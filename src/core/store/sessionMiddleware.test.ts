@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { FastifyInstance } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { addError, setErrorsEnabled } from '@/core/errors/errorSlice';
@@ -31,11 +32,7 @@ const changeTo =
   (_dispatch, _getState, { changeSession }) =>
     changeSession(token);
 
-const untilAsked = async () => {
-  while (tokens.length === 0) {
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
-};
+const untilAsked = () => waitFor(() => expect(tokens).not.toEqual([]));
 
 it('drops what a thunk still does after another user has come', async () => {
   const store = createAppStore();
