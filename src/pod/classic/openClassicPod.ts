@@ -3,9 +3,10 @@ import { logError } from '@/core/log';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { sleep } from '@/core/time/waiting';
 import { rawFile } from '@/platform/files/rawFile';
+import type { SessionRequest } from '@/pod/link/BleManager';
 import { ErrorCodes } from '@/pod/link/ErrorCodes';
 import { codeOf } from '@/pod/link/messageOf';
-import { podLink } from '@/pod/link/podLink';
+import { type PodLink, podLink } from '@/pod/link/podLink';
 import { say } from '@/pod/link/say';
 import type { PodRecord } from '@/pod/PodRecord';
 import { isPodSnapshot, type PodSnapshot, sessionNumberOf } from '@/pod/RecordedSession';
@@ -34,6 +35,23 @@ const PAUSE_BEFORE_REREAD_MS = 2000;
 /** Retries, since a single failed request does not tell what the server has. */
 const readRecordsPatiently = (api: Api, uuid: string) =>
   readUploadRecords(api, uuid).catch(() => readUploadRecords(api, uuid));
+
+/** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
+const readFile = async (link: PodLink, request: SessionRequest) => {
+  for (let attempt = 1; attempt <= MAX_READS; attempt++) {
+    try {
+      return await link.getSession(request);
+    } catch (error) {
+      if (codeOf(error) !== ErrorCodes.EmptySession) {
+        throw error;
+      }
+    }
+    if (request.estimatedNumMessages > 0 && attempt < MAX_READS) {
+      await sleep(PAUSE_BEFORE_REREAD_MS);
+    }
+  }
+  return null;
+};
 
 /** Makes a classic pod ready to hand out its sessions. */
 export const openClassicPod =
@@ -66,41 +84,12 @@ export const openClassicPod =
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
 
-    /** Null when the pod calls the session empty. It also does so for a session that it is still writing. */
-    const readFile = async (
-      { sessionNumber, estimatedNumMessages }: PodSnapshot,
-      onProgress: (percent: number) => void,
-    ) => {
-      const request = {
-        sessionNumber,
-        estimatedNumMessages,
-        tellsBattery: isOwnBrand,
-        onProgress: (percent: number) => {
-          dispatch(say(`progress: ${percent}`));
-          onProgress(percent);
-        },
-      };
-      for (let attempt = 1; attempt <= MAX_READS; attempt++) {
-        try {
-          return await link.getSession(request);
-        } catch (error) {
-          if (codeOf(error) !== ErrorCodes.EmptySession) {
-            throw error;
-          }
-        }
-        if (estimatedNumMessages > 0 && attempt < MAX_READS) {
-          await sleep(PAUSE_BEFORE_REREAD_MS);
-        }
-      }
-      return null;
-    };
-
     const reportEmptySession = async (snapshot: PodSnapshot) => {
       const { sessionNumber, estimatedNumMessages } = snapshot;
       if (sessionNumber !== newestOnPod) {
         // A list may have lacked its length, and the pod sends no more than it is asked for.
         const { recorded } = await source.list();
-        if (recorded.some((listed) => listed.sessionNumber === sessionNumber && isLonger(listed, snapshot))) {
+        if (recorded.some((again) => again.sessionNumber === sessionNumber && isLonger(again, snapshot))) {
           throw new Error('The session is longer than the pod was asked for');
         }
         await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
@@ -165,7 +154,15 @@ export const openClassicPod =
         await noteSkippedBelow(snapshot);
         // The newest one may still grow, and is not sent then.
         highestRead = Math.max(highestRead, Math.min(snapshot.sessionNumber, newestOnPod - 1));
-        const filePath = await readFile(snapshot, onProgress);
+        const filePath = await readFile(link, {
+          sessionNumber: snapshot.sessionNumber,
+          estimatedNumMessages: snapshot.estimatedNumMessages,
+          tellsBattery: isOwnBrand,
+          onProgress: (percent) => {
+            dispatch(say(`progress: ${percent}`));
+            onProgress(percent);
+          },
+        });
         if (filePath === null) {
           return reportEmptySession(snapshot);
         }
