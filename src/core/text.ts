@@ -6,4 +6,7 @@ type StringOrNumber = string | number | null | undefined;
 export const strumberLowerCaseCompare = (a: StringOrNumber, b: StringOrNumber) =>
   Boolean(a) && Boolean(b) && String(a).toLowerCase() === String(b).toLowerCase();
 
+/** The server writes line breaks as two characters. */
+export const withLineBreaks = (text = '') => text.replaceAll('\\n', '\n');
+
 export const isBlank = (text: string | null | undefined) => !text?.trim();

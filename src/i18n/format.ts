@@ -65,6 +65,8 @@ export const formatDateFromUnix = (ms: number, pattern: string) => {
   return dayjs.utc(ms).locale(language).format(shown);
 };
 
+export const timeOfDay = (ms: number) => formatDateFromUnix(ms, 'HH:mm');
+
 export const formatDateFromUnixSeconds = (seconds: number, pattern: string) =>
   formatDateFromUnix(seconds * 1000, pattern);
 

@@ -30,5 +30,3 @@ export const AppNewsItem = v.object({
 export type AppNewsItem = v.InferOutput<typeof AppNewsItem>;
 
 export const AppNewsContentType = { news: 0, featureRating: 1, review: 2 } as const;
-
-export const withLineBreaks = (description = '') => description.replaceAll('\\n', '\n');

@@ -9,7 +9,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/i18n/format';
+import { formatDateFromUnix, timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { goToBenchmarkDetailsScreen } from '@/leaderboards/benchmarks/goToBenchmarkDetailsScreen';
 import { offerToDelete } from './offerToDelete';
@@ -25,13 +25,12 @@ interface SyncedSessionCardProps {
 }
 
 const dayOf = (timestampStart: number) => formatDateFromUnix(timestampStart, 'ddd DD MMMM');
-const timeOf = (timestampStart: number) => formatDateFromUnix(timestampStart, 'HH:mm');
 
 const StartTime = ({ timestampStart }: Pick<SyncedSessionCardProps, 'timestampStart'>) => (
   <BodyText style={styles.time}>
     {dayOf(timestampStart).toUpperCase()}
     <BodyText style={styles.separator}>{'  |  '}</BodyText>
-    {timeOf(timestampStart)}
+    {timeOfDay(timestampStart)}
   </BodyText>
 );
 
@@ -62,7 +61,7 @@ const SetUpCard = ({ sessionId, title, isBenchmark, ...card }: SyncedSessionCard
 const UncategorizedCard = ({ sessionId, timestampStart, containerStyle }: SyncedSessionCardProps) => {
   const dispatch = useAppDispatch();
   /** Tells the cards apart: all have the same title. */
-  const start = `${dayOf(timestampStart)}, ${timeOf(timestampStart)}`;
+  const start = `${dayOf(timestampStart)}, ${timeOfDay(timestampStart)}`;
   const addDetails = () => router.open('sessionSetup', { sessionId, inSyncedSessionsFlow: true });
   return (
     <CardContainer

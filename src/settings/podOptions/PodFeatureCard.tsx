@@ -7,9 +7,7 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { cardBorderRadius } from '@/common/styles/sharedStyles';
 import type { PodFeature } from '@/core/appSettings/DeviceOptions';
-
-/** The server writes line breaks as two characters. */
-const withLineBreaks = (text = '') => text.replaceAll('\\n', '\n');
+import { withLineBreaks } from '@/core/text';
 
 /** One thing that a pod does for its owner. */
 export const PodFeatureCard = ({ title, description, imageBackgroundSrc, bottomText }: PodFeature) => (

@@ -4,7 +4,7 @@ import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import { HEADING_KEY } from '@/core/reference/pickerItems';
 import { convertTimeStringToUnix, MILLIS_IN_SECOND, timestampToMillis } from '@/core/time/time';
-import { formatDateFromUnix } from '@/i18n/format';
+import { timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 
 export const SQUAD_SESSION_SETUP_FORM = 'squadSessionSetupForm';
@@ -33,13 +33,11 @@ export const FULL_DAY = { filterStartTime: '00:00', filterEndTime: '23:59' } as 
 export const isFullDay = ({ filterStartTime, filterEndTime }: SquadSessionFormValues) =>
   filterStartTime === FULL_DAY.filterStartTime && filterEndTime === FULL_DAY.filterEndTime;
 
-const timeOf = (ms: number) => formatDateFromUnix(ms, 'HH:mm');
-
 /** The hours that a card's filter takes of the day; undefined without a filter. */
 export const windowOf = ({ filterTimestampStart, filterTimestampEnd }: SquadDayCard) =>
   filterTimestampStart === undefined || filterTimestampEnd === undefined
     ? undefined
-    : { filterStartTime: timeOf(filterTimestampStart), filterEndTime: timeOf(filterTimestampEnd) };
+    : { filterStartTime: timeOfDay(filterTimestampStart), filterEndTime: timeOfDay(filterTimestampEnd) };
 
 /** What was not entered comes as -1. */
 const goalsText = (goals = -1) => (goals < 0 ? '' : String(goals));

@@ -4,10 +4,10 @@ import type { Validator } from '@/common/forms/Validator';
 import type { SubPosition } from '@/core/reference/Position';
 import { isPossiblyOf } from '@/core/reference/positions';
 import { MILLIS_IN_MINUTE, timestampToMillis, timestampToMinutesStart } from '@/core/time/time';
-import { formatDateFromUnix } from '@/i18n/format';
+import { formatDateFromUnix, timeOfDay } from '@/i18n/format';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import type { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import { endOf, timeInSession, timeOfDay } from './sessionTimes';
+import { endOf, timeInSession } from './sessionTimes';
 import { trainingRules } from './timeRules';
 
 /*

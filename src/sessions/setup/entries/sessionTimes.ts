@@ -6,7 +6,6 @@ import {
   momentOf,
   timestampToMinutesStart,
 } from '@/core/time/time';
-import { formatDateFromUnix } from '@/i18n/format';
 
 /** A session's start and end: milliseconds, wall-clock times carried as UTC. */
 export interface RecordedTime {
@@ -43,8 +42,6 @@ export const timeInSession = ({ sessionTimestampStart, sessionTimestampEnd }: Re
   const isOfNextDay = timestampToMinutesStart(moment + MILLIS_IN_DAY) <= sessionTimestampEnd;
   return isBefore && isOfNextDay ? moment + MILLIS_IN_DAY : moment;
 };
-
-export const timeOfDay = (ms: number) => formatDateFromUnix(ms, 'HH:mm');
 
 /** Behind a number of minutes. */
 export const MINUTE_MARK = "'";

@@ -1,9 +1,10 @@
 import type { Validator } from '@/common/forms/Validator';
 import { numericAppendCustomError, required } from '@/common/forms/validators';
 import { MILLIS_IN_MINUTE, MILLIS_IN_SECOND, timestampToMinutesStart } from '@/core/time/time';
+import { timeOfDay } from '@/i18n/format';
 import type { TranslationKey } from '@/i18n/tables/en';
 import { translate } from '@/i18n/translate';
-import { endOf, MINUTE_MARK, minutesIn, type RecordedTime, timeInSession, timeOfDay } from './sessionTimes';
+import { endOf, MINUTE_MARK, minutesIn, type RecordedTime, timeInSession } from './sessionTimes';
 
 const saying = (key: TranslationKey, moment: number) => `${translate(key)} ${timeOfDay(moment)}`;
 

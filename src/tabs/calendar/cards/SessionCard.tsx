@@ -2,7 +2,7 @@ import type { DaySessionCard } from '@/calendar/DayCards';
 import { selectIsSessionChanging } from '@/calendar/reloadDays';
 import { LoadingCard } from '@/common/cards/LoadingCard';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/i18n/format';
+import { timeOfDay } from '@/i18n/format';
 import { CompletedSessionCard } from './CompletedSessionCard';
 import { ProMatchCard } from './ProMatchCard';
 import { UncategorizedSessionCard } from './UncategorizedSessionCard';
@@ -13,7 +13,7 @@ export const SessionCard = ({ session }: { session: DaySessionCard }) => {
   const isChanging = useAppSelector(selectIsSessionChanging(session.sessionId));
   if (!session.hasBeenSetUp) {
     return isChanging ? (
-      <LoadingCard title={formatDateFromUnix(session.startTime, 'HH:mm')} />
+      <LoadingCard title={timeOfDay(session.startTime)} />
     ) : (
       <UncategorizedSessionCard session={session} />
     );

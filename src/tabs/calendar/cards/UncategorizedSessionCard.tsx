@@ -14,7 +14,7 @@ import { events } from '@/core/analytics/events';
 import { screens } from '@/core/analytics/screens';
 import { router } from '@/core/router/router';
 import { useAppDispatch } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/i18n/format';
+import { timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { removeSession } from '@/sessions/removeSession';
 
@@ -25,7 +25,7 @@ export const UncategorizedSessionCard = ({ session }: { session: DaySessionCard 
   const dispatch = useAppDispatch();
   const { sessionId, startTime } = session;
   /** Tells the day's cards apart: all have the same title. */
-  const start = formatDateFromUnix(startTime, 'HH:mm');
+  const start = timeOfDay(startTime);
 
   const setUp = () => {
     if (canReachServer()) {

@@ -1,7 +1,7 @@
 import type { PlannedSession } from '@/calendar/DayCards';
 import { GameFormatTypes } from '@/core/reference/gameFormats';
 import { convertTimeStringToUnix, MILLIS_IN_SECOND } from '@/core/time/time';
-import { formatDateFromUnix } from '@/i18n/format';
+import { timeOfDay } from '@/i18n/format';
 
 export const PLANNED_SESSION_SETUP_FORM = 'plannedSessionSetupForm';
 
@@ -24,7 +24,7 @@ export const initialValuesOf = (
 ): Partial<PlannedMatchValues> => ({
   gameFormatId: asksForFormat ? gameFormatId : GameFormatTypes.ELEVEN_A_SIDE,
   opponentName,
-  kickOffTime: kickOffTime === undefined ? undefined : formatDateFromUnix(kickOffTime, 'HH:mm'),
+  kickOffTime: kickOffTime === undefined ? undefined : timeOfDay(kickOffTime),
 });
 
 /** As the server takes them: the kick-off in Unix seconds, on the planned day. */

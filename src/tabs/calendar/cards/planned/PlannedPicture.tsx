@@ -10,7 +10,7 @@ import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
-import { formatDateFromUnix } from '@/i18n/format';
+import { formatDateFromUnix, timeOfDay } from '@/i18n/format';
 import { translate } from '@/i18n/translate';
 import { getRandomImage } from './randomImage';
 
@@ -20,7 +20,7 @@ const MatchLines = ({ opponentName = '', kickOffTime, time }: PlannedSession) =>
     <>
       <BodyText style={styles.title} numberOfLines={1}>{`VS ${opponentName}`}</BodyText>
       <BodyText>
-        {`${translate('plannedSessionCardImageSection.Kick Off').toUpperCase()} ${formatDateFromUnix(kickOff, 'HH:mm')}`}
+        {`${translate('plannedSessionCardImageSection.Kick Off').toUpperCase()} ${timeOfDay(kickOff)}`}
         <BodyText style={styles.bar}>{'  |  '}</BodyText>
         {formatDateFromUnix(kickOff, 'dddd, MMMM DD').toUpperCase()}
       </BodyText>
