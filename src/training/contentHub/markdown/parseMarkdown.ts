@@ -38,31 +38,57 @@ const textOf = ({ type, content }: Token) => {
   return type === 'hardbreak' ? '\n' : content;
 };
 
+const pictureOf = (token: Token, link?: string): Block | undefined => {
+  const source = webAddress(String(token.attrGet('src')));
+  const description = token.children?.map(textOf).join('') ?? '';
+  return source ? { tag: 'img', source, description, link } : undefined;
+};
+
+/** The words, breaks and pictures of a text, each with the look that the tags around it give it. */
+const withLooks = (tokens: readonly Token[]) => {
+  const pieces: { token: Token; look: Look }[] = [];
+  const looks: Look[] = [];
+  for (const token of tokens) {
+    const look = looks.at(-1) ?? { tags: [] };
+    if (token.nesting > 0) {
+      looks.push({ tags: [...new Set([...look.tags, token.tag])], link: linkOf(token) ?? look.link });
+    } else if (token.nesting < 0) {
+      looks.pop();
+    } else {
+      pieces.push({ token, look });
+    }
+  }
+  return pieces;
+};
+
 /** A picture has a line of its own, also where it was put into a sentence. */
 const linesOf = (tokens: readonly Token[], tag: string) => {
   const lines: Block[] = [];
-  const looks: Look[] = [];
+  /** The line that is being filled; none has begun while this is empty. */
   let spans: Span[] = [];
-  for (const token of tokens) {
-    const { tags, link } = looks.at(-1) ?? { tags: [] };
-    const text = spans.length > 0 ? textOf(token) : textOf(token).trimStart();
-    if (token.nesting > 0) {
-      looks.push({ tags: [...new Set([...tags, token.tag])], link: linkOf(token) ?? link });
-    } else if (token.nesting < 0) {
-      looks.pop();
-    } else if (token.type === 'image') {
-      const source = webAddress(String(token.attrGet('src')));
-      const description = token.children?.map(textOf).join('') ?? '';
-      if (source) lines.push({ tag: 'img', source, description, link });
+  for (const { token, look } of withLooks(tokens)) {
+    if (token.type === 'image') {
       const last = spans.at(-1);
       if (last) last.text = last.text.trimEnd();
       spans = [];
-    } else if (text) {
+      const picture = pictureOf(token, look.link);
+      if (picture) lines.push(picture);
+      continue;
+    }
+    const text = spans.length > 0 ? textOf(token) : textOf(token).trimStart();
+    if (text) {
       if (spans.length === 0) lines.push({ tag, spans });
-      spans.push({ text, tags, link });
+      spans.push({ text, ...look });
     }
   }
   return lines;
+};
+
+/** A list counts on from its first number, whatever the others say. */
+const markOf = ({ info, markup }: Token, itemsBefore: readonly Block[]) => {
+  const [first] = itemsBefore;
+  const start = first && 'mark' in first ? first.mark : info;
+  return info ? `${Number.parseInt(start, 10) + itemsBefore.length}${markup}` : '•';
 };
 
 /** The parts of an editor's Markdown. */
@@ -77,16 +103,12 @@ export const parseMarkdown = (markdown: string): Block[] => {
     } else if (token.type === 'code_block') {
       // Editors indent text and lists, not code.
       blocks.push(...parseMarkdown(token.content));
-    } else if (token.tag === 'code') {
+    } else if (token.type === 'fence') {
       blocks.push({ tag, spans: [{ text: token.content.trimEnd(), tags: [] }] });
     } else if (token.nesting < 0) {
       open.pop();
     } else {
-      const [first] = blocks;
-      // A list counts on from its first number, whatever the others say.
-      const start = first && 'mark' in first ? first.mark : token.info;
-      const mark = token.info ? `${Number.parseInt(start, 10) + blocks.length}${token.markup}` : '•';
-      const block = { tag: token.tag, blocks: [], mark };
+      const block = { tag: token.tag, blocks: [], mark: markOf(token, blocks) };
       blocks.push(block);
       if (token.nesting > 0) open.push(block);
     }
