@@ -136,43 +136,59 @@ const keepInHealthApp = async ({ sessionSetup, form }: RootState) => {
   });
 };
 
-/**
- * The end of the wizard: saves where the pitch lies, if it was placed, and all entries. Resolves to true when
- * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on this step
- * with everything that they have entered.
- */
-export const savePitchAndSetup =
-  (placement: PitchPositionResult | null, { screen, focusEvents }: SaveOptions): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState, { api }) => {
-    // Another session may be opened while this one is on its way.
-    const state = getState();
+/** Sends the pitch first, since the set-up names it. Resolves to null when the server has not taken the set-up. */
+const sendPitchAndSetup =
+  (
+    placement: PitchPositionResult | null,
+    state: RootState,
+    { screen, focusEvents }: SaveOptions,
+  ): AppThunk<Promise<{ hasPitchChanged: boolean } | null>> =>
+  async (dispatch) => {
     const { opening, sessionDetails, sessionType, pitchId } = state.sessionSetup;
-    const isEditExisting = opening?.isEditExisting ?? false;
     const end = Date.now() + PATIENCE_MS;
-    router.open('loadingLightbox');
-    let hasPitchChanged = false;
     try {
       const newPitchId = placement
         ? await dispatch(savePitch(placement, state.sessionSetup, end))
         : undefined;
-      hasPitchChanged = newPitchId !== undefined;
+      const hasPitchChanged = newPitchId !== undefined;
       if (hasPitchChanged) {
         Analytics.trackEvent(screen, events.pitchUpdated);
       }
       const { isDirectionPlayUp = null } = placement ?? sessionDetails ?? {};
       const setup = saveSetup(state, { pitchId: newPitchId ?? pitchId, isDirectionPlayUp }, end);
       if (!(await dispatch(setup))) {
-        throw new Error('The set-up was not saved');
+        return null;
       }
+      const isEditExisting = opening?.isEditExisting ?? false;
       const report = { isEditExisting, ...focusEvents, sessionType, hasPitchChanged };
       Analytics.trackEvent(screen, events.setupSetSessionDetails, undefined, report);
+      return { hasPitchChanged };
     } catch (error) {
       logError(error);
+      return null;
+    }
+  };
+
+/**
+ * The end of the wizard: saves where the pitch lies, if it was placed, and all entries. Resolves to true when
+ * the server has them, and the confirmation is then open. Otherwise the player was told, and stays on this step
+ * with everything that they have entered.
+ */
+export const savePitchAndSetup =
+  (placement: PitchPositionResult | null, options: SaveOptions): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState, { api }) => {
+    // Another session may be opened while this one is on its way.
+    const state = getState();
+    const { opening } = state.sessionSetup;
+    router.open('loadingLightbox');
+    const saved = await dispatch(sendPitchAndSetup(placement, state, options));
+    if (!saved) {
       AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
       if (!api.signal.aborted) {
         showAlert(translate('common.Edit Session'), translate('error.Failed to save session'));
       }
-      Analytics.trackEvent(screen, 'Session details save failed', undefined, { isEditExisting });
+      const isEditExisting = opening?.isEditExisting ?? false;
+      Analytics.trackEvent(options.screen, 'Session details save failed', undefined, { isEditExisting });
       return false;
     }
     keepInHealthApp(state).catch(logError);
@@ -180,7 +196,7 @@ export const savePitchAndSetup =
       router.open('sessionSetupConfirm');
     }
     AppEventBus.emit(CLOSE_LOAD_LIGHTBOX);
-    if (placement && !hasPitchChanged) {
+    if (placement && !saved.hasPitchChanged) {
       showAlert(
         translate('sessionSetupPitchPositionerScreen.Error Saving Pitch'),
         translate('error.Your changes could not be saved Please try again'),
