@@ -1,7 +1,8 @@
 import { check } from '@/core/data/check';
 import { MILLIS_IN_DAY } from '@/core/time/time';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { SYNC_FAILED, SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
-import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
+import type { PodSnapshot } from '@/pod/RecordedSession';
 import {
   ADD_DAY_CARDS_TO_CALENDAR,
   ADD_SESSION_DAYS_TO_CALENDAR,

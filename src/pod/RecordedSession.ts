@@ -1,5 +1,6 @@
 import { timestampToDayStart, wallClockOf } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
+import { podTimeToMs } from '@/platform/pod/podTime';
 
 interface Offered {
   /** Offered all the same: the pod has listed it before, but left it out in the latest reading. */
@@ -34,11 +35,6 @@ export const isK5DeviceSession = (session: RecordedSession): session is K5Device
 export const sessionNumberOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.createTime;
 
-/** Pods count time from the end of 2016. */
-const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
-
-export const podTimeToMs = (tenths: number) => POD_EPOCH_MS + tenths * 100;
-
 const FIRST_CREDIBLE_START_MS = Date.UTC(2022, 0, 1);
 
 /** An earlier start comes from a clock that was never set, or could not be read: it proves nothing. */
@@ -48,5 +44,3 @@ export const hasCredibleStart = ({ startTime }: Pick<RecordedSession, 'startTime
 /** A pod counts in UTC, the calendar in the user's own days. */
 export const dayOfRecording = ({ startTime }: Pick<RecordedSession, 'startTime'>) =>
   timestampToDayStart(wallClockOf(podTimeToMs(startTime)));
-
-export const msToPodTime = (ms: number) => (ms - POD_EPOCH_MS) / 100;

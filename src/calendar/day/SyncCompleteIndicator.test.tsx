@@ -3,8 +3,9 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { SeenContext } from '@/common/screens/SeenContext';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { SYNC_SESSION_COMPLETE, SYNC_START } from '@/pod/podActions';
-import { msToPodTime, type PodSnapshot } from '@/pod/RecordedSession';
+import type { PodSnapshot } from '@/pod/RecordedSession';
 import { SyncCompleteIndicator } from './SyncCompleteIndicator';
 
 test('a tick waits until somebody sees it', () => {

@@ -5,8 +5,9 @@ import { sendChange } from '@/core/api/changes/sendChange';
 import { CLEAR_UPLOADS, LAST_UPLOADED } from '@/core/api/endpoints';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
+import { podTimeToMs } from '@/platform/pod/podTime';
 import { podNote } from '@/pod/podNote';
-import { hasCredibleStart, type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { hasCredibleStart, type PodSnapshot } from '@/pod/RecordedSession';
 import { forgetMissedSessions } from '@/pod/upload/missedSessions';
 import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
 

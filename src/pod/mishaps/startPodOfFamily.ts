@@ -3,12 +3,12 @@ import { MILLIS_IN_DAY } from '@/core/time/time';
 import { orbaniApi } from '@/platform/memory/orbaniApi';
 import { simulatedPods } from '@/platform/memory/podModule';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
+import { podTimeToMs } from '@/platform/pod/podTime';
 import { earlierBrandPod, ownBrandPod } from '@/platform/pod/simulator/examplePods';
 import { lengthOfRecording, newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
 import type { Recording } from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
 import { startPodStage } from '@/pod/podTestSetup';
-import { podTimeToMs } from '@/pod/RecordedSession';
 import { player } from '../../../local-server/data/accounts';
 
 export const POD_FAMILIES = ['own', 'earlier', 'newer'] as const;

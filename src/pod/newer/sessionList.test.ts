@@ -1,4 +1,4 @@
-import { msToPodTime } from '@/pod/RecordedSession';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { isWorthUpload } from './sessionList';
 
 const START = 1_700_000_000;

@@ -5,6 +5,7 @@ import { answerWith, listOf, numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND } from '@/core/time/time';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { failWhenSilent } from '@/pod/link/failWhenSilent';
 import { messageOf } from '@/pod/link/messageOf';
 import type { PodRecord } from '@/pod/PodRecord';
@@ -17,12 +18,7 @@ import {
   SNAPSHOTS_RECEIVED,
 } from '@/pod/podActions';
 import { selectOfferedSessions } from '@/pod/podSlice';
-import {
-  hasCredibleStart,
-  isK5DeviceSession,
-  type K5DeviceSession,
-  msToPodTime,
-} from '@/pod/RecordedSession';
+import { hasCredibleStart, isK5DeviceSession, type K5DeviceSession } from '@/pod/RecordedSession';
 import { logPodInformationToServer } from '@/pod/server/podLog';
 import { listPod, type PodListing, type PodSource, readEntries, sessionsToOffer } from '@/pod/upload/podList';
 import { endDownloadMode, getDeviceBleId, setDownloadModeIfNotAlready } from './device';

@@ -5,7 +5,8 @@ import { check } from '@/core/data/check';
 import { listOf, numeric } from '@/core/data/readers';
 import { logError } from '@/core/log';
 import { MILLIS_IN_SECOND, wallClockOf } from '@/core/time/time';
-import { hasCredibleStart, podTimeToMs, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { podTimeToMs } from '@/platform/pod/podTime';
+import { hasCredibleStart, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 import { readReceipts } from './receipts';
 import type { Sync } from './Sync';
 

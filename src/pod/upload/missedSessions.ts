@@ -1,8 +1,9 @@
 import type { Api } from '@/core/api/Api';
 import { logError } from '@/core/log';
+import { podTimeToMs } from '@/platform/pod/podTime';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { noteKey } from '@/pod/podNote';
-import { podTimeToMs, type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 
 /*
  * Of a classic pod the server remembers only the last session that it got. One that did not go through while

@@ -1,5 +1,5 @@
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
-import { msToPodTime } from '@/pod/RecordedSession';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { mayJustHaveBegun } from './recording';
 
 const sinceNow = (ms: number) => msToPodTime(Date.now() + ms);

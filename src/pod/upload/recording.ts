@@ -1,5 +1,6 @@
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
-import { hasCredibleStart, isPodSnapshot, podTimeToMs, type RecordedSession } from '@/pod/RecordedSession';
+import { podTimeToMs } from '@/platform/pod/podTime';
+import { hasCredibleStart, isPodSnapshot, type RecordedSession } from '@/pod/RecordedSession';
 
 /* Most pods don't say that they record; their lists show it. */
 

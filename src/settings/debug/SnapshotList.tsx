@@ -12,7 +12,8 @@ import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { isPodSnapshot, type PodSnapshot, podTimeToMs } from '@/pod/RecordedSession';
+import { podTimeToMs } from '@/platform/pod/podTime';
+import { isPodSnapshot, type PodSnapshot } from '@/pod/RecordedSession';
 import { useIsPodBusy } from '@/tabs/devices/info/whilePodIsBusy';
 import { uploadSession } from './podCommands';
 

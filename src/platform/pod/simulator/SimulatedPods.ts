@@ -8,6 +8,7 @@ import type {
   PodEvents,
   PodModule,
 } from '@/platform/pod/podModule';
+import { msToPodTime } from '@/platform/pod/podTime';
 import { recordingFile } from './recordingFile';
 
 export interface Recording {
@@ -51,7 +52,6 @@ const STEPS = 20;
 /** The server's status for a pod that somebody else has registered. */
 const TAKEN = 409;
 const MESSAGE_BYTES = 100;
-const POD_EPOCH_MS = Date.UTC(2016, 11, 31);
 
 /** A timer takes a millisecond even when it has none to wait. */
 const wait = async (ms: number) => {
@@ -70,7 +70,7 @@ const snapshotOf = ({ sessionNumber, startedAt, size }: Recording): ListedSessio
   sessionNumber,
   estimatedNumMessages: Math.ceil(size / MESSAGE_BYTES),
   snapshotBuffer: `session-${sessionNumber}`,
-  startTime: (startedAt - POD_EPOCH_MS) / 100,
+  startTime: msToPodTime(startedAt),
 });
 
 /** Classic pods that exist only here, for browsers and tests. */
@@ -178,15 +178,15 @@ export class SimulatedPods implements PodModule {
   private async searchAndPair(userId: number, token: string, appVersion: string, podUrl: string) {
     this.onCommand('searchAndPair');
     await wait(10 * this.pace);
-    const found = this.podsInRange;
-    for (const pod of found) {
+    const inRange = this.podsInRange;
+    for (const pod of inRange) {
       if (!pod.faults.has('taken') && (await this.register(pod, `${userId}:${token}`, appVersion, podUrl))) {
         const { uuid, localName, recordings } = pod;
         const found: FoundPod = { uuid, localName, lastSession: recordings.at(-1)?.sessionNumber ?? 0 };
         return JSON.stringify(found);
       }
     }
-    throw found.length > 0 ? new Error(String(found.length)) : scanTimeout('No pod in range');
+    throw inRange.length > 0 ? new Error(String(inRange.length)) : scanTimeout('No pod in range');
   }
 
   private async register(
