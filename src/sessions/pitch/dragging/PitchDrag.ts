@@ -7,8 +7,11 @@ interface Finger extends Point {
   id: string;
 }
 
+/** One or two. */
+type Fingers = readonly [Finger, Finger?];
+
 interface Hold {
-  fingers: Finger[];
+  fingers: Fingers;
   /** Where the pitch lay when these fingers took hold of it. */
   pitch: Placement;
   handle: Handle | null;
@@ -18,15 +21,35 @@ interface Hold {
 /** Movements up to this many points still count as a tap. */
 const TREMBLE = 6;
 
-const fingersOf = (touches: readonly NativeTouchEvent[]): Finger[] =>
-  touches
+const fingersOf = (touches: readonly NativeTouchEvent[]): Fingers | null => {
+  const [first, second] = touches
     // A finger on a button beside the pitch counts from that button's corner.
     .filter(({ target }) => target === touches[0]?.target)
     .map(({ identifier, locationX, locationY }) => ({ id: identifier, x: locationX, y: locationY }))
-    .sort((a, b) => Number(a.id) - Number(b.id))
-    .slice(0, 2);
+    .sort((a, b) => Number(a.id) - Number(b.id));
+  return first ? [first, second] : null;
+};
 
-const idsOf = (fingers: readonly Finger[]) => fingers.map(({ id }) => id).join();
+const areSame = (one: Fingers, other: Fingers) => one[0].id === other[0].id && one[1]?.id === other[1]?.id;
+
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** Where the pitch lies once the fingers that hold it have come to new places. */
+const dragged = (
+  { fingers: [start, secondStart], pitch, handle }: Hold,
+  [first, second]: Fingers,
+  camera: Camera,
+) => {
+  const onGround = (finger: Finger) => toGround(camera, finger);
+  const [from, to] = [onGround(start), onGround(first)];
+  if (second && secondStart) {
+    return pinch(pitch, [from, onGround(secondStart)], [to, onGround(second)]);
+  }
+  if (!handle) {
+    return shift(pitch, from, to);
+  }
+  return handle.kind === 'turn' ? turn(pitch, from, to) : stretch(pitch, handle, from, to);
+};
 
 /** Tracks the touches outside of React, so that a move redraws only what moves. */
 export class PitchDrag {
@@ -47,33 +70,21 @@ export class PitchDrag {
   /** To be called whenever a finger comes, moves or goes. `resting` is where the pitch lay before. */
   follow(touches: readonly NativeTouchEvent[], camera: Camera, resting: Placement) {
     const fingers = fingersOf(touches);
+    if (!fingers) {
+      return;
+    }
     const [first, second] = fingers;
-    if (!first) {
-      return;
-    }
-    if (!this.hold || idsOf(this.hold.fingers) !== idsOf(fingers)) {
-      const handle = this.hold || second ? null : handleNear(camera, resting, first);
+    const { hold } = this;
+    if (!hold || !areSame(hold.fingers, fingers)) {
+      const handle = hold || second ? null : handleNear(camera, resting, first);
       this.hold = { fingers, pitch: this.pitch ?? resting, handle, hasMoved: this.pitch !== null };
-      return;
+    } else if (hold.hasMoved) {
+      this.pitch = dragged(hold, fingers, camera);
+      this.tell();
+    } else if (second || distance(hold.fingers[0], first) > TREMBLE) {
+      // The pitch follows from here on, without a jump to catch up.
+      this.hold = { ...hold, fingers, hasMoved: true };
     }
-    const [start = first, secondStart] = this.hold.fingers;
-    if (!this.hold.hasMoved) {
-      if (second || Math.hypot(first.x - start.x, first.y - start.y) > TREMBLE) {
-        this.hold = { ...this.hold, fingers, hasMoved: true };
-      }
-      return;
-    }
-    const onGround = (finger: Finger) => toGround(camera, finger);
-    const { pitch, handle } = this.hold;
-    const [from, to] = [onGround(start), onGround(first)];
-    if (second && secondStart) {
-      this.pitch = pinch(pitch, [from, onGround(secondStart)], [to, onGround(second)]);
-    } else if (!handle) {
-      this.pitch = shift(pitch, from, to);
-    } else {
-      this.pitch = handle.kind === 'turn' ? turn(pitch, from, to) : stretch(pitch, handle, from, to);
-    }
-    this.tell();
   }
 
   /** Call this when the last finger is lifted. Returns the pitch's new place, or the place of a tap. */
