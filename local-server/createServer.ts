@@ -19,9 +19,13 @@ import { planRoutes } from './routes/sessions/planRoutes';
 import { sessionDetailsRoutes } from './routes/sessions/sessionDetailsRoutes';
 import { sessionRoutes } from './routes/sessions/sessionRoutes';
 import { sessionUploadRoutes } from './routes/sessions/sessionUploadRoutes';
-import { squadRoutes } from './routes/squadRoutes';
 import { systemRoutes } from './routes/systemRoutes';
-import { teamRoutes } from './routes/teamRoutes';
+import { invitationRoutes } from './routes/teams/invitationRoutes';
+import { ownerInviteRoutes } from './routes/teams/ownerInviteRoutes';
+import { squadDayRoutes } from './routes/teams/squadDayRoutes';
+import { squadRoutes } from './routes/teams/squadRoutes';
+import { teamPictureRoutes } from './routes/teams/teamPictures';
+import { teamRoutes } from './routes/teams/teamRoutes';
 import { trainingPlanRoutes } from './routes/trainingPlanRoutes';
 import type { ServerState } from './ServerState';
 
@@ -42,6 +46,10 @@ const APP_SERVER: readonly RouteModule[] = [
   benchmarkRoutes,
   teamRoutes,
   squadRoutes,
+  ownerInviteRoutes,
+  invitationRoutes,
+  teamPictureRoutes,
+  squadDayRoutes,
   liveDeviceRoutes,
   homeRoutes,
   contentRoutes,

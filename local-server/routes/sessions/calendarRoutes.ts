@@ -22,7 +22,7 @@ import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
 import { type Asker, changingSession, ofPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf } from '../RouteModule';
-import { teamBadge } from '../teamPictures';
+import { teamBadge } from '../teams/teamPictures';
 
 const Days = listOf(v.object({ dayStart: numeric }));
 const Rating = v.object({ thumbsUp: flag });

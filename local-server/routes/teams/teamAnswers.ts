@@ -1,10 +1,10 @@
 import type { FastifyRequest } from 'fastify';
-import { profileOf } from '../Profiles';
-import type { Account, ServerState } from '../ServerState';
-import { dayStartOf } from '../season/clock';
-import { sessionsOf } from '../season/Sessions';
-import { defaultSquadIdOf, type Squad, type Team, teamsOf, WHOLE_TEAM } from '../Teams';
-import { appAddress } from './account/appAddress';
+import { profileOf } from '../../Profiles';
+import type { Account, ServerState } from '../../ServerState';
+import { dayStartOf } from '../../season/clock';
+import { sessionsOf } from '../../season/Sessions';
+import { defaultSquadIdOf, type Squad, type Team, teamsOf, WHOLE_TEAM } from '../../Teams';
+import { appAddress } from '../account/appAddress';
 import { playerPicture, teamBadge } from './teamPictures';
 
 const asDigit = (isOn: boolean) => (isOn ? '1' : '0');

@@ -10,13 +10,13 @@ import {
   VALIDATE_SQUAD_SESSION_FILTER,
 } from '@/core/api/endpoints';
 import { listOf, maybe, numeric } from '@/core/data/readers';
-import { attentionOf } from '../Attention';
-import { profileOf } from '../Profiles';
-import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../SquadDays';
-import { DAY_MS } from '../season/clock';
-import { teamsOf } from '../Teams';
-import { type Asker, changing } from './playerRequests';
-import { type RouteModule, route, secondsOf, signedIn, textOf } from './RouteModule';
+import { attentionOf } from '../../Attention';
+import { profileOf } from '../../Profiles';
+import { figuresOfPlayers, type SquadOfTeam, squadDaysOf, trendSessionOf } from '../../SquadDays';
+import { DAY_MS } from '../../season/clock';
+import { teamsOf } from '../../Teams';
+import { type Asker, changing } from '../playerRequests';
+import { type RouteModule, route, secondsOf, signedIn, textOf } from '../RouteModule';
 import { playerPicture } from './teamPictures';
 
 /** Times are Unix seconds. */
@@ -35,7 +35,7 @@ const Reminder = v.object({ userIds: listOf(numeric), requesterName: v.string() 
 const TREND_DAYS = 12;
 
 /** What squads did on their days, how the coach parts such a day into sessions, and whom they remind to sync. */
-export const squadRoutes: RouteModule = (server, state) => {
+export const squadDayRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
   const days = squadDaysOf(state);
 

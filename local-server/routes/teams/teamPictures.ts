@@ -1,8 +1,8 @@
 import type { FastifyRequest } from 'fastify';
-import { profileOf } from '../Profiles';
-import type { Account, ServerState } from '../ServerState';
-import { type Team, teamsOf } from '../Teams';
-import { type RouteModule, textOf } from './RouteModule';
+import { profileOf } from '../../Profiles';
+import type { Account, ServerState } from '../../ServerState';
+import { type Team, teamsOf } from '../../Teams';
+import { type RouteModule, textOf } from '../RouteModule';
 
 const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api`;
 

@@ -1,0 +1,77 @@
+import * as v from 'valibot';
+import { TEAM_INVITE, TEAM_INVITE_INFO, TRACK_SQUAD_INVITE_CHANNEL } from '@/core/api/endpoints';
+import { flag } from '@/core/data/readers';
+import { tellOfTeam } from '../../Attention';
+import { teamsOf } from '../../Teams';
+import { changing } from '../playerRequests';
+import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { teamBadge } from './teamPictures';
+
+const Privacy = v.object({ isPrivate: flag });
+
+/** Following an invitation link and answering it. */
+export const invitationRoutes: RouteModule = (server, state) => {
+  const teams = teamsOf(state);
+  const invitationIn = (params: unknown) => teams.findInvitation(textOf(params, 'inviteToken'));
+
+  server.get(
+    route(TEAM_INVITE_INFO),
+    signedIn(state, (account, request, reply) => {
+      const invitation = invitationIn(request.params);
+      if (!invitation) {
+        return reply.status(404).send({ message: 'The invitation has expired' });
+      }
+      const { team, squad, invite } = invitation;
+      return {
+        runvikTeamId: team.runvikTeamId,
+        teamName: team.teamName,
+        teamBadgeUrl: teamBadge(request, team),
+        squadId: squad.squadId,
+        squadName: squad.squadName,
+        numberOfSquads: team.squads.length,
+        isPublicToken: !invite,
+        needCoachApproval: squad.needCoachApproval ? '1' : '0',
+        userAlreadyUsedPublicToken: team.requests.some(({ userId }) => userId === account.userId),
+      };
+    }),
+  );
+  server.put(
+    route(TEAM_INVITE),
+    changing(state, ({ account, request, reply }) => {
+      const invitation = invitationIn(request.params);
+      if (!invitation) {
+        return reply.status(404).send({ message: 'The invitation has expired' });
+      }
+      const { team, squad, invite } = invitation;
+      account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
+      if (!invite && squad.needCoachApproval) {
+        teams.askToJoin(team, account.userId, squad.squadId);
+        tellOfTeam(
+          state,
+          team.userId,
+          team.teamName,
+          `${account.firstName} ${account.lastName} would like to join.`,
+        );
+      } else {
+        team.invites = team.invites.filter((other) => other !== invite);
+        teams.join(team, account.userId, squad.squadId);
+        tellOfTeam(state, team.userId, team.teamName, `${account.firstName} ${account.lastName} has joined.`);
+      }
+      return {};
+    }),
+  );
+  server.delete(
+    route(TEAM_INVITE),
+    changing(state, ({ request: { params } }) => {
+      const invitation = invitationIn(params);
+      if (invitation) {
+        invitation.team.invites = invitation.team.invites.filter((invite) => invite !== invitation.invite);
+      }
+      return {};
+    }),
+  );
+  server.put(
+    route(TRACK_SQUAD_INVITE_CHANNEL),
+    signedIn(state, () => ({})),
+  );
+};

@@ -1,0 +1,103 @@
+import * as v from 'valibot';
+import {
+  CREATE_SQUAD,
+  DELETE_SQUAD,
+  MOVE_PLAYER_SQUAD,
+  MOVE_PLAYERS_TO_SQUAD,
+  REMOVE_PLAYER_FROM_TEAM,
+  UPDATE_SQUAD,
+} from '@/core/api/endpoints';
+import { numeric } from '@/core/data/readers';
+import { tellOfTeam } from '../../Attention';
+import { defaultSquadIdOf, teamsOf, WHOLE_TEAM } from '../../Teams';
+import { changing } from '../playerRequests';
+import { type RouteModule, route, textOf } from '../RouteModule';
+import { formOf, ofOwnTeam, refuse, squadIn } from './ofOwnTeam';
+
+const Players = v.object({ playerIds: v.array(v.object({ playerId: numeric })) });
+
+/** A team's squads, and who is in them. */
+export const squadRoutes: RouteModule = (server, state) => {
+  const teams = teamsOf(state);
+  const userIdOf = (playerId: number) =>
+    state.accounts.find((account) => account.playerId === playerId)?.userId ?? 0;
+
+  server.post(
+    route(CREATE_SQUAD),
+    ofOwnTeam(state, (team, asker) => {
+      const { squadName = '', isSquadPrivate, needCoachApproval } = formOf(asker).fields;
+      const { squadId } = teams.addSquad(team, squadName, {
+        isPrivate: isSquadPrivate === '1',
+        needCoachApproval: needCoachApproval === '1',
+      });
+      return { squadId };
+    }),
+  );
+  server.post(
+    route(UPDATE_SQUAD),
+    ofOwnTeam(state, (team, asker) => {
+      const squad = squadIn(team, asker);
+      if (!squad) {
+        return refuse(asker, 'The squad is gone');
+      }
+      const { squadName, isSquadPrivate, needCoachApproval } = formOf(asker).fields;
+      squad.squadName = squadName ?? squad.squadName;
+      squad.isPrivate = isSquadPrivate === '1';
+      squad.needCoachApproval = needCoachApproval === '1';
+      return {};
+    }),
+  );
+  server.delete(
+    route(DELETE_SQUAD),
+    ofOwnTeam(state, (team, asker) => {
+      const squad = squadIn(team, asker);
+      if (!squad || squad.squadId === defaultSquadIdOf(team)) {
+        return refuse(asker, 'There is no such squad to delete');
+      }
+      teams.deleteSquad(team, squad.squadId);
+      return {};
+    }),
+  );
+  server.put(
+    route(MOVE_PLAYER_SQUAD),
+    ofOwnTeam(state, (team, asker) => {
+      const squad = squadIn(team, asker);
+      if (!squad) {
+        return refuse(asker, 'The squad is gone');
+      }
+      teams.move(team, squad.squadId, [userIdOf(Number(textOf(asker.request.params, 'playerId')))]);
+      return {};
+    }),
+  );
+  server.put(
+    route(MOVE_PLAYERS_TO_SQUAD),
+    ofOwnTeam(state, (team, asker) => {
+      const { playerIds } = v.parse(Players, asker.request.body);
+      const userIds = playerIds.map(({ playerId }) => userIdOf(playerId));
+      const squadId = Number(textOf(asker.request.params, 'squadId'));
+      if (squadId !== WHOLE_TEAM && !squadIn(team, asker)) {
+        return refuse(asker, 'The squad is gone');
+      }
+      teams.move(team, squadId, userIds);
+      return {};
+    }),
+  );
+  server.delete(
+    route(REMOVE_PLAYER_FROM_TEAM),
+    changing(state, (asker) => {
+      const { account, request, reply } = asker;
+      const team = teams.find(Number(textOf(request.params, 'runvikTeamId')));
+      const userId = userIdOf(Number(textOf(request.params, 'playerId')));
+      const isOwner = team?.userId === account.userId;
+      // Players may leave, and the owner may remove them; owners themselves can only delete it.
+      if (!team || userId === team.userId || !(isOwner || userId === account.userId)) {
+        return reply.status(403).send({ message: 'You cannot remove this player' });
+      }
+      teams.leave(team, userId);
+      if (isOwner) {
+        tellOfTeam(state, userId, team.teamName, 'You are no longer in this team.');
+      }
+      return {};
+    }),
+  );
+};

@@ -1,0 +1,86 @@
+import * as v from 'valibot';
+import {
+  DELETE_TEAM,
+  SELECT_SQUAD,
+  TEAM_PRIVACY,
+  TEAMS,
+  UPDATE_TEAM,
+  USER_PRIVACY,
+} from '@/core/api/endpoints';
+import { flag } from '@/core/data/readers';
+import { tellOfTeam } from '../../Attention';
+import { profileOf } from '../../Profiles';
+import { teamsOf, WHOLE_TEAM } from '../../Teams';
+import { changing } from '../playerRequests';
+import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
+import { formOf, ofOwnTeam } from './ofOwnTeam';
+import { teamAnswerOf } from './teamAnswers';
+
+const Privacy = v.object({ isPrivate: flag });
+
+/** A team by itself: its name, badge and privacy, and which one a user has chosen. */
+export const teamRoutes: RouteModule = (server, state) => {
+  const teams = teamsOf(state);
+
+  server.get(
+    route(TEAMS),
+    signedIn(state, (account, request) => {
+      const selection = teams.selectionOf(account);
+      return {
+        teams: teams.of(account).map((team) => teamAnswerOf(state, team, { account, request })),
+        selectedTeamId: selection?.runvikTeamId,
+        selectedSquadId: selection?.squadId,
+        teamProfileSelected: profileOf(state, account).isTeamShown ? '1' : '0',
+      };
+    }),
+  );
+  server.post(
+    route(TEAMS),
+    changing(state, (asker) => {
+      const { fields, file } = formOf(asker);
+      const { runvikTeamId } = teams.create(asker.account, fields.teamName ?? '', { badge: file?.bytes });
+      return { runvikTeamId };
+    }),
+  );
+  server.post(
+    route(UPDATE_TEAM),
+    ofOwnTeam(state, (team, asker) => {
+      const { fields, file } = formOf(asker);
+      team.teamName = fields.teamName ?? team.teamName;
+      team.badge = file?.bytes ?? (fields.removeBadge ? null : team.badge);
+      return {};
+    }),
+  );
+  server.delete(
+    route(DELETE_TEAM),
+    ofOwnTeam(state, (team) => {
+      teams.delete(team);
+      for (const { userId } of team.members.filter((member) => member.userId !== team.userId)) {
+        tellOfTeam(state, userId, team.teamName, 'Your coach has deleted the team.');
+      }
+      return {};
+    }),
+  );
+  server.patch(
+    route(TEAM_PRIVACY),
+    ofOwnTeam(state, (team, { request }) => {
+      team.isPrivate = v.parse(Privacy, request.body).isPrivate;
+      return {};
+    }),
+  );
+  server.patch(
+    route(USER_PRIVACY),
+    changing(state, ({ account, request }) => {
+      account.isTeamPrivate = v.parse(Privacy, request.body).isPrivate;
+      return {};
+    }),
+  );
+  server.put(
+    route(SELECT_SQUAD),
+    signedIn(state, (account, { params }) => {
+      const [runvikTeamId, squadId] = [textOf(params, 'runvikTeamId'), textOf(params, 'squadId')].map(Number);
+      teams.select(account, { runvikTeamId: runvikTeamId ?? 0, squadId: squadId ?? WHOLE_TEAM });
+      return {};
+    }),
+  );
+};
