@@ -11,24 +11,20 @@ import {
 import { flag, listOf, numeric } from '@/core/data/readers';
 import type { LatestSessionInfo } from '@/sessions/latest/LatestSessionInfo';
 import { profileOf } from '../../Profiles';
-import type { Account } from '../../ServerState';
-import { type SquadOfTeam, squadDaysOf } from '../../SquadDays';
-import { plannedAnswerOf, plannedBetween } from '../../season/answers/plannedSessions';
-import { dayCardOf, latestSessionOf, typeOf } from '../../season/answers/sessionCards';
+import { squadDaysOf } from '../../SquadDays';
+import { plannedAnswerOf } from '../../season/answers/plannedSessions';
+import { latestSessionOf, typeOf } from '../../season/answers/sessionCards';
 import { DAY_MS, dayStartOf } from '../../season/clock';
-import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import { OWN_CALENDAR, type PlannedSession } from '../../season/Plan';
 import type { Session } from '../../season/Session';
 import { sessionsOf } from '../../season/Sessions';
 import { trainingPlansOf } from '../../TrainingPlans';
 import { type Asker, changingSession, ofPlayer } from '../playerRequests';
 import { type RouteModule, route, secondsOf } from '../RouteModule';
-import { teamBadge } from '../teams/teamPictures';
+import { cardsOf, isOn, plansOf, ratingsOf, squadCardsOf } from './dayCards';
 
 const Days = listOf(v.object({ dayStart: numeric }));
 const Rating = v.object({ thumbsUp: flag });
-
-const isOn = (day: number) => (session: Session) => dayStartOf(session.startedAt) === day;
-const isOwn = ({ squadId }: PlannedSession) => squadId === OWN_CALENDAR;
 
 /** How the calendar marks a planned session; a done one has its type. */
 const PLANNED_TYPES = { training: 2, match: 3 };
@@ -56,59 +52,8 @@ const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly Pl
  */
 export const calendarRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  /** By session: above 0 for advice that helped, below 0 for other. */
-  const ratings = new Map<number, number>();
-
-  /** What the owners of the player's teams have planned for their squads. */
-  const squadPlansOf = (account: Account, from: number, to: number) =>
-    squadDaysOf(state)
-      .squadsOf(account)
-      .flatMap(({ team, squad }) => {
-        const owner = state.accounts.find(({ userId }) => userId === team.userId);
-        const planned = owner ? planOf(state, owner.playerId).between(from, to) : [];
-        return planned
-          .filter(({ squadId }) => squadId === squad.squadId)
-          .map((session) => ({ team, squad, session }));
-      });
-
-  /** The player's own plan and those of their squads. */
-  const plansOf = (playerId: number, account: Account, from: number, to: number) => [
-    ...plannedBetween(state, playerId, from, to).filter(isOwn),
-    ...squadPlansOf(account, from, to).map(({ session }) => session),
-  ];
-
-  const squadCardsOf = (squad: SquadOfTeam, day: number, { account, request }: Asker) =>
-    squadDaysOf(state)
-      .cardsOf(squad, day, profileOf(state, account).units)
-      .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
-
-  const cardsOf = (playerId: number, day: number, asker: Asker) => {
-    const { account, request } = asker;
-    const { units } = profileOf(state, account);
-    const all = sessions.ofPlayer(playerId);
-    const planned = plannedBetween(state, playerId, day, day);
-    const answerOf = (session: PlannedSession) => plannedAnswerOf(state, playerId, session, units);
-    return {
-      cards: all
-        .filter(isOn(day))
-        .map((session) => dayCardOf(session, all, units, ratings.get(session.sessionId) ?? 0)),
-      plannedSessions: planned.filter(isOwn).map(answerOf),
-      squadCards: squadDaysOf(state)
-        .squadsOf(account)
-        .flatMap((squad) => squadCardsOf(squad, day, asker))
-        .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
-      squadSessions: squadPlansOf(account, day, day).map(({ team, squad, session }) => ({
-        ...answerOf(session),
-        squadOwnerUserId: team.userId,
-        teamName: team.teamName,
-        squadName: squad.squadName,
-        badgeUrl: teamBadge(request, team),
-      })),
-      trainingPlanWorkouts: trainingPlansOf(state, playerId).workoutsBetween(day, day),
-    };
-  };
   const datedCardsOf = (playerId: number, days: readonly number[], asker: Asker) =>
-    days.map((day) => ({ dayTimestamp: day / 1000, ...cardsOf(playerId, day, asker) }));
+    days.map((day) => ({ dayTimestamp: day / 1000, ...cardsOf(state, playerId, day, asker) }));
 
   server.get(
     route(CALENDAR_SESSION_DAYS),
@@ -118,7 +63,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
       const done = sessions
         .ofPlayer(playerId)
         .filter(({ startedAt }) => startedAt >= from && startedAt <= to);
-      const planned = plansOf(playerId, account, from, to);
+      const planned = plansOf(state, playerId, account, from, to);
       const days = [...done.map(({ startedAt }) => dayStartOf(startedAt)), ...planned.map(({ day }) => day)];
       return {
         sessionDays: [...new Set(days)].map((day) => dayAnswerOf(day, done, planned)),
@@ -132,7 +77,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
   server.get(
     route(DAY_CARDS),
     ofPlayer(state, (playerId, asker) =>
-      cardsOf(playerId, dayStartOf(secondsOf(asker.request.params, 'dayStartUnixTimestamp')), asker),
+      cardsOf(state, playerId, dayStartOf(secondsOf(asker.request.params, 'dayStartUnixTimestamp')), asker),
     ),
   );
   server.post(
@@ -158,7 +103,9 @@ export const calendarRoutes: RouteModule = (server, state) => {
     ofPlayer(state, (playerId, { account, request: { params } }) => {
       const from = dayStartOf(secondsOf(params, 'fromTimestamp'));
       const { units } = profileOf(state, account);
-      const ahead = plansOf(playerId, account, from, Number.POSITIVE_INFINITY).sort((a, b) => a.day - b.day);
+      const ahead = plansOf(state, playerId, account, from, Number.POSITIVE_INFINITY).sort(
+        (a, b) => a.day - b.day,
+      );
       const answersOf = (planned: readonly PlannedSession[]) =>
         planned.map((session) => plannedAnswerOf(state, playerId, session, units));
       return {
@@ -180,7 +127,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
           .squadsOf(account)
           .flatMap((squad) => {
             const [latestDay] = squadDaysOf(state).daysOf(squad);
-            return latestDay === undefined ? [] : squadCardsOf(squad, latestDay, asker);
+            return latestDay === undefined ? [] : squadCardsOf(state, squad, latestDay, asker);
           })
           .map(({ startTime, coachSessionFilterId, ...card }) => card),
       };
@@ -191,7 +138,7 @@ export const calendarRoutes: RouteModule = (server, state) => {
     route(TREVANI_SESSION_RATING),
     changingSession(state, ({ sessionId }, { request }) => {
       const { output, success } = v.safeParse(Rating, request.body);
-      ratings.set(sessionId, success && output.thumbsUp ? 1 : -1);
+      ratingsOf(state).set(sessionId, success && output.thumbsUp ? 1 : -1);
       return { sessionId };
     }),
   );

@@ -1,0 +1,72 @@
+import { profileOf } from '../../Profiles';
+import { type Account, byServer, type ServerState } from '../../ServerState';
+import { type SquadOfTeam, squadDaysOf } from '../../SquadDays';
+import { plannedAnswerOf, plannedBetween } from '../../season/answers/plannedSessions';
+import { dayCardOf } from '../../season/answers/sessionCards';
+import { dayStartOf } from '../../season/clock';
+import { OWN_CALENDAR, type PlannedSession, planOf } from '../../season/Plan';
+import type { Session } from '../../season/Session';
+import { sessionsOf } from '../../season/Sessions';
+import { trainingPlansOf } from '../../TrainingPlans';
+import type { Asker } from '../playerRequests';
+import { teamBadge } from '../teams/teamPictures';
+
+/** By session: above 0 for advice that helped, below 0 for other. */
+export const ratingsOf = byServer(() => new Map<number, number>());
+
+export const isOn = (day: number) => (session: Session) => dayStartOf(session.startedAt) === day;
+const isOwn = ({ squadId }: PlannedSession) => squadId === OWN_CALENDAR;
+
+/** What the owners of the player's teams have planned for their squads. */
+const squadPlansOf = (state: ServerState, account: Account, from: number, to: number) =>
+  squadDaysOf(state)
+    .squadsOf(account)
+    .flatMap(({ team, squad }) => {
+      const owner = state.accounts.find(({ userId }) => userId === team.userId);
+      const planned = owner ? planOf(state, owner.playerId).between(from, to) : [];
+      return planned
+        .filter(({ squadId }) => squadId === squad.squadId)
+        .map((session) => ({ team, squad, session }));
+    });
+
+/** The player's own plan and those of their squads. */
+export const plansOf = (state: ServerState, playerId: number, account: Account, from: number, to: number) => [
+  ...plannedBetween(state, playerId, from, to).filter(isOwn),
+  ...squadPlansOf(state, account, from, to).map(({ session }) => session),
+];
+
+export const squadCardsOf = (
+  state: ServerState,
+  squad: SquadOfTeam,
+  day: number,
+  { account, request }: Asker,
+) =>
+  squadDaysOf(state)
+    .cardsOf(squad, day, profileOf(state, account).units)
+    .map((card) => ({ ...card, badgeUrl: teamBadge(request, squad.team) }));
+
+/** All that lies on a player's day: what they and their squads did, and what is planned. */
+export const cardsOf = (state: ServerState, playerId: number, day: number, asker: Asker) => {
+  const { account, request } = asker;
+  const { units } = profileOf(state, account);
+  const all = sessionsOf(state).ofPlayer(playerId);
+  const answerOf = (session: PlannedSession) => plannedAnswerOf(state, playerId, session, units);
+  return {
+    cards: all
+      .filter(isOn(day))
+      .map((session) => dayCardOf(session, all, units, ratingsOf(state).get(session.sessionId) ?? 0)),
+    plannedSessions: plannedBetween(state, playerId, day, day).filter(isOwn).map(answerOf),
+    squadCards: squadDaysOf(state)
+      .squadsOf(account)
+      .flatMap((squad) => squadCardsOf(state, squad, day, asker))
+      .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
+    squadSessions: squadPlansOf(state, account, day, day).map(({ team, squad, session }) => ({
+      ...answerOf(session),
+      squadOwnerUserId: team.userId,
+      teamName: team.teamName,
+      squadName: squad.squadName,
+      badgeUrl: teamBadge(request, team),
+    })),
+    trainingPlanWorkouts: trainingPlansOf(state, playerId).workoutsBetween(day, day),
+  };
+};
