@@ -1,3 +1,4 @@
+import type { FastifyReply } from 'fastify';
 import { BASE_URL, setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { sleep } from '@/core/time/waiting';
 import { startTestServer } from './startTestServer';
@@ -17,6 +18,27 @@ type Fault = number | 'page' | 'nothing' | 'late' | 'lost';
 
 const LATE_MS = 20_000;
 
+/** How the answers differ from the server's own. */
+interface Trouble {
+  faults: { path: string; fault: Fault }[];
+  edits: { path: string; edit: (answer: never) => unknown }[];
+  refusalStatus?: number;
+}
+
+const noTrouble = (): Trouble => ({ faults: [], edits: [] });
+
+const pathOf = (url: string) => url.replace(/^\/api\//, '');
+
+const answerInstead = (reply: FastifyReply, fault: number | 'page' | 'nothing') => {
+  if (fault === 'page') {
+    reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
+  } else if (fault === 'nothing') {
+    reply.type('text/plain').send('');
+  } else {
+    reply.status(fault).type('text/plain').send('server.error.made.up');
+  }
+};
+
 /**
  * A test's own server that tells what it was asked and can be made to fail. The app talks to it unless it
  * `isForeign`.
@@ -25,44 +47,37 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
   const ownServer = BASE_URL;
   const received: Received[] = [];
   const lost = new WeakSet<object>();
-  const faults: { path: string; fault: Fault }[] = [];
+  let trouble = noTrouble();
 
-  let edits: { path: string; edit: (answer: never) => unknown }[] = [];
-  let refusalStatus: number | undefined;
+  const nextFault = (path: string) => {
+    const index = trouble.faults.findIndex((next) => next.path === path);
+    return index < 0 ? undefined : trouble.faults.splice(index, 1)[0]?.fault;
+  };
 
   const { server, state, origin } = await startTestServer((prepared) => {
     prepared.addHook('onRequest', async (request, reply) => {
-      const { method, url, headers } = request;
-      const path = url.replace(/^\/api\//, '');
-      received.push({ method, path, token: headers['x-xsrf-token']?.toString() });
-      const index = faults.findIndex((next) => next.path === path);
-      const fault = index < 0 ? 200 : faults.splice(index, 1)[0]?.fault;
+      const path = pathOf(request.url);
+      received.push({ method: request.method, path, token: request.headers['x-xsrf-token']?.toString() });
+      const fault = nextFault(path) ?? 200;
       if (fault === 'late') {
         await sleep(LATE_MS);
       } else if (fault === 'lost') {
         lost.add(request);
-      } else if (fault === 'page') {
-        reply.type('text/html').send('<!doctype html><title>Free Wi-Fi</title>');
-      } else if (fault === 'nothing') {
-        reply.type('text/plain').send('');
       } else if (fault !== 200) {
-        reply
-          .status(fault ?? 500)
-          .type('text/plain')
-          .send('server.error.made.up');
+        answerInstead(reply, fault);
       }
     });
     prepared.addHook('preSerialization', async ({ url }, _reply, answer) =>
-      edits
-        .filter(({ path }) => url.replace(/^\/api\//, '').startsWith(path))
+      trouble.edits
+        .filter(({ path }) => pathOf(url).startsWith(path))
         .reduce((edited: unknown, { edit }) => edit(edited as never), answer),
     );
     prepared.addHook('onSend', async (request, reply, body) => {
       if (lost.has(request)) {
         request.raw.socket.destroy();
       }
-      if (refusalStatus && reply.statusCode >= 400) {
-        reply.status(refusalStatus);
+      if (trouble.refusalStatus && reply.statusCode >= 400) {
+        reply.status(trouble.refusalStatus);
       }
       return body;
     });
@@ -76,17 +91,17 @@ export const startObservedServer = async ({ isForeign = false } = {}) => {
     received,
     askedFor: (path: string) => received.filter((request) => request.path === path),
     /** One answer for each, before its own come again; 200 lets its own answer pass. */
-    answerNext: (path: string, ...next: Fault[]) => faults.push(...next.map((fault) => ({ path, fault }))),
+    answerNext: (path: string, ...next: Fault[]) =>
+      trouble.faults.push(...next.map((fault) => ({ path, fault }))),
     /** Changes the server's own answers to all paths that begin so, as a damaged record would. */
-    editAnswers: <Answer>(path: string, edit: (answer: Answer) => unknown) => edits.push({ path, edit }),
+    editAnswers: <Answer>(path: string, edit: (answer: Answer) => unknown) =>
+      trouble.edits.push({ path, edit }),
     /** Sends all that the server refuses with another status. */
     refuseWith: (status: number) => {
-      refusalStatus = status;
+      trouble.refusalStatus = status;
     },
     answerNormally: () => {
-      faults.length = 0;
-      edits = [];
-      refusalStatus = undefined;
+      trouble = noTrouble();
     },
     close: () => server.close(),
   };
