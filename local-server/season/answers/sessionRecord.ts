@@ -98,11 +98,28 @@ const SetUpRequest = v.object({
   trainingStartTime: maybe(numeric),
   trainingDuration: maybe(numeric),
 });
+type SetUpRequest = v.InferOutput<typeof SetUpRequest>;
+
+const MATCH = 1;
 
 const partOf = (startedAt: number | undefined, length: number | undefined): Part[] =>
   startedAt === undefined
     ? []
     : [{ startedAt, minutes: length === undefined ? null : Math.round(length / MINUTE_MS) }];
+
+const partsIn = (told: SetUpRequest) =>
+  told.sessionType === MATCH
+    ? [
+        ...partOf(told.firstHalfStartTime, told.firstHalfDuration),
+        ...partOf(told.secondHalfStartTime, told.secondHalfDuration),
+      ]
+    : partOf(told.trainingStartTime, told.trainingDuration);
+
+/** A training has no opponent. Goals that were not entered are negative. */
+const opponentIn = (told: SetUpRequest) => {
+  const { opponentName = '', ourGoals = -1, theirGoals = -1 } = told.sessionType === MATCH ? told : {};
+  return { opponentName, ourGoals, theirGoals };
+};
 
 /** Null for a request that tells no kind of session, or times of another day. */
 export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetUp | null => {
@@ -110,22 +127,15 @@ export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetU
   if (!success) {
     return null;
   }
-  const isMatch = told.sessionType === 1;
-  const parts = isMatch
-    ? [
-        ...partOf(told.firstHalfStartTime, told.firstHalfDuration),
-        ...partOf(told.secondHalfStartTime, told.secondHalfDuration),
-      ]
-    : partOf(told.trainingStartTime, told.trainingDuration);
-  const firstDay = dayStartOf(startedAt);
-  const isOfSession = parts.every(
-    (part) => part.startedAt >= firstDay && part.startedAt < firstDay + 2 * DAY_MS,
-  );
+  const parts = partsIn(told);
+  const day = dayStartOf(startedAt);
+  // A session may last beyond midnight.
+  const isOfSession = parts.every((part) => part.startedAt >= day && part.startedAt < day + 2 * DAY_MS);
   if (!isOfSession || parts.length === 0) {
     return null;
   }
   return {
-    isMatch,
+    isMatch: told.sessionType === MATCH,
     isBenchmark: told.isBenchmark,
     title: told.title ?? setUp.title,
     sportId: told.sportID ?? setUp.sportId,
@@ -134,9 +144,7 @@ export const setUpFrom = (request: unknown, { startedAt, setUp }: Session): SetU
     parts,
     isMatchDataOnly: told.isUsingGameActivity,
     gameFormatId: told.gameFormatId ?? setUp.gameFormatId,
-    opponentName: isMatch ? (told.opponentName ?? '') : '',
-    ourGoals: isMatch ? (told.ourGoals ?? -1) : -1,
-    theirGoals: isMatch ? (told.theirGoals ?? -1) : -1,
+    ...opponentIn(told),
     pitchId: told.pitchId ?? setUp.pitchId,
     isFirstHalfUp:
       told.isDirectionPlayUp === undefined ? setUp.isFirstHalfUp : Number(told.isDirectionPlayUp) === 1,
