@@ -1,6 +1,6 @@
 import type { PodFeature } from '@/core/appSettings/DeviceOptions';
 
-/** What the page about the pods shows. */
+/** What the page about the pods shows. The server writes a line break as two characters: a backslash and an n. */
 export const podFeatures: readonly PodFeature[] = [
   {
     title: 'Know your\\nevery run',
