@@ -1,33 +1,37 @@
-import fastify from 'fastify';
+import fastify, { type FastifyInstance } from 'fastify';
 import { createAppStore } from '@/app/createAppStore';
 import { PLAYER_AVATAR } from '@/core/api/endpoints';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { PLAYER_AVATAR_KEY, retrieveData } from '@/core/storage/keyValueStorage';
+import type { AppStore } from '@/core/store/appStore';
 import { AVATAR_UPDATE_IMAGE } from '@/profile/profileSlice';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { loadAvatar, removeAvatar, saveAvatar } from './avatar';
 
-test('an avatar is kept on the phone until the server has removed it, and one may be removed while it is sent', async () => {
-  const store = createAppStore();
-  const server = fastify({ forceCloseConnections: true });
+const path = `/${PLAYER_AVATAR({ playerId: 5 })}`;
+
+let store: AppStore;
+let server: FastifyInstance;
+
+beforeEach(async () => {
+  store = createAppStore();
+  server = fastify({ forceCloseConnections: true });
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', (_request, _body, done) => done(null));
-  const path = `/${PLAYER_AVATAR({ playerId: 5 })}`;
+});
+
+afterEach(() => server.close());
+
+const start = async () => setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+
+test('an avatar is kept on the phone until the server has removed it', async () => {
   let isLost = false;
   server.get(path, (_request, reply) =>
     isLost ? reply.status(404).send() : reply.type('image/jpeg').send(Buffer.from([255, 216, 255])),
   );
-  const removal = jest.fn();
-  server.delete(path, (_request, reply) => {
-    removal();
-    return reply.status(removal.mock.calls.length > 2 ? 204 : 500).send();
-  });
-  const cutOff = jest.fn();
-  server.post(path, (_request, { raw }) => {
-    raw.on('close', () => raw.writableEnded || cutOff());
-    return new Promise((resolve) => setTimeout(resolve, 50_000, {}));
-  });
-  setApiBaseUrl(await server.listen({ port: 0, host: '127.0.0.1' }));
+  const failures = [500, 500];
+  server.delete(path, (_request, reply) => reply.status(failures.shift() ?? 204).send());
+  await start();
 
   await store.dispatch(loadAvatar(5));
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBe('data:image/jpeg;base64,/9j/');
@@ -40,6 +44,16 @@ test('an avatar is kept on the phone until the server has removed it, and one ma
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBe('data:image/jpeg;base64,/9j/');
   expect(await store.dispatch(removeAvatar(5))).toBe(true);
   expect(await retrieveData(PLAYER_AVATAR_KEY)).toBeNull();
+});
+
+test('an avatar may take long to send, and be removed meanwhile', async () => {
+  const cutOff = jest.fn();
+  server.post(path, (_request, { raw }) => {
+    raw.on('close', () => raw.writableEnded || cutOff());
+    return new Promise((resolve) => setTimeout(resolve, 50_000, {}));
+  });
+  server.delete(path, (_request, reply) => reply.status(204).send());
+  await start();
 
   useTestClock();
   const slowUpload = store.dispatch(saveAvatar(5, 'me.jpg'));
@@ -53,5 +67,4 @@ test('an avatar is kept on the phone until the server has removed it, and one ma
   expect([await overtaken, await removed]).toEqual([true, true]);
   expect(cutOff).toHaveBeenCalledTimes(1);
   expect(store.getState().profile.avatar).toBeNull();
-  await server.close();
 });
