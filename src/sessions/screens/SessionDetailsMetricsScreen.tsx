@@ -1,6 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
 import { DemoOverlayView } from '@/auth/demo/DemoOverlayView';
@@ -34,6 +40,7 @@ import { startOf } from '@/sessions/details/SessionRecord';
 import { SessionTitle } from '@/sessions/details/SessionTitle';
 import { sessionAge } from '@/sessions/details/sessionAge';
 import type { SessionDetailsProps } from '@/sessions/details/sessionDetailsScene';
+import type { SessionSets } from '@/sessions/details/sessionDetailsSlice';
 import { isGameSession } from '@/sessions/details/sessionResult';
 import { retryFailed, useOnceSettled, useSessionDetails } from '@/sessions/details/useSessionDetails';
 
@@ -58,64 +65,83 @@ const reportAge = (startTime: number) => {
 /** The app news to check for after a visit to a session. */
 const NEWS_FOR_SESSIONS = 273;
 
+/** The shown metric. Each time another one is chosen, the figures of the cards that are in view are animated. */
+const useMetric = (details: SessionSets, selectedMetric?: MetricKey) => {
+  const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
+  const [inView, setInView] = useState(() => cardsInView(0, 0, false));
+  const list = useRef({ height: 0, offset: 0 });
+  const isGame = isGameSession(details);
+
+  const trackMetric = (key: MetricKey) =>
+    track(`Change metric type to ${key}`, {
+      selectedMetric: key,
+      ...details.sessionDetailsCards?.metricCards.find(({ metricName }) => metricName === key),
+    });
+  useOnMount(() => {
+    if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
+  });
+
+  return {
+    metric,
+    inView,
+    changeMetric: (key: MetricKey) => {
+      if (key !== metric) {
+        trackMetric(key);
+        setInView(cardsInView(list.current.height, list.current.offset, isGame));
+        setMetric(key);
+      }
+    },
+    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      list.current.offset = nativeEvent.contentOffset.y;
+    },
+    measureCards: ({ nativeEvent }: LayoutChangeEvent) => {
+      list.current.height = nativeEvent.layout.height;
+    },
+  };
+};
+
+/** A team mate's title and score have come with them, one's own stand in the record. */
+const headingOf = (props: SessionDetailsProps, details: SessionSets) => {
+  if (props.playerName !== undefined) {
+    return { title: props.sessionTitle ?? '', score: props.extraDetail ?? '' };
+  }
+  const record = details.sessionMetaDetails;
+  const title = isGameSession(details) ? record?.opponentName : record?.title;
+  return { title: title ?? '', score: scoreOf(record ?? {}) };
+};
+
 const SessionDetails = (props: SessionDetailsProps) => {
   const { sessionId, selectedMetric, playerId, playerName } = props;
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId) ?? 0;
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const { details, loads } = useSessionDetails(playerId ?? ownPlayerId, sessionId);
-  const [metric, setMetric] = useState(selectedMetric ?? FIRST_METRIC);
-  const [inView, setInView] = useState(() => cardsInView(0, 0, false));
-  const list = useRef({ height: 0, offset: 0 });
+  const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
   const { handlers, isSwiping, takeTabs } = useTabSwipe();
   const { height: demoBand } = useDemoBand();
 
-  const { sessionMetaDetails: record, sessionDetailsCards: cards } = details;
-  const isGame = isGameSession(details);
+  useFocusEffect(timeVisit);
+  const { metric, inView, changeMetric, followScroll, measureCards } = useMetric(details, selectedMetric);
+  useOnceSettled(loads, (hasAnyArrived) => {
+    if (record) reportAge(startOf(record));
+    if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
+  });
 
   const leave = () => {
     track('Go Back Pressed');
     dispatch(AppNewsService.checkForAppNews(NEWS_FOR_SESSIONS));
     router.pop();
   };
-  const trackMetric = (key: MetricKey) =>
-    track(`Change metric type to ${key}`, {
-      selectedMetric: key,
-      ...cards?.metricCards.find(({ metricName }) => metricName === key),
-    });
-  const changeMetric = (key: MetricKey) => {
-    if (key !== metric) {
-      trackMetric(key);
-      setInView(cardsInView(list.current.height, list.current.offset, isGame));
-      setMetric(key);
-    }
-  };
-
-  useFocusEffect(timeVisit);
-  useOnMount(() => {
-    if (selectedMetric !== FIRST_METRIC) trackMetric(metric);
-  });
-  useOnceSettled(loads, (hasAnyArrived) => {
-    if (record) reportAge(startOf(record));
-    if (!hasAnyArrived && isOffline()) showOfflineAlertAndPop();
-  });
-
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    list.current.offset = nativeEvent.contentOffset.y;
-  };
 
   const tabs = mainMetrics.map(({ Key }) => ({ id: Key, title: getMetricDisplayNameLocalised(Key) }));
-  const ownTitle = (isGame ? record?.opponentName : record?.title) ?? '';
-  const isLoading =
-    (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
-  const hasFailed = !record && !cards;
-  // A team mate's title has come with them.
-  const lacksTitle =
-    playerName === undefined && !record && loads.record.status === 'failed' && !isLoading && !hasFailed;
+  const { title, score } = headingOf(props, details);
+  const lacksTitle = playerName === undefined && !record && cards && loads.record.status === 'failed';
 
   const body = () => {
+    const isLoading =
+      (!record && loads.record.status === 'loading') || (!cards && loads.cards.status === 'loading');
     if (isLoading) return <LogoVideoLoader />;
-    if (hasFailed) return <LoadFailedView onRetry={() => retryFailed(loads)} />;
+    if (!record && !cards) return <LoadFailedView onRetry={() => retryFailed(loads)} />;
     return (
       <SessionCards
         details={details}
@@ -132,8 +158,8 @@ const SessionDetails = (props: SessionDetailsProps) => {
     <SafeAreaScreen testID="sessionDetailsMetrics">
       <SessionDetailsHeaderView
         screenTitle={translate('sessionDetailsMetricsScreen.Session Metrics')}
-        isGame={isGame}
-        score={playerName === undefined ? scoreOf(record ?? {}) : (props.extraDetail ?? '')}
+        isGame={isGameSession(details)}
+        score={score}
         trainingDuration={record?.trainingDuration}
         onBackPress={leave}
         onMoreOptionsPress={() => dispatch(offerOptions(sessionId, metric))}
@@ -145,17 +171,14 @@ const SessionDetails = (props: SessionDetailsProps) => {
           contentContainerStyle={[styles.content, { paddingBottom: demoBand }]}
           scrollEnabled={!isSwiping}
           scrollEventThrottle={8}
-          onScroll={follow}
+          onScroll={followScroll}
           onScrollBeginDrag={() => track(events.sessionDetailsScrollStart)}
           onScrollEndDrag={() => track(events.sessionDetailsScrollEnd)}
         >
           {lacksTitle ? (
             <LoadFailedView onRetry={loads.record.tryAgain} />
           ) : (
-            <SessionTitle
-              {...props}
-              title={playerName === undefined ? ownTitle : (props.sessionTitle ?? '')}
-            />
+            <SessionTitle {...props} title={title} />
           )}
           <View style={styles.tabs}>
             <SwiperTabs
@@ -167,12 +190,7 @@ const SessionDetails = (props: SessionDetailsProps) => {
               onRef={takeTabs}
             />
           </View>
-          <View
-            style={styles.body}
-            onLayout={({ nativeEvent }) => {
-              list.current.height = nativeEvent.layout.height;
-            }}
-          >
+          <View style={styles.body} onLayout={measureCards}>
             {body()}
           </View>
         </PageScroll>
