@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
@@ -22,21 +22,30 @@ import { useIsEditExisting } from '@/sessions/setup/SetupHeader';
 import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
-import type { FocusEvents } from '@/sessions/setup/setupReports';
 import { isoDate, minutesOfHalves, trackSetupStep } from '@/sessions/setup/setupReports';
+import { useFocusEvents } from '@/sessions/setup/useFocusEvents';
 
 const SCREEN = screens.SessionSetupFirstHalfScreen;
 
-const untouched: FocusEvents = {
+const UNTOUCHED = {
   firstHalfStartTimeFocus: false,
   firstHalfDurationFocus: false,
   secondHalfStartTimeFocus: false,
   secondHalfDurationFocus: false,
 };
 
+const Half = ({ heading, children }: { heading: string; children: ReactNode }) => (
+  <View>
+    <BodyText style={styles.heading} isHeading>
+      {heading.toUpperCase()}
+    </BodyText>
+    <View style={styles.half}>{children}</View>
+  </View>
+);
+
 const MatchHalves = ({ session }: { session: SetupRecord }) => {
   const isEditExisting = useIsEditExisting();
-  const [focusEvents, setFocusEvents] = useState(untouched);
+  const { focusEvents, note } = useFocusEvents(SCREEN, UNTOUCHED);
   const firstHalfStartTime = useFormValue(SESSION_SETUP_FORM, 'firstHalfStartTime');
   const firstHalfDuration = useFormValue(SESSION_SETUP_FORM, 'firstHalfDuration');
 
@@ -56,11 +65,6 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
       router.open('sessionSetupPitchPositioner', { focusEvents });
     },
   });
-
-  const note = (flag: keyof FocusEvents, label: string) => () => {
-    Analytics.trackEvent(SCREEN, label);
-    setFocusEvents((flags) => ({ ...flags, [flag]: true }));
-  };
 
   const rules = matchRules(session);
   const kickOff = translate('sessionSetupFirstHalfScreen.Kick off');
@@ -82,69 +86,59 @@ const MatchHalves = ({ session }: { session: SetupRecord }) => {
       form={form}
       buttonText={translate('common.Continue')}
     >
-      <View>
-        <BodyText style={styles.heading} isHeading>
-          {translate('common.First Half').toUpperCase()}
-        </BodyText>
-        <View style={styles.half}>
-          <Field form={form} name="firstHalfStartTime" validate={rules.firstHalfStartTime}>
-            {(field) => (
-              <DatePickerField
-                {...field}
-                mode="time"
-                heading={translate('sessionSetupFirstHalfScreen.When was kick off?').toUpperCase()}
-                placeholder={kickOff}
-                focusForAnalytics={note('firstHalfStartTimeFocus', 'First Half Start Time Focus')}
-                containerStyle={styles.field}
-              />
-            )}
-          </Field>
-          <Field form={form} name="firstHalfDuration" validate={rules.firstHalfDuration}>
-            {(field) => (
-              <LabelledInputField
-                {...field}
-                {...duration}
-                label={translate('sessionSetupFirstHalfScreen.1st half duration').toUpperCase()}
-                labelRenderWhenValid
-                labelAsRequiredError
-                onFocus={note('firstHalfDurationFocus', 'First Half Duration Focus')}
-              />
-            )}
-          </Field>
-        </View>
-      </View>
-      <View>
-        <BodyText style={styles.heading} isHeading>
-          {translate('common.Second Half').toUpperCase()}
-        </BodyText>
-        <View style={styles.half}>
-          <Field form={form} name="secondHalfStartTime" validate={rules.secondHalfStartTime}>
-            {(field) => (
-              <DatePickerField
-                {...field}
-                mode="time"
-                heading={kickOff.toUpperCase()}
-                placeholder={kickOff}
-                labelAsRequiredError
-                focusForAnalytics={note('secondHalfStartTimeFocus', 'Second Half Start Time Focus')}
-                containerStyle={styles.field}
-              />
-            )}
-          </Field>
-          <Field form={form} name="secondHalfDuration" validate={rules.secondHalfDuration}>
-            {(field) => (
-              <LabelledInputField
-                {...field}
-                {...duration}
-                label={translate('sessionSetupFirstHalfScreen.2nd half duration').toUpperCase()}
-                labelRenderWhenValid
-                labelAsError
-                onFocus={note('secondHalfDurationFocus', 'Second Half Duration Focus')}
-              />
-            )}
-          </Field>
-        </View>
-      </View>
+      <Half heading={translate('common.First Half')}>
+        <Field form={form} name="firstHalfStartTime" validate={rules.firstHalfStartTime}>
+          {(field) => (
+            <DatePickerField
+              {...field}
+              mode="time"
+              heading={translate('sessionSetupFirstHalfScreen.When was kick off?').toUpperCase()}
+              placeholder={kickOff}
+              focusForAnalytics={note('firstHalfStartTimeFocus', 'First Half Start Time Focus')}
+              containerStyle={styles.field}
+            />
+          )}
+        </Field>
+        <Field form={form} name="firstHalfDuration" validate={rules.firstHalfDuration}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              {...duration}
+              label={translate('sessionSetupFirstHalfScreen.1st half duration').toUpperCase()}
+              labelRenderWhenValid
+              labelAsRequiredError
+              onFocus={note('firstHalfDurationFocus', 'First Half Duration Focus')}
+            />
+          )}
+        </Field>
+      </Half>
+      <Half heading={translate('common.Second Half')}>
+        <Field form={form} name="secondHalfStartTime" validate={rules.secondHalfStartTime}>
+          {(field) => (
+            <DatePickerField
+              {...field}
+              mode="time"
+              heading={kickOff.toUpperCase()}
+              placeholder={kickOff}
+              labelAsRequiredError
+              focusForAnalytics={note('secondHalfStartTimeFocus', 'Second Half Start Time Focus')}
+              containerStyle={styles.field}
+            />
+          )}
+        </Field>
+        <Field form={form} name="secondHalfDuration" validate={rules.secondHalfDuration}>
+          {(field) => (
+            <LabelledInputField
+              {...field}
+              {...duration}
+              label={translate('sessionSetupFirstHalfScreen.2nd half duration').toUpperCase()}
+              labelRenderWhenValid
+              labelAsError
+              onFocus={note('secondHalfDurationFocus', 'Second Half Duration Focus')}
+            />
+          )}
+        </Field>
+      </Half>
       <Field form={form} name="isUsingGameActivity">
         {(field) => (
           <ToggleField

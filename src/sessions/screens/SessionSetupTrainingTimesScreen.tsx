@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import DatePickerField from '@/common/fields/DatePickerField';
 import LabelledInputField from '@/common/fields/LabelledInputField';
 import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
 import { change } from '@/common/forms/formActions';
 import { useFormValue } from '@/common/forms/formValues';
 import { useForm } from '@/common/forms/useForm';
@@ -26,39 +27,57 @@ import type { SetupRecord } from '@/sessions/setup/SetupRecord';
 import { SetupStep } from '@/sessions/setup/SetupStep';
 import { SESSION_SETUP_FORM } from '@/sessions/setup/setupForm';
 import { isoDate, trackSetupStep } from '@/sessions/setup/setupReports';
+import { useFocusEvents } from '@/sessions/setup/useFocusEvents';
 
 const SCREEN = screens.SessionSetupTrainingTimesScreen;
 const NAME_RULES = [notOnlyWhitespace, required];
-/** Nobody goes on before they could choose one. */
 const POSITION_TO_COME = [requiredMessage];
+const UNTOUCHED = { trainingStartTimeFocus: false, trainingDurationFocus: false };
 
 const track = (label: string) => Analytics.trackEvent(SCREEN, label);
+
+/** In their own sport, players have their own position; in another one they are asked for it. */
+const useSport = (session: SetupRecord, isEditExisting: boolean) => {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector((state) => state.profile.profileData);
+  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
+  const positions = useAppSelector(selectSubPositionsOf(sportId));
+  const positionsLoad = useLoad(getChoicesOfSport, sportId);
+  const position = likelyPosition(session, { isMatch: false, isEditExisting, sportId, positions, profile });
+  const isOwn = profile?.sportID === sportId;
+  useEffect(() => {
+    // What was chosen for a match or another sport must not stay.
+    if (isOwn) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
+  }, [dispatch, isOwn, position]);
+  return { sportId, isOwn, position, positions, positionsLoad };
+};
+
+interface PositionQuestionProps extends ReturnType<typeof useSport> {
+  form: Form<typeof SESSION_SETUP_FORM>;
+}
+
+/** Nobody goes on before they could choose one. */
+const PositionQuestion = ({ form, sportId, positions, positionsLoad }: PositionQuestionProps) =>
+  positions ? (
+    <PositionField form={form} sportId={sportId} positions={positions} />
+  ) : (
+    <Field form={form} name="subPositionId" validate={POSITION_TO_COME}>
+      {() => <Loaded load={positionsLoad}>{() => null}</Loaded>}
+    </Field>
+  );
 
 const TrainingTimes = ({ session }: { session: SetupRecord }) => {
   const isBenchmark = useAppSelector(({ sessionSetup }) => sessionSetup.isBenchmark);
   const isEditExisting = useIsEditExisting();
-  const profile = useAppSelector((state) => state.profile.profileData);
   const sports = useAppSelector(({ position }) => position.sports);
-  const sportId = useFormValue(SESSION_SETUP_FORM, 'sportId') ?? SportIds.soccer;
-  const positions = useAppSelector(selectSubPositionsOf(sportId));
-  const choicesLoad = useLoad(getChoicesOfSport, sportId);
-  const [focusEvents, setFocusEvents] = useState({
-    trainingStartTimeFocus: false,
-    trainingDurationFocus: false,
-  });
+  const ownSportId = useAppSelector(({ profile }) => profile.profileData?.sportID);
+  const sport = useSport(session, isEditExisting);
+  const { focusEvents, note } = useFocusEvents(SCREEN, UNTOUCHED);
 
-  const context = { isMatch: false, isEditExisting, sportId, positions, profile };
-  const position = likelyPosition(session, context);
-  const isOwnSport = profile?.sportID === sportId;
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    // Nobody is asked for it here: what was chosen for a match or another sport must not stay.
-    if (isOwnSport) dispatch(change(SESSION_SETUP_FORM, 'subPositionId', position));
-  }, [dispatch, isOwnSport, position]);
   const form = useForm(SESSION_SETUP_FORM, {
     initialValues: {
       ...likelyTraining(session, isEditExisting),
-      subPositionId: position,
+      subPositionId: sport.position,
     },
     endsWithScreen: true,
     onSubmit: (values) => {
@@ -69,8 +88,8 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
         SessionDurationInMinutes: values.trainingDuration,
         SessionTime: values.trainingStartTime,
         SessionDate: isoDate(session.sessionTimestampStart),
-        'User default sport': mapSportNameToSportIdAndPositions(profile?.sportID ?? 0, sports),
-        'User Selected sport': mapSportNameToSportIdAndPositions(sportId, sports),
+        'User default sport': mapSportNameToSportIdAndPositions(ownSportId ?? 0, sports),
+        'User Selected sport': mapSportNameToSportIdAndPositions(sport.sportId, sports),
       }));
       track(events.setupTrainingTimesContinuePressed);
       router.open('sessionSetupPitchPositioner', { focusEvents });
@@ -91,14 +110,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
       form={form}
       buttonText={translate('common.Continue')}
     >
-      {!isOwnSport &&
-        (positions ? (
-          <PositionField form={form} sportId={sportId} positions={positions} />
-        ) : (
-          <Field form={form} name="subPositionId" validate={POSITION_TO_COME}>
-            {() => <Loaded load={choicesLoad}>{() => null}</Loaded>}
-          </Field>
-        ))}
+      {!sport.isOwn && <PositionQuestion form={form} {...sport} />}
       {!isBenchmark && (
         <Field form={form} name="sessionName" validate={NAME_RULES}>
           {(field) => (
@@ -124,10 +136,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
             mode="time"
             heading={startQuestion.toUpperCase()}
             placeholder={startQuestion}
-            focusForAnalytics={() => {
-              track('Start Time Focus');
-              setFocusEvents((flags) => ({ ...flags, trainingStartTimeFocus: true }));
-            }}
+            focusForAnalytics={note('trainingStartTimeFocus', 'Start Time Focus')}
           />
         )}
       </Field>
@@ -142,10 +151,7 @@ const TrainingTimes = ({ session }: { session: SetupRecord }) => {
             inputMode="numeric"
             returnKeyType="done"
             showCheck
-            onFocus={() => {
-              track('How Long Focus');
-              setFocusEvents((flags) => ({ ...flags, trainingDurationFocus: true }));
-            }}
+            onFocus={note('trainingDurationFocus', 'How Long Focus')}
             onBlur={() => track('How Long Close')}
           />
         )}
