@@ -23,19 +23,12 @@ import {
   updatePairedPod,
 } from './trackerThunks';
 
-/** The actions of the tracker's buttons, and their state. */
-export const useTracker = () => {
+/** Reads the paired pod, and keeps what the card says of it afterwards. */
+const useReadings = () => {
   const dispatch = useAppDispatch();
-  const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
   const isRecording = useAppSelector(({ pod }) => pod.podMode === PodMode.Active);
-  const sessionsToSetUp = useAppSelector(({ pod }) => pod.completedSessions ?? pod.arrivedSessions);
   const [showPodInVestMessage, setShowPodInVestMessage] = useState(false);
   const [showNoNewSessionsFound, setShowNoNewSessionsFound] = useState(false);
-  const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
-    DeviceComponentType.NONE,
-  );
-  /** Attempts since the last success, for analytics. */
-  const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
 
   if (showPodInVestMessage && !isRecording) {
     // Other screens read the pod too, or unpair it.
@@ -43,8 +36,6 @@ export const useTracker = () => {
   }
   // The pod may have recorded since.
   useAppEvent(APP_INTO_FOREGROUND, () => setShowNoNewSessionsFound(false));
-
-  const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
 
   const show = (findings: Findings | null, saysWhenNothingNew: boolean) => {
     setShowPodInVestMessage(findings?.isStillInVest === true);
@@ -59,6 +50,29 @@ export const useTracker = () => {
     show(findings, saysWhenNothingNew);
     return findings;
   };
+
+  return {
+    messages: { showPodInVestMessage, showNoNewSessionsFound },
+    setShowPodInVestMessage,
+    setShowNoNewSessionsFound,
+    read,
+    listSessions: async () => show(await dispatch(listPairedPodsSessions()), true),
+  };
+};
+
+/** The actions of the tracker's buttons, and their state. */
+export const useTracker = () => {
+  const dispatch = useAppDispatch();
+  const isPodPaired = useAppSelector(({ pod }) => pod.pairedPod !== null);
+  const sessionsToSetUp = useAppSelector(({ pod }) => pod.completedSessions ?? pod.arrivedSessions);
+  const { messages, setShowPodInVestMessage, setShowNoNewSessionsFound, read, listSessions } = useReadings();
+  const [selectedDeviceComponentType, setSelectedDeviceComponentType] = useState<DeviceComponentType>(
+    DeviceComponentType.NONE,
+  );
+  /** Attempts since the last success, for analytics. */
+  const attempts = useRef({ pairing: 0, connect: 0, sync: 0 });
+
+  const choosePods = () => setSelectedDeviceComponentType(DeviceComponentType.RUNVIK_STRIVON);
 
   const sync = async () => {
     trackerAnalytics.trackSyncButtonPress();
@@ -101,7 +115,7 @@ export const useTracker = () => {
         attempts.current.connect = 0;
       }
     },
-    k5ScanForSessions: async () => show(await dispatch(listPairedPodsSessions()), true),
+    k5ScanForSessions: listSessions,
     resetPodInVestState: () => setShowPodInVestMessage(false),
     resetNoNewSessionsFoundState: () => setShowNoNewSessionsFound(false),
 
@@ -138,13 +152,7 @@ export const useTracker = () => {
     },
   };
 
-  return {
-    actions,
-    showPodInVestMessage,
-    showNoNewSessionsFound,
-    selectedDeviceComponentType,
-    choosePods,
-  };
+  return { actions, ...messages, selectedDeviceComponentType, choosePods };
 };
 
 export type Tracker = ReturnType<typeof useTracker>;
