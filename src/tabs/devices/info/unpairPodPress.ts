@@ -2,6 +2,7 @@ import { askToConfirm, showAlert } from '@/common/alerts/alertUtil';
 import { canChangeAccount } from '@/common/alerts/canChangeAccount';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { translate } from '@/i18n/translate';
+import type { PodRecord } from '@/pod/PodRecord';
 import { unpairPod } from '@/pod/pairing/unpairPod';
 import { getTeams } from '@/teams/loadTeams';
 import { mayHoldMore } from './mayHoldMore';
@@ -16,8 +17,18 @@ interface UnpairTexts {
   failure: string;
 }
 
-const warning = () =>
-  translate('kinetagInfoScreen.Sessions that are still on the pod go to whoever pairs it next');
+/** Warns as well when sessions may still be on the pod. */
+const withWarning =
+  (question: string, pod: PodRecord | null): AppThunk<Promise<string>> =>
+  async (dispatch) => {
+    if (!pod || !(await dispatch(mayHoldMore(pod)))) {
+      return question;
+    }
+    const warning = translate(
+      'kinetagInfoScreen.Sessions that are still on the pod go to whoever pairs it next',
+    );
+    return `${question}\n\n${warning}`;
+  };
 
 /** Asks first. Resolves to true when the pod no longer is the user's; the user has then been told. */
 export const unpairPodPress =
@@ -27,9 +38,8 @@ export const unpairPodPress =
     if (!dispatch(canChangeAccount())) {
       return false;
     }
-    const isWarned = pairedPod !== null && (await dispatch(mayHoldMore(pairedPod)));
-    const fullQuestion = isWarned ? `${question}\n\n${warning()}` : question;
-    if (api.signal.aborted || !(await askToConfirm(title, fullQuestion))) {
+    const wholeQuestion = await dispatch(withWarning(question, pairedPod));
+    if (api.signal.aborted || !(await askToConfirm(title, wholeQuestion))) {
       return false;
     }
     trackPodSetting('Unpair Smart Tracker Button Pressed', 'settingsUnpairPod');
