@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { scaleByHeight, scaleModerate } from 'ui-components';
+import { scaleModerate } from 'ui-components';
 import type { RootState } from '@/app/rootReducer';
 import { saveAndShow } from '@/common/alerts/saveAndShow';
 import BodyText from '@/common/components/BodyText';
@@ -148,8 +148,9 @@ export const ProfileBuildEditScreen = () => {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  pager: { alignItems: 'center', paddingTop: scaleModerate(16) },
-  page: { padding: scaleModerate(8), minHeight: scaleByHeight(230) },
+  /** The arrows stay where they are, however high the pages. */
+  pager: { flexGrow: 1, alignItems: 'center', paddingVertical: scaleModerate(16) },
+  page: { padding: scaleModerate(8) },
   title: {
     ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_2,
     textAlign: 'center',
