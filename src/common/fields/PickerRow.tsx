@@ -70,7 +70,7 @@ export const PickerRow = ({
   };
 
   return (
-    <View>
+    <View style={styles.place}>
       {isIOS() ? (
         <PickerButtoniOS
           displayText={text}
@@ -106,9 +106,13 @@ export const PickerRow = ({
   );
 };
 
+const { MARK_PRO_DARK_THEME_HEADING_HEADING_3 } = appTypography;
+
 const styles = StyleSheet.create({
+  /** As high before a choice as after it, so that nothing below moves. */
+  place: { justifyContent: 'center', minHeight: MARK_PRO_DARK_THEME_HEADING_HEADING_3.lineHeight },
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
+  text: { ...MARK_PRO_DARK_THEME_HEADING_HEADING_3, flex: 1 },
   chevron: { marginHorizontal: scaleModerate(10) },
   bar: { backgroundColor: appColors.GREYS_GREY_7, borderBottomWidth: 1, borderColor: appColors.GREYS_GREY_6 },
   done: {

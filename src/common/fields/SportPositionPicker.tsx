@@ -51,4 +51,7 @@ export const SportPositionPicker = ({
   );
 };
 
-const styles = StyleSheet.create({ placeholder: appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1 });
+/** Its line is as high as a choice's, so that nothing below moves. */
+const { lineHeight: _ownLine, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
+
+const styles = StyleSheet.create({ placeholder });
