@@ -75,7 +75,7 @@ export const latestSessionOf = (session: Session, units: Units): LatestSession =
   sessionId: session.sessionId,
   startTime: session.startedAt,
   sessionType: typeOf(session),
-  title: session.setUp.title,
+  title: session.isSetUp ? session.setUp.title : 'Uncategorised',
   duration: durationOf(session),
   ...scoreOf(session),
   metrics: measuresIn(units).map(({ name, unit, read }) => ({
