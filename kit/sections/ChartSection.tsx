@@ -38,7 +38,7 @@ export const ChartSection = () => {
           accessibilityLabel="Metres in five minutes"
           length={series.length + 1}
           top={top}
-          ticks={ticksUpTo(top)}
+          ticks={ticksUpTo(top, series)}
           barWidth={5}
           endsAtPlace
           bars={series.map((value, index) => ({
@@ -56,7 +56,7 @@ export const ChartSection = () => {
           isFramed
           length={30}
           top={9.2}
-          ticks={ticksUpTo(9.2)}
+          ticks={ticksUpTo(9.2, [])}
           barWidth={(plot) => (plot / 30) * 0.5}
           bars={[3, 7, 9, 14, 17, 21, 24, 28].map((at) => ({
             at,

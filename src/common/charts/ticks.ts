@@ -1,14 +1,16 @@
 const STEPS = [1, 2, 2.5, 5, 10];
+const USUAL_COUNT = 5;
 
-/** Round numbers from 0 to at most `top`, about `count` of them, for the lines of a value axis. */
-export const ticksUpTo = (top: number, count = 5) => {
+/** Round numbers from 0 to at most `top` for the lines of a value axis; whole ones where all `values` are whole. */
+export const ticksUpTo = (top: number, values: readonly number[]) => {
   if (!(top > 0)) {
     return [0];
   }
-  const rough = top / count;
+  const rough = top / USUAL_COUNT;
   const magnitude = 10 ** Math.floor(Math.log10(rough));
   const step = magnitude * (STEPS.find((candidate) => candidate * magnitude >= rough) ?? 10);
+  const areWhole = values.every(Number.isInteger);
   return Array.from({ length: Math.floor(top / step + 1e-9) + 1 }, (_, index) =>
     Number((index * step).toPrecision(12)),
-  );
+  ).filter((tick) => !areWhole || Number.isInteger(tick));
 };

@@ -40,7 +40,8 @@ export const TrendBarChart = ({
 }: TrendBarChartProps) => {
   const days = lastDays(today, dayCount);
   const points = pointsOf(series, metric, days);
-  const highest = Math.ceil(Math.max(0, ...points.map(({ value }) => value)));
+  const values = points.map(({ value }) => value);
+  const highest = Math.ceil(Math.max(0, ...values));
   const top = highest > 0 ? highest * HEADROOM : EMPTY_TOP;
   const color = appColors.PRIMARY_HALVORN_WHITE + (isDimmed ? '40' : '');
   return (
@@ -49,7 +50,7 @@ export const TrendBarChart = ({
       barWidth={(plotWidth) => (plotWidth / dayCount) * BAR_SHARE}
       length={dayCount}
       top={top}
-      ticks={highest > 0 ? ticksUpTo(top) : EMPTY_TICKS}
+      ticks={highest > 0 ? ticksUpTo(top, values) : EMPTY_TICKS}
       labels={axisLabels(days)}
       marks={monthStarts(days)}
       isFramed

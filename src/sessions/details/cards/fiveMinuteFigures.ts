@@ -28,7 +28,7 @@ export const fiveMinuteFigures = (data: readonly number[], firstHalf: number) =>
     highestTo: from + BLOCK_MINUTES,
     isEmpty: data.length === 1 && data[0] === 0,
     top: hasValues ? highest * 1.05 : 4,
-    ticks: hasValues ? ticksUpTo(highest * 1.05) : EMPTY_TICKS,
+    ticks: hasValues ? ticksUpTo(highest * 1.05, data) : EMPTY_TICKS,
     isSecondHalf: (index: number) => index / data.length >= firstHalf,
   };
 };
