@@ -17,7 +17,7 @@ import {
   rememberMissedSession,
   rememberSkippedSessions,
 } from '@/pod/upload/missedSessions';
-import type { PodList } from '@/pod/upload/podList';
+import type { PodList, PodSource } from '@/pod/upload/podList';
 import { readReceipts } from '@/pod/upload/receipts';
 import { isLonger } from '@/pod/upload/recording';
 import type { SessionSource } from '@/pod/upload/SessionSource';
@@ -53,6 +53,74 @@ const readFile = async (link: PodLink, request: SessionRequest) => {
   return null;
 };
 
+/** What a sync has learnt so far of a pod's sessions, by their numbers. */
+interface Learnt {
+  /** What the pod listed last. */
+  listed: PodList<PodSnapshot>;
+  newestOnPod: number;
+  /** What the server said last. */
+  records: UploadRecords | null;
+  /** The least that the server has had since the sync began: what is above it is new there. */
+  leastUploaded: number;
+  /** The highest session that this phone has read, also in an earlier sync. */
+  highestRead: number;
+}
+
+/**
+ * The server takes all below a session that it gets for received: also what the pod has left out of its list,
+ * what could not be read there, and what was not to be sent.
+ */
+const noteSkippedBelow = async (
+  api: Api,
+  source: PodSource<PodSnapshot>,
+  { listed, records, highestRead }: Learnt,
+  { sessionNumber }: PodSnapshot,
+) => {
+  const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
+  const first = passed + 1;
+  if (first >= sessionNumber) {
+    return;
+  }
+  try {
+    await rememberSkippedSessions(api, source.uuid, first, sessionNumber - 1);
+  } catch (error) {
+    const again = await source.list();
+    const hasSkipped = [...listed.recorded, ...again.recorded].some(
+      (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
+    );
+    // A pod that is new to the server has often dropped its first recordings.
+    if (passed > 0 || !again.isReadable || hasSkipped) {
+      throw error;
+    }
+    logError(error);
+  }
+};
+
+const reportEmptySession = async (
+  api: Api,
+  source: PodSource<PodSnapshot>,
+  { newestOnPod }: Learnt,
+  snapshot: PodSnapshot,
+) => {
+  const { sessionNumber, estimatedNumMessages } = snapshot;
+  if (sessionNumber !== newestOnPod) {
+    // A list may have lacked its length, and the pod sends no more than it is asked for.
+    const { recorded } = await source.list();
+    if (recorded.some((again) => again.sessionNumber === sessionNumber && isLonger(again, snapshot))) {
+      throw new Error('The session is longer than the pod was asked for');
+    }
+    await sendEmptySessionNotice(api, source.uuid, sessionNumber).catch(logError);
+    await forgetMissedSessions(api, source.uuid, sessionNumber);
+    return 'empty';
+  }
+  if (estimatedNumMessages === 0) {
+    // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
+    await rememberMissedSession(api, source.uuid, snapshot).catch(logError);
+    return 'empty';
+  }
+  return 'unfinished';
+};
+
 /** Makes a classic pod ready to hand out its sessions. */
 export const openClassicPod =
   (
@@ -64,13 +132,14 @@ export const openClassicPod =
     const link = podLink(pod, api.signal);
     const source = classicSource(api, pod, { readRecords: () => readRecordsPatiently(api, uuid) });
     const isOwnBrand = source.tellsRecording;
-    let listed: PodList<PodSnapshot> = { recorded: [], isReadable: true };
+    const learnt: Learnt = {
+      listed: { recorded: [], isReadable: true },
+      newestOnPod: 0,
+      records: null,
+      leastUploaded: Number.POSITIVE_INFINITY,
+      highestRead: 0,
+    };
     let logRead = () => {};
-    let records: UploadRecords | undefined;
-    let newestOnPod = 0;
-    /** The least that the server has had since the sync began: what is above it is new there. */
-    let leastUploaded = Number.POSITIVE_INFINITY;
-    let highestRead = 0;
 
     const expectRest = async () => {
       if (isOwnBrand) {
@@ -84,48 +153,6 @@ export const openClassicPod =
       await sleep(PAUSE_AFTER_LIGHTS_MS);
     }
 
-    const reportEmptySession = async (snapshot: PodSnapshot) => {
-      const { sessionNumber, estimatedNumMessages } = snapshot;
-      if (sessionNumber !== newestOnPod) {
-        // A list may have lacked its length, and the pod sends no more than it is asked for.
-        const { recorded } = await source.list();
-        if (recorded.some((again) => again.sessionNumber === sessionNumber && isLonger(again, snapshot))) {
-          throw new Error('The session is longer than the pod was asked for');
-        }
-        await sendEmptySessionNotice(api, uuid, sessionNumber).catch(logError);
-        await forgetMissedSessions(api, uuid, sessionNumber);
-        return 'empty';
-      }
-      if (estimatedNumMessages === 0) {
-        // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
-        await rememberMissedSession(api, uuid, snapshot).catch(logError);
-        return 'empty';
-      }
-      return 'unfinished';
-    };
-
-    /**
-     * The server takes all below a session that it gets for received: also what the pod has left out of its list,
-     * what could not be read there, and what was not to be sent.
-     */
-    const noteSkippedBelow = async ({ sessionNumber }: PodSnapshot) => {
-      const passed = Math.max(records?.lastUploaded ?? 0, highestRead);
-      const first = passed + 1;
-      if (first >= sessionNumber) {
-        return;
-      }
-      await rememberSkippedSessions(api, uuid, first, sessionNumber - 1).catch(async (error: unknown) => {
-        const again = await source.list();
-        const isSkipped = (snapshot: PodSnapshot) =>
-          snapshot.sessionNumber >= first && snapshot.sessionNumber < sessionNumber;
-        // A pod that is new to the server has often dropped its first recordings.
-        if (passed > 0 || !again.isReadable || [...listed.recorded, ...again.recorded].some(isSkipped)) {
-          throw error;
-        }
-        logError(error);
-      });
-    };
-
     return {
       ...source,
       expectRest,
@@ -136,27 +163,28 @@ export const openClassicPod =
         });
       },
       list: async () => {
-        listed = await source.list();
-        newestOnPod = Math.max(newestOnPod, listed.recorded.at(-1)?.sessionNumber ?? 0);
-        return listed;
+        learnt.listed = await source.list();
+        learnt.newestOnPod = Math.max(learnt.newestOnPod, learnt.listed.recorded.at(-1)?.sessionNumber ?? 0);
+        return learnt.listed;
       },
       askServer: async (recorded) => {
         const answer = await source.askServer(recorded);
-        records = answer.records;
-        leastUploaded = Math.min(leastUploaded, records.lastByServer);
+        learnt.records = answer.records;
+        learnt.leastUploaded = Math.min(learnt.leastUploaded, answer.records.lastByServer);
         // A server that lags has got further than it says.
         const { isTaken } = await readReceipts(api, uuid);
-        highestRead = Math.max(highestRead, ...recorded.filter(isTaken).map(sessionNumberOf));
+        learnt.highestRead = Math.max(learnt.highestRead, ...recorded.filter(isTaken).map(sessionNumberOf));
         return answer;
       },
       read: async (snapshot, onProgress) => {
+        const { sessionNumber, estimatedNumMessages } = snapshot;
         logRead();
-        await noteSkippedBelow(snapshot);
+        await noteSkippedBelow(api, source, learnt, snapshot);
         // The newest one may still grow, and is not sent then.
-        highestRead = Math.max(highestRead, Math.min(snapshot.sessionNumber, newestOnPod - 1));
+        learnt.highestRead = Math.max(learnt.highestRead, Math.min(sessionNumber, learnt.newestOnPod - 1));
         const filePath = await readFile(link, {
-          sessionNumber: snapshot.sessionNumber,
-          estimatedNumMessages: snapshot.estimatedNumMessages,
+          sessionNumber,
+          estimatedNumMessages,
           tellsBattery: isOwnBrand,
           onProgress: (percent) => {
             dispatch(say(`progress: ${percent}`));
@@ -164,14 +192,14 @@ export const openClassicPod =
           },
         });
         if (filePath === null) {
-          return reportEmptySession(snapshot);
+          return reportEmptySession(api, source, learnt, snapshot);
         }
         if ((await rawFile.stat(filePath))?.size === 0) {
           throw new Error('The pod sent an empty file');
         }
         return {
           uuid,
-          sessionNumber: snapshot.sessionNumber,
+          sessionNumber,
           firmwareVersion: pod.installedFirmwareVersion ?? '',
           snapshot: String(snapshot.snapshotBuffer),
           filePath,
@@ -184,15 +212,16 @@ export const openClassicPod =
         ),
       // A number that the server had reached before proves nothing.
       hasArrived: async ({ sessionNumber }) =>
-        (await readUploadRecords(api, uuid)).lastByServer === sessionNumber && sessionNumber > leastUploaded,
+        (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
+        sessionNumber > learnt.leastUploaded,
       // What the server wants again is there, but of no use.
-      mayHaveArrived: ({ sessionNumber }) => !records?.forced.has(sessionNumber),
+      mayHaveArrived: ({ sessionNumber }) => !learnt.records?.forced.has(sessionNumber),
       isOfFamily: isPodSnapshot,
       isListedByServer: false,
       release: async () => {
         // Nothing that was missed is on the pod any more, but perhaps a session that it has just begun.
-        await forgetMissedSessions(api, uuid, 0, newestOnPod - 1);
-        await forgetMissedSessions(api, uuid, newestOnPod + 1, Number.POSITIVE_INFINITY);
+        await forgetMissedSessions(api, uuid, 0, learnt.newestOnPod - 1);
+        await forgetMissedSessions(api, uuid, learnt.newestOnPod + 1, Number.POSITIVE_INFINITY);
         await dispatch(release(pod));
       },
       leave: async () => {
