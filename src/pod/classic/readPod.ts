@@ -129,7 +129,7 @@ const readPod = async (link: PodLink, isOwnBrand: boolean, light: boolean, known
   return readValues(link, rawMode, light, tell);
 };
 
-const readServerRecord = async (api: Api, pod: PodRecord) => {
+const readServerRecord = async (api: Api, pod: PodRecord, tell: Tell) => {
   const [record] = await readUsersPods(api);
   if (record) {
     logPodInformationToServer(api, {
@@ -139,6 +139,7 @@ const readServerRecord = async (api: Api, pod: PodRecord) => {
       message: `Getting pod state - session number: ${pod.lastSessionNumber ?? 0}`,
     });
   }
+  tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
   return record;
 };
 
@@ -158,6 +159,16 @@ const findNewSessions = async (
     return { newSnapshots: null, trouble: podFailure(error).trouble };
   }
 };
+
+const failReading =
+  (pod: PodRecord, error: unknown): AppThunk<Promise<void>> =>
+  async (dispatch, _getState, { api }) => {
+    dispatch(CHECKING_POD_FAILED(error));
+    if (isUnexplained(podFailure(error).trouble) && (await isFlashBroken(api, pod.uuid))) {
+      // Only another update can mend it.
+      dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
+    }
+  };
 
 export interface ReadingOptions {
   light?: boolean;
@@ -183,8 +194,7 @@ export const getPodFullState =
       const link = podLink(pod, api.signal);
       const known = getState().pod;
       const { rawMode, battery, firmware, folder } = await readPod(link, isOwnBrand, light, known, tell);
-      const record = await readServerRecord(api, pod);
-      tell(`Last Session Folder: ${record?.lastSessionNumber || pod.lastSessionNumber || 0}`);
+      const record = await readServerRecord(api, pod, tell);
       const isRecording = isOwnBrand && podModeFromRaw(rawMode) === PodMode.Active;
       const offered = selectOfferedSessions(getState(), pod);
       const found = isRecording ? { newSnapshots: null } : await findNewSessions(api, pod, offered, tell);
@@ -209,20 +219,16 @@ export const getPodFullState =
       }
       if (isOwnBrand) {
         dispatch(endFlightMode(pod));
-        if (firmware && firmware !== 'unknown' && !pairing) {
-          forgetFlash(api, pod.uuid);
-          dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
-        }
+      }
+      if (isOwnBrand && !pairing && firmware && firmware !== 'unknown') {
+        forgetFlash(api, pod.uuid);
+        dispatch(reportMissedUpdate(pod, firmware, latestVersion || undefined));
       }
     } catch (error) {
       logError(error);
       tell('Poll  failed');
       if (isWanted()) {
-        dispatch(CHECKING_POD_FAILED(error));
-        if (isUnexplained(podFailure(error).trouble) && (await isFlashBroken(api, pod.uuid))) {
-          // Only another update can mend it.
-          dispatch(FIRMWARE_UPDATE_SUCCESS_CHANGE(false));
-        }
+        await dispatch(failReading(pod, error));
       }
     } finally {
       dispatch(SET_SILENT_LOADING(false));
