@@ -45,6 +45,25 @@ export const raiseSessionsNotification =
     }
   };
 
+const showFailure =
+  (error: unknown): AppThunk =>
+  (dispatch) => {
+    const { trouble } = podFailure(error);
+    if (trouble === 'recording') {
+      showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
+      return;
+    }
+    if (!isPodNotFound(error)) {
+      dispatch(NOTIFICATION_ERROR(messageOf(error)));
+    }
+    showOutcome(
+      isUnexplained(trouble)
+        ? 'notificationActions.No pod found'
+        : 'trackerScreen.New sessions could not be checked',
+      translate('common.ok'),
+    );
+  };
+
 /** Looks for new sessions. Skips a busy pod, and drops the result of a poll that was given up. */
 const poll =
   (isForced: boolean): AppThunk<Promise<void>> =>
@@ -54,6 +73,7 @@ const poll =
       return;
     }
     const timer = pollTimer;
+    // A forced poll itself makes the pod busy.
     const isGivenUp = () => api.signal.aborted || timer !== pollTimer || (!isForced && getState().pod.isBusy);
     if (isForced) {
       dispatch(FORCE_POLL_START());
@@ -68,23 +88,9 @@ const poll =
         showOutcome('error.No Sessions found', translate('common.ok').toUpperCase());
       }
     } catch (error) {
-      if (isGivenUp()) {
-        return;
+      if (!isGivenUp()) {
+        dispatch(showFailure(error));
       }
-      const { trouble } = podFailure(error);
-      if (trouble === 'recording') {
-        showOutcome('trackerScreen.Your pod is recording', translate('common.ok'));
-        return;
-      }
-      if (!isPodNotFound(error)) {
-        dispatch(NOTIFICATION_ERROR(messageOf(error)));
-      }
-      showOutcome(
-        isUnexplained(trouble)
-          ? 'notificationActions.No pod found'
-          : 'trackerScreen.New sessions could not be checked',
-        translate('common.ok'),
-      );
     } finally {
       if (isForced) {
         dispatch(FORCE_POLL_STOP());
