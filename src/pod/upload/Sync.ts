@@ -14,8 +14,8 @@ import type { SessionSource } from './SessionSource';
  */
 export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
 
-/** One sync on its way. */
-export interface Sync<Session extends RecordedSession> {
+/** What a sync begins with. */
+interface Beginning<Session extends RecordedSession> {
   api: Api;
   dispatch: AppDispatch;
   pod: PodRecord;
@@ -24,7 +24,11 @@ export interface Sync<Session extends RecordedSession> {
   onArrival: () => void;
   /** What was offered before, and all that the pod has listed since. */
   known: readonly Session[];
-  /** The numbers of those that the server was asked about. */
+}
+
+/** One sync on its way. */
+export interface Sync<Session extends RecordedSession> extends Beginning<Session> {
+  /** The numbers of all that the server was asked about. */
   judged: ReadonlySet<number>;
   /** What the pod listed last. A session that it was recording is longer once `growth` has ended. */
   latest: { recorded: readonly Session[]; growth: Promise<void> };
@@ -39,6 +43,17 @@ export interface Sync<Session extends RecordedSession> {
   /** Whether all that the server was asked about has been dealt with. */
   hasCompleted: boolean;
 }
+
+export const newSync = <Session extends RecordedSession>(beginning: Beginning<Session>): Sync<Session> => ({
+  ...beginning,
+  judged: new Set(),
+  latest: { recorded: [], growth: Promise.resolve() },
+  tried: new Map(),
+  arrivedBefore: new Map(),
+  waiting: [],
+  sessionIds: [],
+  hasCompleted: false,
+});
 
 /** One session did not go through, though pod and server still answer: the next ones may. */
 export class SessionMissed extends Error {
@@ -83,3 +98,10 @@ export const look = async <Session extends RecordedSession>(sync: Sync<Session>,
   sync.judged = new Set(sync.known.map(sessionNumberOf));
   return listing;
 };
+
+/** False also while the pod has listed something that the server was not asked about. */
+export const hasBroughtAll = <Session extends RecordedSession>({
+  hasCompleted,
+  known,
+  judged,
+}: Sync<Session>) => hasCompleted && known.every((session) => judged.has(sessionNumberOf(session)));

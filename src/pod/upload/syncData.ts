@@ -14,10 +14,10 @@ import {
   SYNCING_COMPLETE,
 } from '@/pod/podActions';
 import { selectOfferedSessions } from '@/pod/podSlice';
-import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
+import type { RecordedSession } from '@/pod/RecordedSession';
 import { finishSync, reportSuccess } from './finishSync';
 import type { SessionSource } from './SessionSource';
-import type { Sync } from './Sync';
+import { hasBroughtAll, newSync, type Sync } from './Sync';
 import { syncAll } from './syncAll';
 import { trackSyncFailed } from './syncReport';
 
@@ -78,7 +78,7 @@ export const syncData =
       if (api.signal.aborted) {
         throw new RequestFailure('ended');
       }
-      sync = {
+      sync = newSync({
         api,
         dispatch,
         pod,
@@ -86,19 +86,10 @@ export const syncData =
         source: only ? onlyThese(source, only) : source,
         onArrival,
         known: only ? [] : (offered ?? []).filter(source.isOfFamily),
-        judged: new Set(),
-        latest: { recorded: [], growth: Promise.resolve() },
-        tried: new Map(),
-        arrivedBefore: new Map(),
-        waiting: [],
-        sessionIds: [],
-        hasCompleted: false,
-      };
+      });
       await finishSync(sync, await syncAll(sync));
     } catch (error) {
-      const hasCompleted =
-        sync?.hasCompleted === true &&
-        sync.known.every((session) => sync?.judged.has(sessionNumberOf(session)));
+      const hasCompleted = sync !== undefined && hasBroughtAll(sync);
       trackSyncFailed(error, pod.deviceType === DeviceType.K5 ? 'None' : SOMETHING_HAPPENED);
       dispatch(say(messageOf(error)));
       if (sync && hasCompleted) {
