@@ -5,8 +5,12 @@ import { simulatedPods } from '@/platform/memory/podModule';
 import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 import { podTimeToMs } from '@/platform/pod/podTime';
 import { earlierBrandPod, ownBrandPod } from '@/platform/pod/simulator/examplePods';
-import { lengthOfRecording, newerPod } from '@/platform/pod/simulator/SimulatedNewerPods';
-import type { Recording } from '@/platform/pod/simulator/SimulatedPods';
+import {
+  lengthOfRecording,
+  newerPod,
+  type SimulatedNewerPod,
+} from '@/platform/pod/simulator/SimulatedNewerPods';
+import type { Recording, SimulatedPod } from '@/platform/pod/simulator/SimulatedPods';
 import { DeviceType } from '@/pod/PodRecord';
 import { startPodStage } from '@/pod/podTestSetup';
 import { player } from '../../../local-server/data/accounts';
@@ -33,18 +37,13 @@ const BLOCK = 1024;
 const classicFileSize = ({ size }: Recording) => size + 64;
 const newerFileSize = (session: OrbaniSession) => BLOCK * (2 + Math.ceil(lengthOfRecording(session) / BLOCK));
 
-/**
- * A player's empty pod of any family. It can be handled without knowing which family that is. Each round has its own day,
- * since the app may remember the sessions of the one before.
- */
-export const startPodOfFamily = async (family: PodFamilyName, round: number) => {
-  const isNewer = family === 'newer';
+/** Both pods record what the player does, but only the one of the given family is theirs and lies beside the phone. */
+const startPods = async (family: PodFamilyName) => {
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
   const newer = newerPod({ sessions: [] });
   const stage = await startPodStage(classic);
-  const day = round % 1000;
-  jest.setSystemTime(Date.now() + day * MILLIS_IN_DAY);
+  const isNewer = family === 'newer';
   simulatedPods.pods = isNewer ? [] : [classic];
   orbaniApi.pods = isNewer ? [newer] : [];
   const uuid = isNewer ? 'ORB-731' : classic.uuid;
@@ -55,6 +54,37 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     localName: isNewer ? uuid : classic.localName,
     deviceType: isNewer ? DeviceType.K5 : classic.deviceType,
   });
+  return { stage, classic, newer, isNewer, uuid };
+};
+
+/** Brings both pods into the phone's reach, and out of it. */
+const reachOf = (classic: SimulatedPod, newer: SimulatedNewerPod) => ({
+  wake: () => {
+    classic.isOn = true;
+    newer.isOn = true;
+    classic.faults.clear();
+    orbaniApi.transferFault = null;
+    orbaniApi.isBluetoothOn = true;
+  },
+  isInRange: () => orbaniApi.isBluetoothOn,
+  leave: () => {
+    classic.faults.add('outOfRange');
+    orbaniApi.isBluetoothOn = false;
+  },
+  breakTransfers: (isSilent: boolean) => {
+    classic.faults.add(isSilent ? 'silentRead' : 'interruptedRead');
+    orbaniApi.transferFault = isSilent ? 'silent' : 'interrupted';
+  },
+});
+
+/**
+ * A player's empty pod of any family. It can be handled without knowing which family that is. Each round has its own day,
+ * since the app may remember the sessions of the one before.
+ */
+export const startPodOfFamily = async (family: PodFamilyName, round: number) => {
+  const { stage, classic, newer, isNewer, uuid } = await startPods(family);
+  const day = round % 1000;
+  jest.setSystemTime(Date.now() + day * MILLIS_IN_DAY);
 
   /** When each session began by the pod's clock, in milliseconds. */
   const starts: number[] = [];
@@ -65,6 +95,8 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
   let recordingSince = 0;
   /** The latest session as it will be once the pod has written it. */
   let finished: Partial<Recording> = {};
+
+  const isBeingRecorded = (start: number) => isRecording && start === starts.at(-1);
 
   const changeLatest = (changes: Partial<Recording>) =>
     Object.assign(classic.recordings.at(-1) ?? {}, changes);
@@ -81,15 +113,11 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     }
   };
 
-  const stopRecording = () => {
-    grow();
-    isRecording = false;
-    classic.mode = RESTING;
-  };
-
   const finishLatest = () => {
     if (isRecording) {
-      stopRecording();
+      grow();
+      isRecording = false;
+      classic.mode = RESTING;
     }
     changeLatest(finished);
     finished = {};
@@ -111,12 +139,8 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     newer.sessions = [...newer.sessions, session];
   };
 
-  const sizes = () =>
-    isNewer
-      ? newer.sessions.map((session) => [session.createTime * 1000, newerFileSize(session)] as const)
-      : recordings.map((recording) => [recording.startedAt, classicFileSize(recording)] as const);
-
   return {
+    ...reachOf(classic, newer),
     stage,
     uuid,
     isNewer,
@@ -156,36 +180,25 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       isNewer
         ? newer.sessions
             .filter(
-              ({ index, duration }) =>
-                duration >= SHORTEST_SESSION || (isRecording && index === starts.length),
+              ({ createTime, duration }) =>
+                duration >= SHORTEST_SESSION || isBeingRecorded(createTime * 1000),
             )
             .map(({ createTime }) => createTime * 1000)
         : classic.recordings
-            .filter(({ size, startedAt }) => size > 0 || (isRecording && startedAt === starts.at(-1)))
+            .filter(({ size, startedAt }) => size > 0 || isBeingRecorded(startedAt))
             .map(({ startedAt }) => startedAt),
-    isBeingRecorded: (start: number) => isRecording && start === starts.at(-1),
+    isBeingRecorded,
     /** How long each session's file is, by its start. */
-    fileSizes: () => new Map(sizes()),
+    fileSizes: () =>
+      new Map<number, number>(
+        isNewer
+          ? newer.sessions.map((session) => [session.createTime * 1000, newerFileSize(session)])
+          : recordings.map((recording) => [recording.startedAt, classicFileSize(recording)]),
+      ),
     numberOf: (start: number) =>
       classic.recordings.find(({ startedAt }) => startedAt === start)?.sessionNumber ?? 0,
     /** Counts the sessions from 1, over all resets. */
     positionOf: (start: number) => starts.indexOf(start) + 1,
-    wake: () => {
-      classic.isOn = true;
-      newer.isOn = true;
-      classic.faults.clear();
-      orbaniApi.transferFault = null;
-      orbaniApi.isBluetoothOn = true;
-    },
-    isInRange: () => orbaniApi.isBluetoothOn,
-    leave: () => {
-      classic.faults.add('outOfRange');
-      orbaniApi.isBluetoothOn = false;
-    },
-    breakTransfers: (isSilent: boolean) => {
-      classic.faults.add(isSilent ? 'silentRead' : 'interruptedRead');
-      orbaniApi.transferFault = isSilent ? 'silent' : 'interrupted';
-    },
   };
 };
 
