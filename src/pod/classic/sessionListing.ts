@@ -42,31 +42,31 @@ const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
  */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
-  let next = start;
   let isReadable = true;
-  let isFull = true;
-  for (;;) {
-    const answer = link.getSnapshots(next);
-    // What did not fill a page may be all, and the pod then need not answer to another question.
-    const page: readonly unknown[] | null = isFull ? await answer : ((await answer.catch(() => null)) ?? []);
-    if (!page && next === start) {
-      return null;
-    }
+  let next = start;
+  let page: readonly unknown[] | null = await link.getSnapshots(start);
+  if (!page) {
+    return null;
+  }
+  while (page) {
     const known = listed.size;
-    const entries = readEntries(Snapshot, page ?? []);
+    const entries = readEntries(Snapshot, page);
     for (const snapshot of entries.recorded) {
       listed.set(snapshot.sessionNumber, snapshot);
     }
-    isReadable = isReadable && page !== null && entries.isReadable;
+    isReadable = isReadable && entries.isReadable;
     const last = Math.max(...listed.keys());
     const bringsMore = listed.size > known;
-    if (!page || page.length < MIN_FULL_PAGE || !(bringsMore || next < last)) {
-      const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
-      return { recorded, isReadable };
+    if (page.length < MIN_FULL_PAGE || !(bringsMore || next < last)) {
+      break;
     }
-    isFull = page.length >= MAX_SNAPSHOTS;
     next = bringsMore ? next + page.length - 1 : last;
+    const rest = link.getSnapshots(next);
+    // What did not fill a page may be all, and the pod then need not answer to another question.
+    page = page.length < MAX_SNAPSHOTS ? ((await rest.catch(() => null)) ?? []) : await rest;
   }
+  const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);
+  return { recorded, isReadable: isReadable && page !== null };
 };
 
 /** Asks the pod for its sessions until it answers a list. The pod's own errors go into the log only. */
