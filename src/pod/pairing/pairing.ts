@@ -72,6 +72,16 @@ export const loadPod =
     }
   };
 
+/** Looks for a newer pod first. */
+const pairAnyPod =
+  (pairing: AbortSignal): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (EnvConfig.K5_DEBUG_ENABLED && !pairing.aborted && (await dispatch(k5searchAndPair(pairing)))) {
+      return true;
+    }
+    return !pairing.aborted && dispatch(runvikStrvSearchAndPair(pairing));
+  };
+
 /** Pairs a pod. Resolves to undefined when the user does not let the app search. */
 export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   latestPairing.abort();
@@ -91,14 +101,12 @@ export const searchAndPair = (): AppThunk<Promise<boolean | undefined>> => async
     return undefined;
   }
   await requestLocationPermission();
-  const isPaired =
-    (EnvConfig.K5_DEBUG_ENABLED && !pairing.aborted && (await dispatch(k5searchAndPair(pairing)))) ||
-    (!pairing.aborted && (await dispatch(runvikStrvSearchAndPair(pairing))));
+  const isPaired = await dispatch(pairAnyPod(pairing));
   allowScreenToSleep(true).catch(logError);
-  const { pairedPod, firmwareVersion } = getState().pod;
   if (!isPaired || pairing.aborted) {
     return false;
   }
+  const { pairedPod, firmwareVersion } = getState().pod;
   if (!pairedPod) {
     dispatch(reportPairingFailure(PAIR_POD_FAIL(), AnalyticsPairingErrorReasons.PodPairingFailed));
     return false;
