@@ -9,5 +9,6 @@ export interface LoadOutcome {
 export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
   const before = countRemembered();
   const hasArrived = await load().catch(() => false);
+  // Counts what other loads got from the phone's store meanwhile, too. At worst, this one is asked for once more.
   return { hasArrived, isDue: !hasArrived || countRemembered() > before };
 };
