@@ -58,16 +58,19 @@ export const load =
       }
       return true;
     };
+    const takeOrTell = async (question: Question) => {
+      try {
+        return await take(question);
+      } catch (error) {
+        const told = await failed?.(failureOf(error), api);
+        if (told && !question.isOvertaken()) {
+          dispatch(told);
+        }
+        throw error;
+      }
+    };
     try {
-      return await askAgainAfterSave(path, (question) =>
-        take(question).catch(async (error: unknown) => {
-          const told = await failed?.(failureOf(error), api);
-          if (told && !question.isOvertaken()) {
-            dispatch(told);
-          }
-          throw error;
-        }),
-      );
+      return await askAgainAfterSave(path, takeOrTell);
     } catch (error) {
       logError(error);
       // Other services have never seen the token.
