@@ -21,6 +21,12 @@ const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1
 const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>
   routes.map((former, place) => (place === index ? route : former));
 
+/** Shows a route that is open at a place. A stack closes what lies over it. */
+const showAt = (node: SceneNode, { routes }: SceneState, index: number, route: SceneRoute): SceneState => ({
+  index,
+  routes: node.kind === 'tabs' ? replaceAt(routes, index, route) : [...routes.slice(0, index), route],
+});
+
 const scenesOf = (node: SceneNode) => (node.children ?? []).filter(({ isLayer }) => !isLayer);
 
 const childOf = (node: SceneNode, key: string) => node.children?.find((child) => child.key === key);
@@ -134,9 +140,7 @@ const openPath = (
     rest.length > 0 && route.state
       ? { ...route, state: openPath(child, route.state, rest, opening) }
       : { ...route, params: opening.params ?? route.params };
-  return node.kind === 'tabs'
-    ? { index: present, routes: replaceAt(state.routes, present, opened) }
-    : { index: present, routes: [...state.routes.slice(0, present), opened] };
+  return showAt(node, state, present, opened);
 };
 
 const pathTo = (tree: SceneNode, state: SceneState, key: string) =>
@@ -211,6 +215,16 @@ export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | n
   );
 };
 
+/** A route that has gone back to the scene in it, or is that scene itself. Null when it is not open there. */
+const popWithin = (parent: SceneNode, route: SceneRoute, key: string): SceneRoute | null => {
+  const node = childOf(parent, route.name);
+  const state = node?.children && route.state ? popToScene(node, route.state, key) : null;
+  if (state) {
+    return { ...route, state };
+  }
+  return route.name === key ? route : null;
+};
+
 /** Goes back to an open scene, wherever it lies, and closes what lies over it. Null when it is not open. */
 export const popToScene = (tree: SceneNode, state: SceneState, key: string): SceneState | null => {
   const shown = shownIndex(state);
@@ -218,13 +232,9 @@ export const popToScene = (tree: SceneNode, state: SceneState, key: string): Sce
     .map((route, index) => ({ route, index }))
     .sort((a, b) => Math.abs(a.index - shown) - Math.abs(b.index - shown));
   for (const { route, index } of nearestFirst) {
-    const node = childOf(tree, route.name);
-    const inner = node?.children && route.state ? popToScene(node, route.state, key) : null;
-    if (inner || route.name === key) {
-      const found = inner ? { ...route, state: inner } : route;
-      return tree.kind === 'tabs'
-        ? { index, routes: replaceAt(state.routes, index, found) }
-        : { index, routes: [...state.routes.slice(0, index), found] };
+    const found = popWithin(tree, route, key);
+    if (found) {
+      return showAt(tree, state, index, found);
     }
   }
   return null;
