@@ -35,32 +35,51 @@ const messageOf = (reason: string | null) => {
   if (reason === ERROR_NO_CONNECTION) {
     return { heading: signInErrorText(reason), text: '' };
   }
-  return reason.includes(ERROR_EXPIRED_TOKEN)
-    ? {
-        heading: translate('common.Expired'),
-        text: translate(
-          'magicSigninErrorScreen.Your quick sign-in link has expired Please request a new link below or go back to choose a different method',
-        ),
-      }
-    : {
-        heading: translate('magicSigninErrorScreen.Oops, sign-in failed'),
-        text:
-          knownText(reason) ??
-          translate(
-            'magicSigninErrorScreen.Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link',
-          ),
-      };
+  if (reason.includes(ERROR_EXPIRED_TOKEN)) {
+    return {
+      heading: translate('common.Expired'),
+      text: translate(
+        'magicSigninErrorScreen.Your quick sign-in link has expired Please request a new link below or go back to choose a different method',
+      ),
+    };
+  }
+  return {
+    heading: translate('magicSigninErrorScreen.Oops, sign-in failed'),
+    text:
+      knownText(reason) ??
+      translate(
+        'magicSigninErrorScreen.Looks like your quick sign-in link failed, please enter your email address and make sure you tap the activation link',
+      ),
+  };
 };
 
-/** Signs in with a mailed link, and offers a new one where that fails. */
-export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
+/** Signs in with the link as soon as it is opened. */
+const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
   const dispatch = useAppDispatch();
-  const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);
   const store = useStore<RootState>();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
   /** Why the link was of no use; stays while a new one is asked for. */
   const [reason, setReason] = useState<string | null>(null);
+
+  const goOn = (earlierUser: number | null) => {
+    // Who was here already goes on where they were.
+    const isSame = earlierUser !== null && earlierUser === store.getState().userData.userId;
+    dispatch(isSame ? leaveMagicLink() : enterApp());
+  };
+
+  const showFailure = async () => {
+    const { error, errorMessage } = store.getState().login;
+    const failure = error ? (errorMessage ?? '') : null;
+    setReason(failure);
+    // Other screens would show it as theirs.
+    dispatch(RESET_LOGIN_ERRORS());
+    if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
+      // Whoever is signed in needs no new link, nor another account.
+      dispatch(leaveMagicLink());
+      showAlert(messageOf(failure).heading, knownText(failure) ?? '');
+    }
+  };
 
   // The next mail's link opens this screen again while it is still there.
   useOnOpening(() => {
@@ -69,20 +88,9 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       setIsBusy(true);
       const { userId } = store.getState().userData;
       if (await dispatch(getMagicLoginInfo(ssoKey, regionApiUrl, selectedCountry))) {
-        // Who was here already goes on where they were.
-        const isSame = userId !== null && userId === store.getState().userData.userId;
-        dispatch(isSame ? leaveMagicLink() : enterApp());
+        goOn(userId);
       } else if (isLatest) {
-        const { error, errorMessage } = store.getState().login;
-        const failure = error ? (errorMessage ?? '') : null;
-        setReason(failure);
-        // Other screens would show it as theirs.
-        dispatch(RESET_LOGIN_ERRORS());
-        if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
-          // Whoever is signed in needs no new link, nor another account.
-          dispatch(leaveMagicLink());
-          showAlert(messageOf(failure).heading, knownText(failure) ?? '');
-        }
+        await showFailure();
       }
       if (isLatest) {
         setIsBusy(false);
@@ -94,10 +102,19 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
     };
   });
 
+  return { reason, isBusy, setIsBusy };
+};
+
+/** Signs in with a mailed link, and offers a new one where that fails. */
+export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps) => {
+  const dispatch = useAppDispatch();
+  const { trackRunvikEvent } = useTrackedScreen(screens.MagicSigninErrorScreen);
+  const { reason, isBusy, setIsBusy } = useMailedLink(ssoKey, regionApiUrl);
   const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
 
   // Nobody should begin to type where the link may still let them in.
   const isRedeeming = isBusy && reason === null;
+  const hasNoConnection = reason === ERROR_NO_CONNECTION;
   return (
     <SignInPage
       scene="magicSigninErrorScreen"
@@ -122,16 +139,15 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
       }
     >
       <PaperPlaneMessage {...messageOf(reason)} />
-      {reason === ERROR_NO_CONNECTION ? (
+      {hasNoConnection && (
         <MainButton primary onPress={() => router.open('magicSigninErrorScreen', { ssoKey, regionApiUrl })}>
           {translate('common.Try again')}
         </MainButton>
-      ) : (
-        !isRedeeming && (
-          <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
-            {translate('common.Continue')}
-          </SendLinkForm>
-        )
+      )}
+      {!hasNoConnection && !isRedeeming && (
+        <SendLinkForm onSend={() => trackRunvikEvent('Continue Button Pressed')} onBusy={setIsBusy}>
+          {translate('common.Continue')}
+        </SendLinkForm>
       )}
     </SignInPage>
   );
