@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, scaleByHeight, scaleModerate, TabSelector } from 'ui-components';
 import { AppNewsService } from '@/attention/news/AppNewsService';
@@ -18,23 +18,21 @@ import appTypography from '@/common/styles/appTypography';
 import sharedStyles from '@/common/styles/sharedStyles';
 import { useOnMount } from '@/common/useOnMount';
 import Analytics from '@/core/analytics/Analytics';
-import { isIphoneXOrLarger, isSmallScreen } from '@/core/device/screenTests';
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
 import { getMetricDisplayNameLocalised, type MetricKey, mainMetrics } from '@/core/reference/metrics';
 import { getSessionTypes } from '@/core/reference/sessionTypes';
 import { router } from '@/core/router/router';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isStrvSubAccount } from '@/core/userTypes';
-import { translate, translateGameFormat, translateInSentence } from '@/i18n/translate';
-import { setInert } from '@/platform/controls/paging';
+import { translate } from '@/i18n/translate';
 import { isIOS } from '@/platform/device/os';
 import { loadTrendDataInTimeFrame, trendPath } from '@/profile/trends/loadTrends';
+import { NoTrends } from '@/profile/trends/NoTrends';
 import { SAMPLE_DAYS, SAMPLE_TODAY, sampleSeries } from '@/profile/trends/sampleTrend';
 import { TrendBarChart } from '@/profile/trends/TrendBarChart';
 import { TrendFigures } from '@/profile/trends/TrendFigures';
-import { TrendNoDataOverlay } from '@/profile/trends/TrendNoDataOverlay';
+import { TrendLock } from '@/profile/trends/TrendLock';
 import { seriesOf } from '@/profile/trends/trendChart';
-import { KinetagBlockView } from '@/training/lock/KinetagBlockView';
 
 interface TrendScreenProps {
   /** The signed-in user unless given. */
@@ -52,28 +50,10 @@ declare module '@/core/router/SceneProps' {
 }
 
 const SCREEN = 'TrendScreen';
-const DAY_FILTERS = [30, 90, 180, 365];
+const DAY_FILTERS = [30, 90, 180, 365] as const;
 
 /** The app news to check for after a visit to the trends. */
 const NEWS_FOR_TRENDS = 272;
-
-const WARNING_WORDS: Partial<Record<SessionTypeFilter, () => string>> = {
-  [SessionTypeFilter.GAMES]: () => translateInSentence('common.Games'),
-  [SessionTypeFilter.TRAINING]: () => translateInSentence('trendScreen.Training sessions'),
-  [SessionTypeFilter.ELEVEN_A_SIDE]: () => translateGameFormat('11-A-Side'),
-  [SessionTypeFilter.SEVEN_A_SIDE]: () => translateGameFormat('7-A-Side'),
-  [SessionTypeFilter.FIVE_A_SIDE]: () => translateGameFormat('5-A-Side'),
-};
-
-const warningWord = (filter: SessionTypeFilter) =>
-  WARNING_WORDS[filter]?.() ?? translateInSentence('common.Sessions');
-
-const lockMargin = () => {
-  if (isSmallScreen()) {
-    return 130;
-  }
-  return isIphoneXOrLarger() ? 180 : 160;
-};
 
 const Choice = ({ text }: { text: string }) => (
   <View style={styles.choice}>
@@ -81,6 +61,33 @@ const Choice = ({ text }: { text: string }) => (
     <Icon name="icon24PxChevronDown" size={scaleModerate(18)} />
   </View>
 );
+
+const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
+
+const DaysPicker = ({ days, onSelect }: { days: number; onSelect: (days: number) => void }) => {
+  /** Where an iPhone's open wheel stands, which counts once it has closed. */
+  const [turnedTo, setTurnedTo] = useState<number | null>(null);
+  const close = (chosen: number | null) => {
+    setTurnedTo(null);
+    if (chosen !== null) {
+      onSelect(chosen);
+    }
+  };
+
+  const shown = turnedTo ?? days;
+  return (
+    <ModalPicker
+      viewComponent={<Choice text={daysText(shown)} />}
+      selectedValue={shown}
+      onValueChange={isIOS() ? setTurnedTo : onSelect}
+      onPickerClosed={close}
+      accessibilityLabel={translate('leaderboardFilterScreen.Timeframe')}
+      testID="trendDays"
+    >
+      {DAY_FILTERS.map((offered) => ({ key: offered, value: offered, label: daysText(offered) }))}
+    </ModalPicker>
+  );
+};
 
 /** Shows a player's figures day by day. */
 export const TrendScreen = ({
@@ -98,11 +105,10 @@ export const TrendScreen = ({
   );
   const [type, setType] = useState(firstType);
   const [metric, setMetric] = useState(selectedMetric);
-  const [chosenDays, setChosenDays] = useState(
-    firstType > SessionTypeFilter.TRAINING ? (DAY_FILTERS[0] ?? null) : null,
+  /** Null: the server chooses, which it can't for a game format. */
+  const [chosenDays, setChosenDays] = useState<number | null>(
+    firstType > SessionTypeFilter.TRAINING ? DAY_FILTERS[0] : null,
   );
-  /** Where an iPhone's open wheel stands, which counts once it has closed. */
-  const [turnedTo, setTurnedTo] = useState<number | null>(null);
   const today = useToday();
   const wholeScreen = useRef<ShareableViewHandle>(null);
   const { height: demoBand } = useDemoBand();
@@ -119,21 +125,25 @@ export const TrendScreen = ({
   const serversDays = DAY_FILTERS.find((days) => days === trendData?.dayFilter);
   const dayCount = chosenDays ?? serversDays ?? SAMPLE_DAYS;
 
+  const isOwn = playerId === userData.playerId;
   // A coach needs no pod to see how the players develop.
   const isLocked =
-    !userData.isDemo &&
-    !userData.isKinetagUser &&
-    !isStrvSubAccount(userData.userType) &&
-    playerId === userData.playerId;
-  const realSeries = seriesOf(trendData, type);
-  const series = isLocked ? sampleSeries(metric) : realSeries;
-  const isLoading = !isLocked && !trendData && load.status === 'loading';
-  const isEmpty = !isLocked && trendData !== undefined && !series?.sessions?.length;
-  const hasFailed = !isLocked && !trendData && load.status === 'failed';
+    isOwn && !userData.isDemo && !userData.isKinetagUser && !isStrvSubAccount(userData.userType);
+  const hasData = isLocked || trendData !== undefined;
+  const shownSeriesOf = (value: SessionTypeFilter) =>
+    isLocked ? sampleSeries(metric) : seriesOf(trendData, value);
+  const series = shownSeriesOf(type);
+  const shownDays = isLocked ? { today: SAMPLE_TODAY, dayCount: SAMPLE_DAYS } : { today, dayCount };
 
-  const content = useRef<View>(null);
-  // Keeps the keyboard focus off the sample, as the lock does with touches.
-  useLayoutEffect(() => setInert(content.current, isLocked), [isLocked]);
+  const isLoading = !hasData && load.status === 'loading';
+  const hasFailed = !hasData && load.status === 'failed';
+  const isEmpty = hasData && !series?.sessions?.length;
+
+  const nameOfType = (value: SessionTypeFilter) => types.find((option) => option.value === value)?.key;
+  const typeText = (value: SessionTypeFilter) => {
+    const name = nameOfType(value) ?? '';
+    return hasData ? `${name} (${shownSeriesOf(value)?.sessions?.length ?? 0})` : name;
+  };
 
   const selectMetric = (key: MetricKey) => {
     if (key !== metric) {
@@ -145,16 +155,9 @@ export const TrendScreen = ({
     Analytics.trackEvent(SCREEN, `Day Filter Changed: ${days}`, undefined, { dayFilter: days });
     setChosenDays(days);
   };
-  const closeDays = (days: number | null) => {
-    setTurnedTo(null);
-    if (days !== null) {
-      selectDays(days);
-    }
-  };
   const selectType = (value: SessionTypeFilter) => {
-    const name = types.find((option) => option.value === value)?.key;
     Analytics.trackEvent(SCREEN, `Session type Filter Changed: ${value}`, undefined, {
-      sessionTypeFilter: name,
+      sessionTypeFilter: nameOfType(value),
     });
     setType(value);
   };
@@ -170,35 +173,6 @@ export const TrendScreen = ({
     router.pop();
   };
 
-  const daysText = (days: number) => translate('trendScreen.Last {{0}} Days', [days]);
-  const typeText = (value: SessionTypeFilter) => {
-    const name = types.find((option) => option.value === value)?.key ?? '';
-    if (!isLocked && !trendData) {
-      return name;
-    }
-    const shown = isLocked ? series : seriesOf(trendData, value);
-    return `${name} (${shown?.sessions?.length ?? 0})`;
-  };
-
-  const overlay = () => {
-    if (isEmpty) {
-      return (
-        <TrendNoDataOverlay
-          title={translate('trendScreen.No trend data').toUpperCase()}
-          description={translate(
-            playerId === userData.playerId
-              ? 'trendScreen.You have not uploaded any {{0}} in the last {{1}} days, upload your session to see your trends'
-              : 'trendScreen.This player has not uploaded any {{0}} in the last {{1}} days',
-            [warningWord(type), dayCount],
-          )}
-        />
-      );
-    }
-    return (
-      isLoading && <BodyText style={styles.loading}>{translate('common.Loading').toUpperCase()}</BodyText>
-    );
-  };
-
   return (
     <ShareableView ref={wholeScreen} style={sharedStyles.flex1}>
       <SafeAreaScreen testID="trendScreen">
@@ -211,64 +185,54 @@ export const TrendScreen = ({
           rightAccessibilityLabel={translate('common.share')}
           isRightHidden={userData.isDemo}
         />
-        <View style={sharedStyles.flex1}>
-          <View ref={content} aria-hidden={isLocked} style={sharedStyles.flex1}>
-            <TabSelector
-              tabDataArray={mainMetrics.map(({ Key }) => ({
-                key: Key,
-                name: getMetricDisplayNameLocalised(Key),
-              }))}
-              selectedKey={metric}
-              onTabSelected={selectMetric}
-            />
-            <View style={styles.choices}>
-              <ModalPicker
-                viewComponent={<Choice text={daysText(turnedTo ?? dayCount)} />}
-                selectedValue={turnedTo ?? dayCount}
-                onValueChange={isIOS() ? setTurnedTo : selectDays}
-                onPickerClosed={closeDays}
-                accessibilityLabel={translate('leaderboardFilterScreen.Timeframe')}
-                testID="trendDays"
-              >
-                {DAY_FILTERS.map((days) => ({ key: days, value: days, label: daysText(days) }))}
-              </ModalPicker>
-              <ModalPicker
-                viewComponent={
-                  <Choice text={isLocked ? translate('trendScreen.All games (10)') : typeText(type)} />
-                }
-                selectedValue={type}
-                onValueChange={selectType}
-                accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
-                testID="trendSessionType"
-              >
-                {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
-              </ModalPicker>
-            </View>
-            {hasFailed ? (
-              <LoadFailedView onRetry={load.tryAgain} />
-            ) : (
-              <>
-                <View style={sharedStyles.flex1}>
-                  <TrendBarChart
-                    series={series}
-                    metric={metric}
-                    today={isLocked ? SAMPLE_TODAY : today}
-                    dayCount={isLocked ? SAMPLE_DAYS : dayCount}
-                    isDimmed={isLoading || isEmpty}
-                    style={sharedStyles.flex1}
-                    accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
-                  />
-                  <View style={styles.overlay} pointerEvents="box-none">
-                    {overlay()}
-                  </View>
-                </View>
-                <TrendFigures series={realSeries} metric={metric} />
-              </>
-            )}
-            <View style={{ height: demoBand }} />
+        <TrendLock isLocked={isLocked}>
+          <TabSelector
+            tabDataArray={mainMetrics.map(({ Key }) => ({
+              key: Key,
+              name: getMetricDisplayNameLocalised(Key),
+            }))}
+            selectedKey={metric}
+            onTabSelected={selectMetric}
+          />
+          <View style={styles.choices}>
+            <DaysPicker days={dayCount} onSelect={selectDays} />
+            <ModalPicker
+              viewComponent={
+                <Choice text={isLocked ? translate('trendScreen.All games (10)') : typeText(type)} />
+              }
+              selectedValue={type}
+              onValueChange={selectType}
+              accessibilityLabel={translate('squadSessionSetupScreen.Session Type')}
+              testID="trendSessionType"
+            >
+              {types.map(({ value }) => ({ key: value, value, label: typeText(value) }))}
+            </ModalPicker>
           </View>
-          {isLocked && <KinetagBlockView contentTopMargin={lockMargin()} />}
-        </View>
+          {hasFailed ? (
+            <LoadFailedView onRetry={load.tryAgain} />
+          ) : (
+            <>
+              <View style={sharedStyles.flex1}>
+                <TrendBarChart
+                  series={series}
+                  metric={metric}
+                  {...shownDays}
+                  isDimmed={isLoading || isEmpty}
+                  style={sharedStyles.flex1}
+                  accessibilityLabel={`${getMetricDisplayNameLocalised(metric)}, ${daysText(dayCount)}`}
+                />
+                <View style={styles.overlay} pointerEvents="box-none">
+                  {isEmpty && <NoTrends isOwn={isOwn} type={type} days={dayCount} />}
+                  {isLoading && (
+                    <BodyText style={styles.loading}>{translate('common.Loading').toUpperCase()}</BodyText>
+                  )}
+                </View>
+              </View>
+              <TrendFigures series={seriesOf(trendData, type)} metric={metric} />
+            </>
+          )}
+          <View style={{ height: demoBand }} />
+        </TrendLock>
         <DemoOverlayView />
       </SafeAreaScreen>
     </ShareableView>
