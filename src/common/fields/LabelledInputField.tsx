@@ -43,17 +43,17 @@ const LabelledInputField = ({
 }: LabelledInputFieldProps) => {
   const captionId = useId();
   const { touched, active, valid, dirty, error, warning } = field.meta;
-  const message = touched && (error ?? warning);
+  const message = touched ? (error ?? warning) : undefined;
   const standsForMessage = labelAsError || (labelAsRequiredError && message === requiredMessage());
-  const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || (touched && dirty)));
-
-  const caption = message ? (standsForMessage ? label : message).toUpperCase() : showsLabel && label;
+  const errorCaption = (standsForMessage ? label : message)?.toUpperCase();
+  const isEdited = touched && dirty;
+  const showsLabel = !labelRenderWhenValid || (field.input.value !== '' && (valid || isEdited));
 
   return (
     <View style={containerStyle}>
       {!noLabel && (
         <FieldCaption isError={Boolean(message)} style={labelStyle} nativeID={captionId}>
-          {caption}
+          {message ? errorCaption : showsLabel && label}
         </FieldCaption>
       )}
       <View style={styles.row}>

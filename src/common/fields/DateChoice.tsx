@@ -1,0 +1,126 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HalvornButton, Touchable } from 'ui-components';
+import { WheelSheet } from 'ui-components/pickers/WheelSheet';
+import appColors from '@/common/styles/appColors';
+import appTypography from '@/common/styles/appTypography';
+import { translate } from '@/i18n/translate';
+import { choiceName } from '@/platform/controls/choiceName';
+import { DateTimeControl } from '@/platform/controls/DateTimeControl';
+import type { DateTimeControlProps } from '@/platform/controls/DateTimeMode';
+import { isIOS } from '@/platform/device/os';
+
+const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
+  const now = new Date();
+  if (earliest && now < earliest) return earliest;
+  return latest && now > latest ? latest : now;
+};
+
+/** The system's picker reads the clocks of long ago differently: what is midnight here may be the day before there. */
+const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+
+interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismiss'> {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** Its date counts once it is confirmed. */
+const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
+  const [turnedTo, setTurnedTo] = useState<Date>();
+  const shown = turnedTo ?? control.opensAt;
+
+  const close = () => {
+    setTurnedTo(undefined);
+    onClose();
+  };
+  const confirm = () => {
+    onPick(shown);
+    close();
+  };
+
+  return (
+    <WheelSheet
+      isOpen={isOpen}
+      onClose={close}
+      barStyle={styles.bar}
+      bar={
+        <>
+          <HalvornButton textStyle={styles.cancel} onPress={close}>
+            {control.cancelText}
+          </HalvornButton>
+          <HalvornButton textStyle={styles.confirm} onPress={confirm}>
+            {control.confirmText}
+          </HalvornButton>
+        </>
+      }
+    >
+      <DateTimeControl {...control} opensAt={shown} onPick={setTurnedTo} isWheel />
+    </WheelSheet>
+  );
+};
+
+interface DateChoiceProps
+  extends Omit<DateTimeControlProps, 'opensAt' | 'onDismiss' | 'confirmText' | 'cancelText' | 'isWheel'> {
+  /** The picker was closed; on Android only when it was left without a choice. */
+  onClose: () => void;
+  wheelLabel: string;
+  style: StyleProp<ViewStyle>;
+  /** What the user touches. */
+  children: ReactNode;
+}
+
+/** Lets a date be picked: on an iPhone by a wheel that slides in, elsewhere by the system's own control. */
+export const DateChoice = ({
+  onPick,
+  onClose,
+  wheelLabel,
+  style,
+  children,
+  testID,
+  ...choice
+}: DateChoiceProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const start = choice.date ?? nowWithin(choice.minDate, choice.maxDate);
+  const control = {
+    ...choice,
+    onPick,
+    opensAt: choice.mode === 'date' ? atNoon(start) : start,
+    confirmText: translate('common.Confirm'),
+    cancelText: translate('common.Cancel'),
+  };
+
+  if (!isIOS()) {
+    return (
+      <View style={style}>
+        <View aria-hidden>{children}</View>
+        <DateTimeControl {...control} onDismiss={onClose} isWheel={false} />
+      </View>
+    );
+  }
+  const close = () => {
+    setIsOpen(false);
+    onClose();
+  };
+  return (
+    <>
+      <Touchable
+        style={style}
+        onPress={() => setIsOpen(true)}
+        accessibilityLabel={choiceName(choice.accessibilityLabel, choice.shownDate)}
+        testID={testID}
+        {...choice.invalidProps}
+      >
+        {children}
+      </Touchable>
+      <DateWheel {...control} isOpen={isOpen} onClose={close} accessibilityLabel={wheelLabel} />
+    </>
+  );
+};
+
+const button = appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2;
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'space-between' },
+  cancel: { ...button, color: appColors.GREYS_GREY_3 },
+  confirm: { ...button, color: appColors.PRIMARY_HALVORN_ORANGE },
+});
