@@ -58,7 +58,7 @@ const SettingsPicker = ({
   pickerStyle,
   itemStyle,
   children,
-  accessibilityLabel,
+  accessibilityLabel = heading,
   testID,
 }: SettingsPickerProps) => {
   const [isOpen, setIsOpen] = useState(false);
@@ -85,6 +85,7 @@ const SettingsPicker = ({
   const shown = children.find((item) => item.value === value)?.label ?? value;
   const showsPlaceholder = !value && placeholder !== undefined;
   const message = meta?.touched && (meta.error ?? meta.warning);
+  const textStyle = fieldStyle ? styles.fieldText : styles.text;
   const chevron = <Icon name="icon24PxChevronRight" size={25} style={styles.chevron} />;
 
   return (
@@ -97,15 +98,17 @@ const SettingsPicker = ({
           <Touchable
             style={styles.row}
             onPress={open}
-            accessibilityLabel={choiceName(accessibilityLabel ?? heading, shown)}
+            accessibilityLabel={choiceName(accessibilityLabel, shown)}
             testID={testID}
           >
-            <BodyText
-              style={[fieldStyle ? styles.fieldText : styles.text, showsPlaceholder && styles.placeholder]}
-            >
-              {showsPlaceholder ? placeholder : settings ? heading : shown}
-            </BodyText>
-            {settings && !showsPlaceholder && <BodyText style={styles.value}>{shown}</BodyText>}
+            {showsPlaceholder ? (
+              <BodyText style={[textStyle, styles.placeholder]}>{placeholder}</BodyText>
+            ) : (
+              <>
+                {settings && <BodyText style={textStyle}>{heading}</BodyText>}
+                <BodyText style={settings ? styles.value : textStyle}>{shown}</BodyText>
+              </>
+            )}
             {chevron}
           </Touchable>
         ) : (
@@ -126,12 +129,16 @@ const SettingsPicker = ({
           wheelStyle={pickerStyle}
           prompt={prompt}
           itemStyle={itemStyle}
-          accessibilityLabel={accessibilityLabel ?? heading}
+          accessibilityLabel={accessibilityLabel}
           testID={isIOS() ? undefined : testID}
         />
       </View>
-      {isIOS() && fieldStyle && <View style={styles.underline} />}
-      {isIOS() && fieldStyle && message && <BodyText style={styles.error}>{message}</BodyText>}
+      {isIOS() && fieldStyle && (
+        <>
+          <View style={styles.underline} />
+          {message && <BodyText style={styles.error}>{message}</BodyText>}
+        </>
+      )}
     </View>
   );
 };
