@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HalvornText, scaleByHeight, scaleModerate } from 'ui-components';
 import { Tab } from 'ui-components/tabs/Tab';
@@ -8,7 +8,7 @@ import { useOnMount } from '@/common/useOnMount';
 import { isIphoneXOrLarger } from '@/core/device/screenTests';
 import { tabKeys } from '@/platform/controls/tabKeys';
 import { isWeb } from '@/platform/device/os';
-import { lookOfSwipe, middleOfTab, tabAfterSwipe } from './tabSwipe';
+import { lookOfSwipe, middleOfTab, startOfTab, tabAfterSwipe } from './tabSwipe';
 
 interface SwiperTab<Id extends string | number = string> {
   id: Id;
@@ -38,6 +38,47 @@ interface SwiperTabsProps<Id extends string | number> {
 const INDICATOR_WIDTH = scaleByHeight(18);
 const SLIDE_MS = 200;
 
+/** The mark under the selected tab. It follows a swipe, and then slides to where that has led. */
+const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[], selected: number) => {
+  const [offset] = useState(() => new Animated.Value(40));
+  const [textOpacity] = useState(() => new Animated.Value(1));
+  const [isSwiping, setIsSwiping] = useState(false);
+  const widthById = useRef(new Map<Id, number>());
+
+  /** Empty until every tab has been laid out. */
+  const measuredWidths = () => {
+    const widths = tabs.flatMap(({ id }) => widthById.current.get(id) ?? []);
+    return widths.length === tabs.length ? widths : [];
+  };
+  const placeUnder = (index: number) => middleOfTab(measuredWidths(), index) - INDICATOR_WIDTH / 2;
+
+  const measure = (id: Id, width: number) => {
+    widthById.current.set(id, width);
+    if (!isSwiping && measuredWidths().length > 0) offset.setValue(placeUnder(selected));
+  };
+
+  const follow = (dx: number) => {
+    const widths = measuredWidths();
+    if (widths.length === 0) return;
+    setIsSwiping(true);
+    const look = lookOfSwipe(widths, selected, dx);
+    if (look) {
+      offset.setValue(placeUnder(selected) + look.shift);
+      textOpacity.setValue(look.opacity);
+    }
+  };
+
+  const slideUnder = (index: number) =>
+    Animated.timing(offset, {
+      toValue: placeUnder(index),
+      duration: SLIDE_MS,
+      easing: (progress) => progress,
+      useNativeDriver: !isWeb(),
+    }).start(() => setIsSwiping(false));
+
+  return { offset, textOpacity, isSwiping, measuredWidths, measure, follow, slideUnder };
+};
+
 const SwiperTabs = <Id extends string | number>({
   data,
   selectedTab,
@@ -48,64 +89,34 @@ const SwiperTabs = <Id extends string | number>({
   onRef,
 }: SwiperTabsProps<Id>) => {
   const [selectedTitle, setSelectedTitle] = useState(selectedTab);
-  const [isSwiping, setIsSwiping] = useState(false);
-  const [indicator] = useState(() => new Animated.Value(40));
-  const [textOpacity] = useState(() => new Animated.Value(1));
-  const widthById = useRef(new Map<Id, number>());
   const strip = useRef<ScrollView>(null);
-
-  const isStrip = isScrollableList || data.length === 0;
   const selected = Math.max(
     0,
     data.findIndex(({ title }) => title === selectedTitle),
   );
-
-  /** Empty until every tab has been laid out. */
-  const measuredWidths = () => {
-    const widths = data.flatMap(({ id }) => widthById.current.get(id) ?? []);
-    return widths.length === data.length ? widths : [];
-  };
-  const placeUnder = (index: number) => middleOfTab(measuredWidths(), index) - INDICATOR_WIDTH / 2;
-
-  const slideUnder = (index: number) =>
-    Animated.timing(indicator, {
-      toValue: placeUnder(index),
-      duration: SLIDE_MS,
-      easing: (progress) => progress,
-      useNativeDriver: !isWeb(),
-    }).start(() => setIsSwiping(false));
+  const indicator = useIndicator(data, selected);
 
   const selectTabByIndex = (index: number) => {
     const tab = data[index];
     if (!tab) return;
     setSelectedTitle(tab.title);
     onTabSelected?.(tab.id);
-    const before = measuredWidths().slice(0, Math.max(0, index - 1));
-    strip.current?.scrollTo({ x: before.reduce((sum, width) => sum + width, 0) });
-    slideUnder(index);
+    // The tab before it stays in view.
+    strip.current?.scrollTo({ x: startOfTab(indicator.measuredWidths(), Math.max(0, index - 1)) });
+    indicator.slideUnder(index);
   };
 
-  const selectTabByTitle = (title: string) => selectTabByIndex(data.findIndex((tab) => tab.title === title));
-
-  const handlePanResponderMove = (_event: unknown, { dx }: { dx: number }) => {
-    const widths = measuredWidths();
-    if (widths.length === 0) return;
-    setIsSwiping(true);
-    const look = lookOfSwipe(widths, selected, dx);
-    if (look) {
-      indicator.setValue(placeUnder(selected) + look.shift);
-      textOpacity.setValue(look.opacity);
-    }
+  const handle: SwiperTabsHandle = {
+    selectTabByTitle: (title) => selectTabByIndex(data.findIndex((tab) => tab.title === title)),
+    selectTabByIndex,
+    handlePanResponderMove: (_event, { dx }) => indicator.follow(dx),
+    handlePanResponderEnd: (_event, { dx }) => {
+      const next = tabAfterSwipe(selected, data.length, dx);
+      indicator.textOpacity.setValue(1);
+      if (next === selected) indicator.slideUnder(selected);
+      else selectTabByIndex(next);
+    },
   };
-
-  const handlePanResponderEnd = (_event: unknown, { dx }: { dx: number }) => {
-    const next = tabAfterSwipe(selected, data.length, dx);
-    textOpacity.setValue(1);
-    if (next === selected) slideUnder(selected);
-    else selectTabByIndex(next);
-  };
-
-  const handle = { selectTabByTitle, selectTabByIndex, handlePanResponderMove, handlePanResponderEnd };
   const latest = useRef(handle);
   useEffect(() => {
     latest.current = handle;
@@ -122,54 +133,47 @@ const SwiperTabs = <Id extends string | number>({
     if (first) onTabSelected?.(first.id);
   });
 
-  const measure = (id: Id, width: number) => {
-    widthById.current.set(id, width);
-    if (!isSwiping && measuredWidths().length > 0) indicator.setValue(placeUnder(selected));
-  };
+  /** `mark` stands under the selected one. */
+  const drawTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
+    data.map(({ id, title }, index) => {
+      const isSelected = index === selected;
+      return (
+        <Tab
+          key={id}
+          isSelected={isSelected}
+          onPress={() => selectTabByIndex(index)}
+          onLayout={({ nativeEvent }) => indicator.measure(id, nativeEvent.layout.width)}
+          style={tabStyle}
+        >
+          <Animated.View style={isSelected && { opacity: indicator.textOpacity }}>
+            <HalvornText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
+              {title.toUpperCase()}
+            </HalvornText>
+          </Animated.View>
+          {isSelected && mark}
+        </Tab>
+      );
+    });
+  const moved = { transform: [{ translateX: indicator.offset }] };
 
-  const tabs = data.map(({ id, title }, index) => {
-    const isSelected = title === data[selected]?.title;
-    return (
-      <Tab
-        key={id}
-        isSelected={isSelected}
-        onPress={() => selectTabByIndex(index)}
-        onLayout={({ nativeEvent }) => measure(id, nativeEvent.layout.width)}
-        style={isStrip ? styles.stripTab : styles.rowTab}
-      >
-        <Animated.View style={isSelected && { opacity: textOpacity }}>
-          <HalvornText numberOfLines={1} style={[styles.title, isSelected && styles.selectedTitle]}>
-            {title.toUpperCase()}
-          </HalvornText>
-        </Animated.View>
-        {isStrip && isSelected && !isSwiping && <View style={[styles.indicator, styles.restingIndicator]} />}
-      </Tab>
-    );
-  });
-
-  const movingIndicator = (
-    <Animated.View
-      style={[
-        styles.indicator,
-        isStrip ? styles.indicatorOverStrip : styles.indicatorOverRow,
-        { transform: [{ translateX: indicator }] },
-      ]}
-    />
-  );
-
-  if (!isStrip) {
+  if (!isScrollableList && data.length > 0) {
     return (
       <View role="tablist" style={[styles.row, style]} {...tabKeys}>
-        {tabs}
-        {movingIndicator}
+        {drawTabs(styles.rowTab)}
+        <Animated.View style={[styles.indicator, styles.indicatorOverRow, moved]} />
       </View>
     );
   }
   return (
     <View role="tablist" style={[styles.strip, style]} {...tabKeys}>
       <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={{ height: tabHeight }}>
-        {tabs}
-        {isSwiping && movingIndicator}
+        {drawTabs(
+          styles.stripTab,
+          !indicator.isSwiping && <View style={[styles.indicator, styles.restingIndicator]} />,
+        )}
+        {indicator.isSwiping && (
+          <Animated.View style={[styles.indicator, styles.indicatorOverStrip, moved]} />
+        )}
       </ScrollView>
     </View>
   );

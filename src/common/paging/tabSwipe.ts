@@ -3,9 +3,12 @@ const SWIPE = 40;
 
 const FAINTEST = 0.2;
 
-/** The middle of a tab, from the start of the row. */
+export const startOfTab = (widths: readonly number[], index: number) =>
+  widths.slice(0, index).reduce((sum, width) => sum + width, 0);
+
+/** From the start of the row. */
 export const middleOfTab = (widths: readonly number[], index: number) =>
-  widths.slice(0, index).reduce((sum, width) => sum + width, 0) + (widths[index] ?? 0) / 2;
+  startOfTab(widths, index) + (widths[index] ?? 0) / 2;
 
 /**
  * While a page is swiped, the indicator moves against the finger towards the tab that would come next, and
