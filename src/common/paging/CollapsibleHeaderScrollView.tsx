@@ -40,29 +40,18 @@ interface CollapsibleHeaderScrollViewProps {
 
 const DRAG_THRESHOLD = 50;
 
-/** Content under a tall header that shrinks to its lower edge, and to a small bar, as the content moves up. */
-const CollapsibleHeaderScrollView = ({
-  expandedHeader,
-  minimizedHeader,
-  body,
-  maxHeaderHeight = scaleByHeight(270),
-  minHeaderHeight = scaleByHeight(isIOS() ? 85 : 95),
-  provideMinimizeTransform,
-  minimizedStyle,
-  snapOnScrollEnd = true,
-  scrollEnabled = true,
-  expandEventId,
-  headerScrollable = false,
-  onRef,
-  onScroll,
-}: CollapsibleHeaderScrollViewProps) => {
-  const [scroller] = useState(() => new Scroller('y'));
-  const [height, setHeight] = useState(0);
+interface HeaderRest {
+  /** How far the header moves until it has collapsed. */
+  travel: number;
+  snapOnScrollEnd: boolean;
+  onScroll?: (event: ScrollEvent) => void;
+}
+
+/** Lets the header rest only open or collapsed. Gives the handlers by which a drag on it scrolls the content. */
+const useHeaderRest = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderRest) => {
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
   const drag = useRef({ isOn: false, distance: 0 });
-
-  const travel = Math.max(0, Math.ceil(maxHeaderHeight - minHeaderHeight));
 
   const snap = () => {
     const rest = headerRest(lastOffset.current, travel, isCollapsing.current);
@@ -85,6 +74,47 @@ const CollapsibleHeaderScrollView = ({
       onRest: (isWhereSent) => snapOnScrollEnd && !isWhereSent && snap(),
     }),
   );
+
+  const letGo = () => {
+    drag.current = { isOn: false, distance: 0 };
+    scroller.release('drag');
+    requestAnimationFrame(snap);
+  };
+  return useVerticalDrag({
+    threshold: DRAG_THRESHOLD,
+    onMove: (distance) => {
+      scroller.hold('drag');
+      const step = distance - drag.current.distance;
+      isCollapsing.current = step < 0;
+      lastOffset.current -= step;
+      drag.current = { isOn: true, distance };
+      scroller.scrollTo(lastOffset.current, false);
+    },
+    onEnd: letGo,
+    onCancel: letGo,
+  });
+};
+
+/** Content under a tall header that shrinks to its lower edge, and to a small bar, as the content moves up. */
+const CollapsibleHeaderScrollView = ({
+  expandedHeader,
+  minimizedHeader,
+  body,
+  maxHeaderHeight = scaleByHeight(270),
+  minHeaderHeight = scaleByHeight(isIOS() ? 85 : 95),
+  provideMinimizeTransform,
+  minimizedStyle,
+  snapOnScrollEnd = true,
+  scrollEnabled = true,
+  expandEventId,
+  headerScrollable = false,
+  onRef,
+  onScroll,
+}: CollapsibleHeaderScrollViewProps) => {
+  const [scroller] = useState(() => new Scroller('y'));
+  const [height, setHeight] = useState(0);
+  const travel = Math.max(0, Math.ceil(maxHeaderHeight - minHeaderHeight));
+  const headerDrag = useHeaderRest(scroller, { travel, snapOnScrollEnd, onScroll });
 
   const handle: CollapsibleHeaderHandle = {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
@@ -110,25 +140,6 @@ const CollapsibleHeaderScrollView = ({
     const listener = AppEventBus.listen(expandEventId, () => latest.current.scrollToOpenValue(true, false));
     return () => AppEventBus.removeListener(expandEventId, listener);
   }, [expandEventId]);
-
-  const letGo = () => {
-    drag.current = { isOn: false, distance: 0 };
-    scroller.release('drag');
-    requestAnimationFrame(snap);
-  };
-  const headerDrag = useVerticalDrag({
-    threshold: DRAG_THRESHOLD,
-    onMove: (distance) => {
-      scroller.hold('drag');
-      const step = distance - drag.current.distance;
-      isCollapsing.current = step < 0;
-      lastOffset.current -= step;
-      drag.current = { isOn: true, distance };
-      scroller.scrollTo(lastOffset.current, false);
-    },
-    onEnd: letGo,
-    onCancel: letGo,
-  });
 
   /** A browser scrolls only what lies below the mouse, and that is not the content here. */
   const mouseWheel = {
