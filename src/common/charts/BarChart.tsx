@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Line, Path, Text, TSpan } from 'react-native-svg';
 import { Drawing } from 'ui-components/images/Drawing';
@@ -78,6 +78,55 @@ const Bars = ({
   return pathsOf(bars, values, shape).map(([color, path]) => <Path key={color} d={path} fill={color} />);
 };
 
+const across = (y: number, right: number) => ({ x1: ROOM.left, x2: right, y1: y, y2: y });
+
+const Tick = ({ value, y, right }: { value: number; y: number; right: number }) => (
+  <>
+    <Line {...across(y, right)} stroke={WHITE} strokeOpacity={0.25} strokeWidth={1} />
+    <Text
+      x={ROOM.left - 6}
+      y={y + TEXT_SIZE / 3}
+      fontSize={TEXT_SIZE}
+      fontFamily="MarkPro-Book"
+      fill={WHITE}
+      fillOpacity={0.6}
+      textAnchor="end"
+    >
+      {formatNumber(value)}
+    </Text>
+  </>
+);
+
+interface AxisLabelProps {
+  text: string;
+  x: number;
+  y: number;
+  chartWidth: number;
+}
+
+/** Stands with its middle at its place, unless the chart's edge would cut it. */
+const AxisLabel = ({ text, x, y, chartWidth }: AxisLabelProps) => {
+  const lines = text.split('\n');
+  const longest = Math.max(...lines.map((line) => line.length));
+  const middle = Math.min(x, chartWidth - longest * HALF_LETTER);
+  return (
+    <Text
+      y={y}
+      fontSize={TEXT_SIZE}
+      fontFamily={fontFamilyBold}
+      fill={WHITE}
+      fillOpacity={0.6}
+      textAnchor="middle"
+    >
+      {lines.map((line, index) => (
+        <TSpan key={line} x={middle} dy={index === 0 ? 0 : TEXT_SIZE}>
+          {line}
+        </TSpan>
+      ))}
+    </Text>
+  );
+};
+
 /** Bars over a horizontal axis, with lines at round values. It fills the room that its style gives it. */
 export const BarChart = ({
   bars,
@@ -100,9 +149,6 @@ export const BarChart = ({
   const bottom = size.height - (labels.length > 0 ? ROOM.bottom : ROOM.top);
   const x = (at: number) => ROOM.left + (at / length) * (right - ROOM.left);
   const y = (value: number) => bottom - (Math.max(value, 0) / top) * (bottom - ROOM.top);
-  /** The middle of a text below the axis: at its place, unless the chart's edge would cut it. */
-  const labelX = (at: number, lines: readonly string[]) =>
-    Math.min(x(at), size.width - Math.max(...lines.map((line) => line.length)) * HALF_LETTER);
   const hasRoom = right > ROOM.left && bottom > ROOM.top;
 
   return (
@@ -117,28 +163,7 @@ export const BarChart = ({
       {hasRoom && (
         <Drawing width={size.width} height={size.height} style={StyleSheet.absoluteFill}>
           {ticks.map((tick) => (
-            <Fragment key={tick}>
-              <Line
-                x1={ROOM.left}
-                x2={right}
-                y1={y(tick)}
-                y2={y(tick)}
-                stroke={WHITE}
-                strokeOpacity={0.25}
-                strokeWidth={1}
-              />
-              <Text
-                x={ROOM.left - 6}
-                y={y(tick) + TEXT_SIZE / 3}
-                fontSize={TEXT_SIZE}
-                fontFamily="MarkPro-Book"
-                fill={WHITE}
-                fillOpacity={0.6}
-                textAnchor="end"
-              >
-                {formatNumber(tick)}
-              </Text>
-            </Fragment>
+            <Tick key={tick} value={tick} y={y(tick)} right={right} />
           ))}
           {isFramed ? (
             <Path
@@ -148,15 +173,7 @@ export const BarChart = ({
               strokeOpacity={0.25}
             />
           ) : (
-            <Line
-              x1={ROOM.left}
-              x2={right}
-              y1={bottom}
-              y2={bottom}
-              stroke={WHITE}
-              strokeOpacity={0.6}
-              strokeWidth={0.8}
-            />
+            <Line {...across(bottom, right)} stroke={WHITE} strokeOpacity={0.6} strokeWidth={0.8} />
           )}
           {marks.map((at) => (
             <Line
@@ -171,21 +188,7 @@ export const BarChart = ({
             />
           ))}
           {labels.map(({ at, text }) => (
-            <Text
-              key={at}
-              y={bottom + TEXT_SIZE + 4}
-              fontSize={TEXT_SIZE}
-              fontFamily={fontFamilyBold}
-              fill={WHITE}
-              fillOpacity={0.6}
-              textAnchor="middle"
-            >
-              {text.split('\n').map((line, index, lines) => (
-                <TSpan key={line} x={labelX(at, lines)} dy={index === 0 ? 0 : TEXT_SIZE}>
-                  {line}
-                </TSpan>
-              ))}
-            </Text>
+            <AxisLabel key={at} text={text} x={x(at)} y={bottom + TEXT_SIZE + 4} chartWidth={size.width} />
           ))}
           <Bars
             bars={bars}
@@ -196,16 +199,7 @@ export const BarChart = ({
             x={x}
             y={y}
           />
-          {level && (
-            <Line
-              x1={ROOM.left}
-              x2={right}
-              y1={y(level.value)}
-              y2={y(level.value)}
-              stroke={level.color}
-              strokeWidth={1.5}
-            />
-          )}
+          {level && <Line {...across(y(level.value), right)} stroke={level.color} strokeWidth={1.5} />}
         </Drawing>
       )}
     </View>
