@@ -18,6 +18,7 @@ import { useOnMount } from '@/common/useOnMount';
 import Analytics, { AnalyticsEvent } from '@/core/analytics/Analytics';
 import { AnalyticsEventNames } from '@/core/analytics/AnalyticsEventNames';
 import { round } from '@/core/figures';
+import type { SubPosition } from '@/core/reference/Position';
 import { selectSubPositionsOf } from '@/core/reference/positionSlice';
 import { isPossiblyOf } from '@/core/reference/positions';
 import { SportIds } from '@/core/reference/sports';
@@ -57,7 +58,9 @@ const shownWeight = ({ weight, isImperialWeight }: ProfileRecord) =>
     ? undefined
     : formatNumber(isImperialWeight ? kilogramsToPounds(weight) : round(weight, 2));
 
-const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT_FORM> => ({
+type EditedValues = FormValues<typeof PROFILE_EDIT_FORM>;
+
+const initialValuesOf = (profile: ProfileRecord): EditedValues => ({
   genderID: profile.genderID,
   displayName: profile.displayName,
   dob: profile.dateOfBirth === undefined ? undefined : birthDateText(profile.dateOfBirth),
@@ -68,6 +71,17 @@ const initialValuesOf = (profile: ProfileRecord): FormValues<typeof PROFILE_EDIT
 /** Kilograms. A weight that was not touched goes back as it came, since pounds are rounded. */
 const savedWeight = (profile: ProfileRecord, weight = '') =>
   weight === shownWeight(profile) ? profile.weight : typedKilograms(weight, profile.isImperialWeight);
+
+const changesOf = (
+  { weight, subPositionId, ...values }: EditedValues,
+  profile: ProfileRecord,
+  positions: readonly SubPosition[] | undefined,
+) => ({
+  ...values,
+  // Of a sport without positions, the field that would ask for another one is not there.
+  subPositionId: isPossiblyOf(positions, subPositionId) ? subPositionId : undefined,
+  weight: savedWeight(profile, weight),
+});
 
 const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId: number }) => {
   const dispatch = useAppDispatch();
@@ -82,10 +96,11 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
     dispatch(getDigitalAgeConsent());
   });
 
+  const initialValues = initialValuesOf(profile);
   const form = useForm(PROFILE_EDIT_FORM, {
-    initialValues: initialValuesOf(profile),
+    initialValues,
     endsWithScreen: true,
-    onSubmit: async ({ weight, subPositionId, ...values }) => {
+    onSubmit: async (values) => {
       Analytics.trackEvent(
         'ProfileEditScreen',
         'Save Profile Pressed',
@@ -96,14 +111,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         router.pop();
         return;
       }
-      const changes = isDirty
-        ? {
-            ...values,
-            // Of a sport without positions, the field that would ask for another one is not there.
-            subPositionId: isPossiblyOf(ofSport, subPositionId) ? subPositionId : undefined,
-            weight: savedWeight(profile, weight),
-          }
-        : undefined;
+      const changes = isDirty ? changesOf(values, profile, ofSport) : undefined;
       await dispatch(
         saveAndShow(saveEdits(playerId, { changes, picture }), () => router.open('profileEditSuccessScreen')),
       );
@@ -112,7 +120,6 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
 
   const { isSubmitting } = useFormStatus(form);
   const isInPounds = profile.isImperialWeight;
-  const weightWord = translate('common.Weight').toUpperCase();
 
   return (
     <KeyboardAwareContainer
@@ -146,7 +153,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
           />
         )}
       </Field>
-      <Field form={form} name="dob" validate={birthDateRules(consentAge, initialValuesOf(profile).dob)}>
+      <Field form={form} name="dob" validate={birthDateRules(consentAge, initialValues.dob)}>
         {(field) => (
           <DatePickerField
             {...field}
@@ -181,7 +188,7 @@ const ProfileFields = ({ profile, playerId }: { profile: ProfileRecord; playerId
         {(field) => (
           <LabelledInputField
             {...field}
-            label={weightWord}
+            label={translate('common.Weight').toUpperCase()}
             labelAsRequiredError
             placeholder={translate("profileEditScreen.What's your weight?")}
             append={weightUnit(isInPounds)}
