@@ -4,6 +4,7 @@ import BoxInputField from '@/common/fields/BoxInputField';
 import DatePickerField from '@/common/fields/DatePickerField';
 import { Field } from '@/common/forms/Field';
 import type { Form } from '@/common/forms/Form';
+import type { Validator } from '@/common/forms/Validator';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
 import { useAppSelector } from '@/core/store/hooks';
@@ -15,18 +16,83 @@ import { PositionPicker } from '@/profile/fields/PositionPicker';
 import type { BuildPage } from './buildPages';
 import { endOfYear, type PROFILE_EDIT_FORM, weightUnit } from './profileForm';
 
-interface BuildControlProps {
-  page: BuildPage;
+interface ControlProps {
   form: Form<typeof PROFILE_EDIT_FORM>;
+  rules: readonly Validator[];
+}
+
+interface UnitProps {
   isInPounds: boolean;
   onUnit: (isInPounds: boolean) => void;
 }
 
-/** The control that answers a page's question. */
-export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
+const WeightControl = ({ form, rules, isInPounds, onUnit }: ControlProps & UnitProps) => (
+  <>
+    <Field form={form} name="weight" validate={rules}>
+      {(props) => (
+        <BoxInputField
+          {...props}
+          placeholder={translate(
+            isInPounds ? 'profileBuildEditScreen.Pounds' : 'profileBuildEditScreen.Kilograms',
+          )}
+          append={weightUnit(isInPounds)}
+          inputMode="decimal"
+          returnKeyType="done"
+          showCheck
+          boxInputTestID="profileBuildWeightInput"
+        />
+      )}
+    </Field>
+    <View role="radiogroup" style={styles.units}>
+      <PillButton
+        displayText={weightUnit(false).toUpperCase()}
+        isSelected={!isInPounds}
+        onPress={() => onUnit(false)}
+        testID="profileBuildKgButton"
+      />
+      <PillButton
+        displayText={weightUnit(true).toUpperCase()}
+        isSelected={isInPounds}
+        onPress={() => onUnit(true)}
+        testID="profileBuildLbsButton"
+      />
+    </View>
+  </>
+);
+
+const PositionControl = ({ form, rules }: ControlProps) => {
   const isSoccer = useAppSelector(({ profile }) => profile.profileData?.isSoccer);
   const userType = useAppSelector(({ userData }) => userData.userType);
+  return (
+    <OwnPositions>
+      {(positions) => (
+        <Field form={form} name="subPositionId" validate={rules}>
+          {(props) => (
+            <PositionPicker
+              {...props}
+              placeholder={translate('common.Select your position')}
+              positions={positions}
+              userType={userType}
+              allowCoach={isSoccer}
+              isBuildProfile
+              containerStyle={styles.box}
+              textStyle={styles.position}
+              testID="sportPositionPicker"
+            />
+          )}
+        </Field>
+      )}
+    </OwnPositions>
+  );
+};
 
+interface BuildControlProps extends UnitProps {
+  page: BuildPage;
+  form: Form<typeof PROFILE_EDIT_FORM>;
+}
+
+/** The control that answers a page's question. */
+export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit }: BuildControlProps) => {
   switch (field) {
     case 'displayName':
       return (
@@ -62,39 +128,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
         </Field>
       );
     case 'weight':
-      return (
-        <>
-          <Field form={form} name={field} validate={rules}>
-            {(props) => (
-              <BoxInputField
-                {...props}
-                placeholder={translate(
-                  isInPounds ? 'profileBuildEditScreen.Pounds' : 'profileBuildEditScreen.Kilograms',
-                )}
-                append={weightUnit(isInPounds)}
-                inputMode="decimal"
-                returnKeyType="done"
-                showCheck
-                boxInputTestID="profileBuildWeightInput"
-              />
-            )}
-          </Field>
-          <View role="radiogroup" style={styles.units}>
-            <PillButton
-              displayText={weightUnit(false).toUpperCase()}
-              isSelected={!isInPounds}
-              onPress={() => onUnit(false)}
-              testID="profileBuildKgButton"
-            />
-            <PillButton
-              displayText={weightUnit(true).toUpperCase()}
-              isSelected={isInPounds}
-              onPress={() => onUnit(true)}
-              testID="profileBuildLbsButton"
-            />
-          </View>
-        </>
-      );
+      return <WeightControl form={form} rules={rules} isInPounds={isInPounds} onUnit={onUnit} />;
     case 'genderID':
       return (
         <Field form={form} name={field} validate={rules}>
@@ -102,27 +136,7 @@ export const BuildControl = ({ page: { field, rules }, form, isInPounds, onUnit 
         </Field>
       );
     case 'subPositionId':
-      return (
-        <OwnPositions>
-          {(positions) => (
-            <Field form={form} name={field} validate={rules}>
-              {(props) => (
-                <PositionPicker
-                  {...props}
-                  placeholder={translate('common.Select your position')}
-                  positions={positions}
-                  userType={userType}
-                  allowCoach={isSoccer}
-                  isBuildProfile
-                  containerStyle={styles.box}
-                  textStyle={styles.position}
-                  testID="sportPositionPicker"
-                />
-              )}
-            </Field>
-          )}
-        </OwnPositions>
-      );
+      return <PositionControl form={form} rules={rules} />;
     default:
       return null;
   }
