@@ -19,6 +19,7 @@ import { socialAccountFault } from '@/auth/social/socialAccountFault';
 import BoxInputField from '@/common/fields/BoxInputField';
 import FieldErrorView from '@/common/fields/FieldErrorView';
 import { Field } from '@/common/forms/Field';
+import type { Form } from '@/common/forms/Form';
 import { submittedValues, useFormValue } from '@/common/forms/formValues';
 import { SubmitButton } from '@/common/forms/SubmitButton';
 import { useForm } from '@/common/forms/useForm';
@@ -44,31 +45,48 @@ const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
   );
 };
 
-/** The first sign-up screen: a name, and an e-mail address or an external service. */
-export const RegistrationInitialScreen = () => {
+const NameFields = ({ form }: { form: Form<typeof REGISTER_FORM> }) => (
+  <View style={styles.names}>
+    <Field form={form} name="firstName" validate={[required, nameFormat]}>
+      {(field) => (
+        <BoxInputField
+          {...field}
+          showCheck
+          autoCapitalize="none"
+          autoComplete="given-name"
+          placeholder={translate('register.first-name')}
+          returnKeyType="next"
+          submitBehavior="submit"
+          boxInputTestID="registerFirstNameInput"
+          containerStyle={styles.name}
+          onSubmitEditing={() => form.focusField('lastName')}
+        />
+      )}
+    </Field>
+    <Field form={form} name="lastName" validate={[required, nameFormat]}>
+      {(field) => (
+        <BoxInputField
+          {...field}
+          showCheck
+          autoCapitalize="none"
+          autoComplete="family-name"
+          placeholder={translate('register.last-name')}
+          returnKeyType="done"
+          boxInputTestID="registerLastNameInput"
+          containerStyle={styles.name}
+        />
+      )}
+    </Field>
+  </View>
+);
+
+/** Signs up with the account of an external service, once both names are typed. */
+const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser: NewUser) => void) => {
   const store = useStore<RootState>();
-  const isFocused = useIsFocused();
   const { trackRunvikEvent } = useTrackedScreen(screens.RegistrationInitialScreen);
-  const linkFailure = useLinkFailure();
-  const [isBusy, setIsBusy] = useState(false);
   const [connected, setConnected] = useState<SignInService | null>(null);
-  const [socialError, setSocialError] = useState<string | null>(null);
+  const [error, setError] = useState<string | null>(null);
   const [asksForNames, setAsksForNames] = useState(false);
-  const [newUser, setNewUser] = useState<NewUser | null>(null);
-  const [hasAgreed, setHasAgreed] = useState(false);
-
-  useCleanStart(REGISTER_FORM);
-  useOnMount(() => {
-    MixpanelInstance.timeEvent('Register');
-    MixpanelInstance.track('Registry Started');
-  });
-
-  const form = useForm(REGISTER_FORM, {
-    onSubmit: ({ email = null, firstName, lastName }) => {
-      Keyboard.dismiss();
-      setNewUser({ params: { email, firstName, lastName }, isSocial: false });
-    },
-  });
 
   const typedNames = () => {
     const { firstName, lastName } = submittedValues(store.getState(), REGISTER_FORM);
@@ -88,20 +106,45 @@ export const RegistrationInitialScreen = () => {
 
     track('Social Sign In Button Pressed');
     Keyboard.dismiss();
-    setIsBusy(true);
+    onBusy(true);
     const fault = await socialAccountFault(account);
-    setIsBusy(false);
-    setSocialError(fault);
+    onBusy(false);
+    setError(fault);
     if (fault) return;
 
     const { email, token, registrationType } = account;
     // Google's tick stays, whichever service is asked after it.
     setConnected((earlier) => (earlier === 'Google' || service === 'Apple' ? earlier : service));
-    setNewUser({
+    onAccount({
       params: { email, externalToken: token, registrationType, ...typedNames() },
       isSocial: true,
     });
   };
+
+  return { signUpWith, connected, error, asksForNames };
+};
+
+/** The first sign-up screen: a name, and an e-mail address or an external service. */
+export const RegistrationInitialScreen = () => {
+  const isFocused = useIsFocused();
+  const linkFailure = useLinkFailure();
+  const [isBusy, setIsBusy] = useState(false);
+  const [newUser, setNewUser] = useState<NewUser | null>(null);
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const social = useSocialSignUp(setIsBusy, setNewUser);
+
+  useCleanStart(REGISTER_FORM);
+  useOnMount(() => {
+    MixpanelInstance.timeEvent('Register');
+    MixpanelInstance.track('Registry Started');
+  });
+
+  const form = useForm(REGISTER_FORM, {
+    onSubmit: ({ email = null, firstName, lastName }) => {
+      Keyboard.dismiss();
+      setNewUser({ params: { email, firstName, lastName }, isSocial: false });
+    },
+  });
 
   const dismissModal = () => setNewUser(null);
 
@@ -134,50 +177,19 @@ export const RegistrationInitialScreen = () => {
         <SocialButton
           key={service}
           service={service}
-          isConnected={service === connected}
-          onPress={signUpWith}
+          isConnected={service === social.connected}
+          onPress={social.signUpWith}
         />
       ))}
-      <ErrorLine>{socialError}</ErrorLine>
+      <ErrorLine>{social.error}</ErrorLine>
       <EmailField
         form={form}
         boxInputTestID="registerEmailInput"
         onSubmitEditing={() => form.focusField('firstName')}
       />
       <Divider>{translate('common.and')}</Divider>
-      <MissingNameError isAsked={asksForNames} />
-      <View style={styles.names}>
-        <Field form={form} name="firstName" validate={[required, nameFormat]}>
-          {(field) => (
-            <BoxInputField
-              {...field}
-              showCheck
-              autoCapitalize="none"
-              autoComplete="given-name"
-              placeholder={translate('register.first-name')}
-              returnKeyType="next"
-              submitBehavior="submit"
-              boxInputTestID="registerFirstNameInput"
-              containerStyle={styles.name}
-              onSubmitEditing={() => form.focusField('lastName')}
-            />
-          )}
-        </Field>
-        <Field form={form} name="lastName" validate={[required, nameFormat]}>
-          {(field) => (
-            <BoxInputField
-              {...field}
-              showCheck
-              autoCapitalize="none"
-              autoComplete="family-name"
-              placeholder={translate('register.last-name')}
-              returnKeyType="done"
-              boxInputTestID="registerLastNameInput"
-              containerStyle={styles.name}
-            />
-          )}
-        </Field>
-      </View>
+      <MissingNameError isAsked={social.asksForNames} />
+      <NameFields form={form} />
       {/* While the modal is open, it stands there. */}
       <ErrorLine>{!newUser && linkFailure}</ErrorLine>
     </SignInPage>
