@@ -30,22 +30,29 @@ import { translate } from '@/i18n/translate';
 
 type Credentials = FormValues<typeof REGISTER_FORM>;
 
+const registerTexts = () => ({
+  title: translate('loginScreen.Register with password'),
+  terms: translate('passwordScreen.By creating an account you agree to Halvorn One'),
+  submit: translate('common.Register'),
+  question: translate('common.Already have an account?'),
+  link: translate('introScreen.Sign in Here'),
+});
+
+const signInTexts = () => ({
+  title: translate('loginScreen.Sign in with password'),
+  terms: translate('passwordScreen.By continuing you agree to Halvorn One'),
+  submit: translate('introScreen.Sign In'),
+  question: translate('common.Dont have an account?'),
+  link: translate('loginScreen.Sign up here'),
+});
+
 /** Signs in with a password, or creates an account with one. */
 export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   const dispatch = useAppDispatch();
   const isOffline = useOfflineMode();
   const login = useAppSelector((state) => state.login);
-  const {
-    error: hasRegisterFailed,
-    errorMessage,
-    registerParams,
-  } = useAppSelector((state) => state.register);
+  const registration = useAppSelector((state) => state.register);
   const [isBusy, setIsBusy] = useState(false);
-
-  const forgetErrors = () => {
-    dispatch(RESET_LOGIN_ERRORS());
-    dispatch(RESET_REGISTER_ERRORS());
-  };
 
   useCleanStart(REGISTER_FORM);
   useOnOpening(() => {
@@ -60,20 +67,15 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
     }
   };
 
-  const register = ({ email, password: typed }: Credentials) =>
-    dispatch(
-      registerUser({
-        email: email ?? null,
-        firstName: registerParams?.firstName,
-        lastName: registerParams?.lastName,
-        country: registerParams?.country,
-        password: typed,
-      }),
-    );
+  const register = ({ email, password: typed }: Credentials) => {
+    const { firstName, lastName, country } = registration.registerParams ?? {};
+    return dispatch(registerUser({ email: email ?? null, firstName, lastName, country, password: typed }));
+  };
 
   const submit = async (credentials: Credentials) => {
     Keyboard.dismiss();
-    forgetErrors();
+    dispatch(RESET_LOGIN_ERRORS());
+    dispatch(RESET_REGISTER_ERRORS());
     setIsBusy(true);
     await (isRegister ? register(credentials) : signIn(credentials));
     setIsBusy(false);
@@ -81,28 +83,19 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
 
   const form = useForm(REGISTER_FORM, { onSubmit: submit });
 
-  const hasFailed = login.error || hasRegisterFailed;
+  const hasFailed = login.error || registration.error;
+  const texts = isRegister ? registerTexts() : signInTexts();
   return (
     <SignInPage
       scene="passwordScreen"
-      title={
-        isRegister
-          ? translate('loginScreen.Register with password')
-          : translate('loginScreen.Sign in with password')
-      }
+      title={texts.title}
       backLabel="passwordBackButton"
       isBusy={isBusy}
       footer={
         <>
-          <TermsLinksFooter
-            message={
-              isRegister
-                ? translate('passwordScreen.By creating an account you agree to Halvorn One')
-                : translate('passwordScreen.By continuing you agree to Halvorn One')
-            }
-          />
+          <TermsLinksFooter message={texts.terms} />
           <SubmitButton form={form} buttonTestID="submitSignInOrRegister">
-            {isRegister ? translate('common.Register') : translate('introScreen.Sign In')}
+            {texts.submit}
           </SubmitButton>
         </>
       }
@@ -139,22 +132,14 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
         <ErrorLine>{translate("error.Looks like you've no Internet connection")}</ErrorLine>
       ) : (
         <ErrorLine testID="passwordScreenErrorText">
-          {hasFailed && signInErrorText(login.errorMessage ?? errorMessage)}
+          {hasFailed && signInErrorText(login.errorMessage ?? registration.errorMessage)}
         </ErrorLine>
       )}
-      {isRegister ? (
-        <QuestionLink
-          question={translate('common.Already have an account?')}
-          link={translate('introScreen.Sign in Here')}
-          onPress={() => router.open('loginScreen')}
-        />
-      ) : (
-        <QuestionLink
-          question={translate('common.Dont have an account?')}
-          link={translate('loginScreen.Sign up here')}
-          onPress={() => router.open('registrationInitialScreen')}
-        />
-      )}
+      <QuestionLink
+        question={texts.question}
+        link={texts.link}
+        onPress={() => router.open(isRegister ? 'loginScreen' : 'registrationInitialScreen')}
+      />
     </SignInPage>
   );
 };
