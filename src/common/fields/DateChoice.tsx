@@ -93,7 +93,7 @@ export const DateChoice = ({
     return (
       <View style={style}>
         <View aria-hidden>{children}</View>
-        <DateTimeControl {...control} onDismiss={onClose} isWheel={false} />
+        <DateTimeControl {...control} onDismiss={onClose} isWheel={false} testID={testID} />
       </View>
     );
   }
