@@ -10,14 +10,21 @@ import {
 } from './ConnectivityManager';
 
 const heard: string[] = [];
+AppEventBus.listen(NO_INTERNET_BROADCAST, () => heard.push('lost'));
+AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => heard.push('back'));
+
+beforeEach(() => {
+  useTestClock();
+  heard.length = 0;
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+});
 
 it('believes a loss only when the server is silent too, and notices when it answers again', async () => {
-  useTestClock();
-  const manager = ConnectivityManager.getInstance();
-  AppEventBus.listen(NO_INTERNET_BROADCAST, () => heard.push('lost'));
-  AppEventBus.listen(INTERNET_AVAILABLE_BROADCAST, () => heard.push('back'));
-
   const { server, origin } = await startTestServer();
+  const manager = ConnectivityManager.getInstance();
   reportReachability(false);
   await passTime(3500);
   expect(heard).toEqual([]);
@@ -36,13 +43,10 @@ it('believes a loss only when the server is silent too, and notices when it answ
   expect(manager.isOfflineModeOn()).toBe(false);
   await passTime(9000);
   expect(heard).toEqual(['back', 'lost', 'back']);
-  jest.useRealTimers();
   await server.close();
 });
 
 it('asks a silent server once at a time, and announces its return once, however often the network came and went', async () => {
-  useTestClock();
-  heard.length = 0;
   let isSilent = true;
   let underWay = 0;
   let most = 0;
@@ -53,7 +57,9 @@ it('asks a silent server once at a time, and announces its return once, however 
       raw.once('close', () => {
         underWay -= 1;
       });
-      await (isSilent && new Promise(() => {}));
+      if (isSilent) {
+        await new Promise(() => {});
+      }
     });
   });
   for (let report = 0; report < 3; report += 1) {
@@ -68,6 +74,5 @@ it('asks a silent server once at a time, and announces its return once, however 
   await passTime(10_000);
   expect(heard).toEqual(['lost', 'back']);
   expect(most).toBe(1);
-  jest.useRealTimers();
   await server.close();
 });
