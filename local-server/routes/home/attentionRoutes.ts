@@ -1,6 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import {
   GET_AMAZON_REVIEW_LINK,
@@ -17,10 +14,9 @@ import {
   SKIP_SURVEY,
   SUBMIT_SURVEY,
 } from '@/core/api/endpoints';
-import { attentionOf, type Question } from '../../Attention';
+import { attentionOf } from '../../Attention';
 import { appNews, surveyData } from '../../data/questions';
-import type { Account, ServerState } from '../../ServerState';
-import { trainingPlansOf } from '../../TrainingPlans';
+import type { Account } from '../../ServerState';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 
 const DEFAULT_PAGE = 10;
@@ -140,83 +136,4 @@ const questionRoutes: RouteModule = (server, state) => {
 export const attentionRoutes: RouteModule = (server, state) => {
   notificationRoutes(server, state);
   questionRoutes(server, state);
-};
-
-const PICTURE = join(__dirname, '../../../src/common/styles/halvornOne/images/mod_1.webp');
-
-const SWITCHES: Readonly<Record<string, string>> = {
-  news: 'A piece of news',
-  survey: 'A survey',
-  featureRating: 'A feature to rate',
-  review: 'A review in the web shop',
-  rating: 'A rating in the app store, at the next start',
-  trainingPlanEnd: 'The end of every training plan, at the next start',
-  'push?screen=sessionCards': 'A push that opens the calendar when it is tapped',
-  'push?screen=sessionCards&opened=1': 'The same, tapped',
-  'push?type=1': 'A push that there is news',
-  'push?type=3': 'A push that a team has changed',
-};
-
-const page = () => `<!doctype html>
-<html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>Speak up in the app</title>
-<style>body{font:17px/1.6 system-ui;margin:24px;max-width:36em}li{margin:12px 0}</style>
-<h1>Speak up in the app</h1>
-<ul>${Object.entries(SWITCHES)
-  .map(([path, name]) => `<li><a href="/attention/${path.replaceAll('&', '&amp;')}">${name}</a></li>`)
-  .join('')}</ul>
-<p>The app asks for news each time its home screen is opened, and for a survey when it starts.</p></html>`;
-
-const isQuestion = (text: string): text is Question['kind'] =>
-  ['news', 'survey', 'featureRating', 'review'].includes(text);
-
-/** Lets developers switch on news, ratings and surveys, and sends pushes to the browsers that run the app. */
-export const attentionSwitches = (server: FastifyInstance, state: ServerState) => {
-  const attention = attentionOf(state);
-
-  server.get('/push/:pushId', ({ params, raw }, reply) => {
-    reply.hijack();
-    reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream' });
-    // The stream opens only with its first byte.
-    reply.raw.write('\n');
-    const stop = attention.listen(textOf(params, 'pushId'), (push) =>
-      reply.raw.write(`data: ${JSON.stringify(push)}\n\n`),
-    );
-    raw.on('close', stop);
-  });
-
-  server.get('/attention', async (_request, reply) => reply.type('text/html').send(page()));
-  server.get('/attention/picture', async (_request, reply) =>
-    reply.type('image/webp').send(readFileSync(PICTURE)),
-  );
-  server.get('/attention/push', async ({ query }) => {
-    const { title = 'Your session is ready', body = 'See how far and how fast you went.' } = query as Record<
-      string,
-      string
-    >;
-    const screen = textOf(query, 'screen') || undefined;
-    const notificationType = Number(textOf(query, 'type')) || 2;
-    const push = { title, body, additionalData: { notificationType, screen } };
-    const phones = state.accounts.map((account) =>
-      attention.push(account, { ...push, isOpened: Boolean(textOf(query, 'opened')) }),
-    );
-    return `Sent to ${phones.reduce((sum, count) => sum + count, 0)} open apps\n`;
-  });
-  server.get('/attention/:kind', async ({ params }, reply) => {
-    const kind = textOf(params, 'kind');
-    if (kind === 'rating') {
-      for (const account of state.accounts) {
-        account.mayReview = true;
-      }
-    } else if (kind === 'trainingPlanEnd') {
-      for (const { playerId } of state.accounts) {
-        trainingPlansOf(state, playerId).runOut();
-      }
-    } else if (isQuestion(kind)) {
-      attention.ask(kind);
-    } else {
-      return reply.callNotFound();
-    }
-    return `${SWITCHES[kind]}: on\n`;
-  });
 };
