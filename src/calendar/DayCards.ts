@@ -4,7 +4,7 @@ import { timestampToDayStart } from '@/core/time/time';
 import { AdviceCard } from './AdviceCard';
 import { CalendarWorkout } from './CalendarWorkout';
 import { timestamp } from './SessionDay';
-import { SessionTypes } from './SessionTypes';
+import { isGame, SessionTypes } from './SessionTypes';
 
 const text = maybe(v.string());
 
@@ -140,8 +140,6 @@ export interface DayCardBundle {
   squadPlannedSessions: SquadPlannedSession[];
   trainingPlanWorkouts: CalendarWorkout[];
 }
-
-const isGame = ({ sessionType }: { sessionType: number }) => sessionType === SessionTypes.game;
 
 /** Shows as many sessions without details as matches as the day has planned matches, beginning with the latest. */
 const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {

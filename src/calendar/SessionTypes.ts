@@ -2,5 +2,7 @@
 export const SessionTypes = { training: 0, game: 1, plannedTraining: 2, plannedGame: 3 } as const;
 export type PlannedType = typeof SessionTypes.plannedTraining | typeof SessionTypes.plannedGame;
 
+export const isGame = ({ sessionType }: { sessionType?: number }) => sessionType === SessionTypes.game;
+
 /** The user's own calendar among the squads. */
 export const PERSONAL_SQUAD_ID = -2;

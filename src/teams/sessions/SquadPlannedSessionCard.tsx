@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import type { SquadPlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame } from '@/calendar/SessionTypes';
 import CardContainer from '@/common/cards/CardContainer';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
@@ -16,7 +16,7 @@ import { plannedSquadName } from './squadCardTexts';
 export const SquadPlannedSessionCard = ({ session }: { session: SquadPlannedSession }) => {
   const teams = useAppSelector((state) => state.teams.teams);
   const isToday = timestampToDayStart(session.time) === useToday();
-  const isMatch = session.sessionType === SessionTypes.game;
+  const isMatch = isGame(session);
   const isCoach = session.userID !== undefined && session.userID === session.squadOwnerUserId;
   const squadName = plannedSquadName(session, teams);
   const dayText = translate(isMatch ? 'common.Match Day' : 'common.Training Day');

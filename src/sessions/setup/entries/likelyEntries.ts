@@ -1,4 +1,4 @@
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame } from '@/calendar/SessionTypes';
 import type { FormValues } from '@/common/forms/Forms';
 import type { Validator } from '@/common/forms/Validator';
 import type { SubPosition } from '@/core/reference/Position';
@@ -31,11 +31,11 @@ const minutesLeft = (session: SetupRecord, time: string) => {
 const durationText = (minutes: number | undefined) =>
   minutes === undefined || minutes < 0 ? undefined : String(Math.floor(minutes));
 
-const nameOf = ({ title, isBenchmark, sessionType, sessionTimestampStart }: SetupRecord) =>
+const nameOf = (session: SetupRecord) =>
   // A training that was no test or match after all must not keep its name.
-  isBenchmark || sessionType === SessionTypes.game
-    ? formatDateFromUnix(sessionTimestampStart, 'MMMM DD, YYYY')
-    : title;
+  session.isBenchmark || isGame(session)
+    ? formatDateFromUnix(session.sessionTimestampStart, 'MMMM DD, YYYY')
+    : session.title;
 
 export const likelyTraining = (session: SetupRecord, isEditExisting: boolean): Entries => {
   const stored = isEditExisting ? storedTime(session.trainingStartTime) : undefined;
@@ -57,7 +57,7 @@ export const likelyTraining = (session: SetupRecord, isEditExisting: boolean): E
 const goalsText = (goals = 0) => String(Math.max(0, goals));
 
 export const likelyMatch = (session: SetupRecord, isEditExisting: boolean): Entries => {
-  const isStored = isEditExisting && session.sessionType === SessionTypes.game;
+  const isStored = isEditExisting && isGame(session);
   const { gameFormatId, opponentName } =
     (isStored ? session : !isEditExisting && session.plannedSession) || {};
   return {
@@ -77,9 +77,9 @@ export const likelyHalves = (
   isEditExisting: boolean,
   entered: FirstHalf = {},
 ): Entries => {
-  const { firstHalfStartTime, secondHalfStartTime, sessionType } = session;
+  const { firstHalfStartTime, secondHalfStartTime } = session;
   const hasHalves = firstHalfStartTime !== undefined && secondHalfStartTime !== undefined;
-  const isStored = sessionType === SessionTypes.game && (isEditExisting || hasHalves);
+  const isStored = isGame(session) && (isEditExisting || hasHalves);
   const stored: Entries =
     isStored && hasHalves
       ? {
@@ -118,7 +118,7 @@ export const likelyPosition = (
   { isMatch, isEditExisting, sportId, positions, profile }: PositionContext,
 ) => {
   if (isMatch || sportId === profile?.sportID) {
-    const isStored = isMatch && isEditExisting && session.sessionType === SessionTypes.game;
+    const isStored = isMatch && isEditExisting && isGame(session);
     const likely = (isStored ? session.subPositionId : undefined) ?? profile?.subPositionID;
     return likely !== undefined && isPossiblyOf(positions, likely) ? likely : undefined;
   }

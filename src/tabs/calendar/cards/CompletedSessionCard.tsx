@@ -5,7 +5,7 @@ import { actionOn } from 'ui-components/buttons/actionOn';
 import { IconButton } from 'ui-components/buttons/IconButton';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { DaySessionCard } from '@/calendar/DayCards';
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame } from '@/calendar/SessionTypes';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { showMoreOptions } from '@/common/alerts/showMoreOptions';
 import { MainButton } from '@/common/buttons/MainButton';
@@ -42,8 +42,6 @@ interface CompletedSessionCardProps {
   /** The card goes on below a banner. */
   proMatch: boolean;
 }
-
-const isGame = ({ sessionType }: DaySessionCard) => sessionType === SessionTypes.game;
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
 

@@ -5,7 +5,7 @@ import { scaleByHeight, scaleModerate } from 'ui-components';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { calcDaysUntilMatch } from '@/calendar/daysUntilMatch';
 import { selectMatchDays } from '@/calendar/plannedDays';
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame } from '@/calendar/SessionTypes';
 import BodyText from '@/common/components/BodyText';
 import appColors from '@/common/styles/appColors';
 import appTypography from '@/common/styles/appTypography';
@@ -40,7 +40,7 @@ export const PlannedPicture = ({ session }: { session: PlannedSession }) => {
       style={styles.picture}
     >
       <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
-      {session.sessionType === SessionTypes.game ? (
+      {isGame(session) ? (
         <MatchLines {...session} />
       ) : (
         days !== undefined && (

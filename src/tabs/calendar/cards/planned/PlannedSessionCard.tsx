@@ -4,7 +4,7 @@ import { actionOn } from 'ui-components/buttons/actionOn';
 import { MoreOptionsButton } from 'ui-components/buttons/MoreOptionsButton';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { useToday } from '@/calendar/day/useToday';
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame } from '@/calendar/SessionTypes';
 import { selectArePlansChanging } from '@/calendar/schedule/whilePlansChange';
 import ActionButton from '@/common/buttons/ActionButton';
 import CardContainer from '@/common/cards/CardContainer';
@@ -36,8 +36,8 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
   const isDemo = useAppSelector(({ userData }) => userData.isDemo);
   const isToday = timestampToDayStart(session.time) === useToday();
   const isLocked = useAppSelector(selectArePlansChanging);
-  const { sessionType, gameDetailsAdded, targets = [] } = session;
-  const isMatch = sessionType === SessionTypes.game;
+  const { gameDetailsAdded, targets = [] } = session;
+  const isMatch = isGame(session);
   const lacksDetails = isMatch && !gameDetailsAdded;
   const title = translate(isMatch ? 'common.Match Day' : 'common.Training Day');
 

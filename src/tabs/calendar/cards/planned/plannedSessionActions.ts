@@ -1,7 +1,7 @@
 import { CHANGE_PLANNED_SESSION_TYPE, PLANS_GIVEN_UP } from '@/calendar/calendarSlice';
 import type { PlannedSession } from '@/calendar/DayCards';
 import { deletePlannedSession } from '@/calendar/deleteSession';
-import { SessionTypes } from '@/calendar/SessionTypes';
+import { isGame, SessionTypes } from '@/calendar/SessionTypes';
 import { savePlannedSessionDays } from '@/calendar/schedule/savePlannedSessionDays';
 import { whilePlansChange } from '@/calendar/schedule/whilePlansChange';
 import { askToDeleteSession } from '@/common/alerts/askToDeleteSession';
@@ -18,8 +18,6 @@ import { translate } from '@/i18n/translate';
 import { refreshFirstAdvice } from '@/training/editorials/refreshFirstAdvice';
 
 const track = (label: string) => Analytics.trackEvent(screens.SessionCard, label);
-
-const isGame = ({ sessionType }: PlannedSession) => sessionType === SessionTypes.game;
 
 export const goToPreMatchSetup = (plannedSession: PlannedSession) => {
   if (canReachServer()) {
