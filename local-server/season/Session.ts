@@ -91,19 +91,17 @@ export const partsOf = ({ startedAt, minutes, setUp }: Session) =>
 
 const isWhole = ({ isSetUp, setUp }: Session) => !isSetUp || (setUp.isMatch && !setUp.isMatchDataOnly);
 
+const wholeOf = ({ minutes }: Session): Span => ({ from: 0, to: minutes * 60 });
+
 /** The parts that count for the whole session's figures. */
-export const countedSpans = (session: Session) =>
-  isWhole(session) ? [{ from: 0, to: session.minutes * 60 }] : partsOf(session);
+export const countedSpans = (session: Session) => (isWhole(session) ? [wholeOf(session)] : partsOf(session));
 
 export const figuresOfParts = once((session) => {
   const speeds = recordSpeeds(session);
   return partsOf(session).map((part) => figuresOf(speeds, part));
 });
 
-export const figuresOfSession = once((session): Figures => {
-  if (!isWhole(session)) {
-    return added(figuresOfParts(session));
-  }
-  const speeds = recordSpeeds(session);
-  return added(countedSpans(session).map((span) => figuresOf(speeds, span)));
-});
+export const figuresOfSession = once(
+  (session): Figures =>
+    isWhole(session) ? figuresOf(recordSpeeds(session), wholeOf(session)) : added(figuresOfParts(session)),
+);
