@@ -17,6 +17,7 @@ const INTENSITY: Readonly<Record<Level, string>> = {
   HIGH: 'You kept a higher pace than usual. Stretch today, and sleep on it.',
 };
 
+/** A match aims at a single value, and a tenth more is still as it should be. */
 const levelOf = (value: number, { min, max }: Aim): Level => {
   if (value < min) {
     return 'LOW';
@@ -24,15 +25,13 @@ const levelOf = (value: number, { min, max }: Aim): Level => {
   return value > Math.max(max, min * 1.1) ? 'HIGH' : 'OPTIMAL';
 };
 
-export const loadOf = (value: number, aim: Aim) => {
+const judgeBy = (messages: typeof LOAD) => (value: number, aim: Aim) => {
   const performance = levelOf(value, aim);
-  return { performance, trevaniMessage: LOAD[performance] };
+  return { performance, trevaniMessage: messages[performance] };
 };
 
-export const intensityOf = (value: number, aim: Aim) => {
-  const performance = levelOf(value, aim);
-  return { performance, trevaniMessage: INTENSITY[performance] };
-};
+export const loadOf = judgeBy(LOAD);
+export const intensityOf = judgeBy(INTENSITY);
 
 type Choice<Card> = readonly [Omit<Card, 'cardType'>, ...Omit<Card, 'cardType'>[]];
 

@@ -36,12 +36,14 @@ export const dayCardOf = (
   rating: number,
 ): DaySessionCard => {
   const { sessionId, startedAt, isSetUp, setUp } = session;
-  const figures = figuresOfSession(session);
   const earlier = earlierThan(session, sessions);
-  const compared = (measure: Measure) => ({ measure, ...comparisonOf(session, earlier, measure) });
-  const measures = measuresIn(units);
-  const [perMinute] = measuresPerMinuteIn(units).map(compared);
-  const [distance] = measures.map(compared);
+  const compare = (measure: Measure) => {
+    const { value, aim } = comparisonOf(session, earlier, measure);
+    return { name: measure.name, unit: measure.unit, value, aim };
+  };
+  const metrics = measuresIn(units).map(compare);
+  const [distance] = metrics;
+  const [distancePerMinute] = measuresPerMinuteIn(units).map(compare);
   return {
     sessionId,
     startTime: startedAt,
@@ -54,9 +56,9 @@ export const dayCardOf = (
     duration: durationOf(session),
     ...scoreOf(session),
     isBenchmark: setUp.isBenchmark,
-    metrics: measures.map(({ name, unit, read }) => ({ name, unit, value: read(figures) })),
+    metrics: metrics.map(({ name, unit, value }) => ({ name, unit, value })),
     insightsData: {
-      metrics: measures.map(compared).map(({ measure: { name, unit }, value, aim }) => ({
+      metrics: metrics.map(({ name, unit, value, aim }) => ({
         metricName: name,
         value,
         unit,
@@ -64,7 +66,7 @@ export const dayCardOf = (
       })),
     },
     volume: distance && loadOf(distance.value, distance.aim),
-    intensity: perMinute && intensityOf(perMinute.value, perMinute.aim),
+    intensity: distancePerMinute && intensityOf(distancePerMinute.value, distancePerMinute.aim),
     adviceCards: isSetUp ? adviceAfter(session, rating) : [],
     uploadedInTime: true,
     hasProMatch: isSetUp && setUp.isMatch,
