@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import {
   CALENDAR_SESSION_DAYS,
   DAY_CARDS,
@@ -26,8 +27,7 @@ import { cardsOf, isOn, plansOf, ratingsOf, squadCardsOf } from './dayCards';
 const Days = listOf(v.object({ dayStart: numeric }));
 const Rating = v.object({ thumbsUp: flag });
 
-/** How the calendar marks a planned session; a done one has its type. */
-const PLANNED_TYPES = { training: 2, match: 3 };
+const { plannedGame, plannedTraining } = SessionTypes;
 
 /** What lies on one day, as pairs of squad and type. */
 const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly PlannedSession[]) => {
@@ -36,7 +36,7 @@ const dayAnswerOf = (day: number, done: readonly Session[], planned: readonly Pl
     ...uploaded.map((type) => ({ squadId: OWN_CALENDAR, type })),
     ...planned
       .filter((session) => session.day === day)
-      .map(({ squadId, isMatch }) => ({ squadId, type: PLANNED_TYPES[isMatch ? 'match' : 'training'] })),
+      .map(({ squadId, isMatch }) => ({ squadId, type: isMatch ? plannedGame : plannedTraining })),
   ];
   return {
     dayStart: day / 1000,

@@ -1,4 +1,5 @@
 import type { DaySessionCard } from '@/calendar/DayCards';
+import { SessionTypes } from '@/calendar/SessionTypes';
 import { metricFacts } from '@/core/reference/metrics';
 import type { LatestSession } from '@/sessions/latest/LatestSessionInfo';
 import { type Measure, measuresIn, measuresPerMinuteIn, type Units } from '../metrics';
@@ -10,7 +11,7 @@ export const minutesOf = (session: Session) => Math.round(figuresOfSession(sessi
 
 const durationOf = (session: Session) => `${minutesOf(session)}’`;
 
-export const typeOf = ({ setUp }: Session) => (setUp.isMatch ? 1 : 0);
+export const typeOf = ({ setUp }: Session) => (setUp.isMatch ? SessionTypes.game : SessionTypes.training);
 
 const scoreOf = ({ setUp: { ourGoals, theirGoals } }: Session) => ({ ourGoals, theirGoals });
 
