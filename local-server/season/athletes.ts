@@ -1,4 +1,4 @@
-import { formation, subPositions } from '../data/positions';
+import { subPositions } from '../data/positions';
 import { RUGBY_UNION } from '../data/sports';
 import { teammates } from '../data/teammates';
 import { between, oneOf, randomOf } from './recording/random';
@@ -151,18 +151,18 @@ const LAST_NAMES = [
 
 export const COUNTRIES = ['Ireland', 'England', 'Germany', 'Spain'] as const;
 
-const OUTFIELD = formation.filter(({ subPosition: name }) => name !== 'Goalkeeper' && name !== 'Coach');
+/** All places of a team but its goalkeeper's and its coach's. */
+const OUTFIELD = [2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13] as const;
 
 /** Returns the same athlete for the same id. */
 const strangerOf = (playerId: number): Athlete => {
   const random = randomOf(playerId);
   const isWoman = random() < 0.5;
-  const [firstPlace = { subPositionId: 7 }, ...places] = OUTFIELD;
   return {
     playerId,
     name: `${oneOf(random, FIRST_NAMES[isWoman ? 'women' : 'men'])} ${oneOf(random, LAST_NAMES)}`,
     isWoman,
-    subPositionId: oneOf(random, [firstPlace, ...places]).subPositionId,
+    subPositionId: oneOf(random, OUTFIELD),
     topSpeed: between(random, 7.6, 8.8) - (isWoman ? 0.7 : 0),
     fitness: between(random, 0.88, 1.08),
     bornAt: Date.UTC(1990 + Math.floor(random() * 18), Math.floor(random() * 12), 1),
