@@ -167,9 +167,9 @@ export const rankingsOf = async (
   const entrants: Entrant[] = [];
   for (const player of rivalsIn(filters, lastRun)) {
     const sessions = seasonOf(player.playerId, lastRun - (daysOf(filters) + 1) * DAY_MS, lastRun);
-    sessions.forEach(figuresOfSession);
     entrants.push({ player, isCurrentPlayer: false, sessions });
-    // Gives other requests a turn.
+    // Ranking needs these figures, which are kept. Working out all at once would hold up other requests.
+    sessions.forEach(figuresOfSession);
     await setImmediate();
   }
   if (isIn(me.player, filters, lastRun)) {
