@@ -13,14 +13,20 @@ import {
   TRAINING_PLAN_IS_LOADED,
 } from './trainingPlansSlice';
 
-/** What else an ended plan's record holds is told nowhere. */
+/** All that is known of an ended plan's record. */
 const EndedPlan = v.object({
   isActive: v.pipe(toldFlag, v.literal(false)),
   isPlanPastEndDate: v.pipe(flag, v.literal(false)),
 });
 
-const isNone = (answer: unknown) =>
-  v.is(EndedPlan, answer) || (isRecord(answer) ? !answer.trainingPlanID && !answer.trainingPlan : !answer);
+/** Nothing, a record without a plan, or that of an ended one. */
+const isNone = (answer: unknown) => {
+  if (!isRecord(answer)) {
+    return !answer;
+  }
+  const namesPlan = answer.trainingPlanID || answer.trainingPlan;
+  return !namesPlan || v.is(EndedPlan, answer);
+};
 
 /** Null without a plan. */
 export const ActivePlanAnswer = v.pipe(
