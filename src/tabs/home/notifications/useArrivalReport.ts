@@ -6,8 +6,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { selectUnseenCount } from './appNotificationsSlice';
 
 /**
- * Reports each notification that comes, whatever the player is looking at. A first list without news is none, and the
- * demo shows none.
+ * Reports each notification that comes, whatever the player is looking at. The first list counts as one if it holds
+ * something unseen. The demo shows no notifications.
  */
 export const useArrivalReport = () => {
   const newest = useAppSelector(({ appNotifications, userData }) =>
@@ -17,7 +17,9 @@ export const useArrivalReport = () => {
   const known = useRef<string>(undefined);
 
   const take = useEffectEvent((token: string | undefined) => {
-    if (token !== undefined && token !== known.current && (known.current !== undefined || hasUnseen)) {
+    const isFirstList = known.current === undefined;
+    const isNewer = token !== undefined && token !== known.current;
+    if (isNewer && (hasUnseen || !isFirstList)) {
       Analytics.trackEvent(screens.AppNotificationsScreen, events.notificationReceived);
     }
     known.current = token;
