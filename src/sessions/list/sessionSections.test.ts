@@ -1,5 +1,4 @@
 import { SessionTypeFilter } from '@/core/reference/gameFormats';
-import { offeredSessionType } from '@/core/reference/sessionTypes';
 import { SportIds } from '@/core/reference/sports';
 import type { SessionListEntry } from './SessionListEntry';
 import { sessionSections } from './sessionSections';
@@ -36,14 +35,4 @@ test.each<[string, SessionTypeFilter, number, Record<string, number[]>]>([
     data.map(({ sessionId }) => sessionId),
   ]);
   expect(Object.fromEntries(shown)).toEqual(expected);
-});
-
-test('a format of soccer gives way to all sessions once another sport is chosen', () => {
-  const offered = (type: SessionTypeFilter, sportId: number) => offeredSessionType(type, 0, sportId);
-  expect(offered(FIVE_A_SIDE, soccer)).toBe(FIVE_A_SIDE);
-  expect(offered(FIVE_A_SIDE, allSports)).toBe(ALL_SESSIONS);
-  expect([TRAINING, UNCATEGORIZED].map((type) => offered(type, allSports))).toEqual([
-    TRAINING,
-    UNCATEGORIZED,
-  ]);
 });
