@@ -1,5 +1,3 @@
-import type { router as Router } from '@/core/router/router';
-import type { appStore as AppStore } from '@/core/store/appStore';
 import type { Account } from '../../local-server/ServerState';
 import type { Phone } from './startPhone';
 
@@ -12,7 +10,7 @@ export const signIn = async (phone: Phone, { email, password }: Account) => {
 };
 
 export const routerOf = (phone: Phone) =>
-  phone.moduleWith<{ router: typeof Router }>('mayOpenFromOutside: (key').router;
+  phone.moduleWith<typeof import('@/core/router/router')>('mayOpenFromOutside: (key').router;
 
 export const storeOf = (phone: Phone) =>
-  phone.moduleWith<{ appStore: typeof AppStore }>('The store is built when the app').appStore;
+  phone.moduleWith<typeof import('@/core/store/appStore')>('The store is built when the app').appStore;

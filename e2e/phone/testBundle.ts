@@ -3,8 +3,6 @@ import { devNull } from 'node:os';
 import { dirname, join } from 'node:path';
 import { type SceneKey, sceneTree } from '@/app/sceneTree';
 import type { SceneNode } from '@/core/router/SceneNode';
-import type { FileTransfer } from '@/platform/files/fileTransfer';
-import type { createErrorReporter as CreateErrorReporter } from '@/platform/services/errorReports';
 import { createServer } from '../../local-server/createServer';
 import { coach, liveCoach } from '../../local-server/data/accounts';
 import { fileOfForm } from '../../local-server/fileOfForm';
@@ -35,9 +33,13 @@ const openAll = async (phone: Phone, part: SceneKey, props: Record<string, unkno
     router.pop();
   };
 
-  for (const node of sceneTree.children.filter(({ key }) => key === part)) await visit(node);
+  const top = sceneTree.children.find(({ key }) => key === part);
+  if (!top) throw new Error(`The tree has no ${part}`);
+  await visit(top);
   return faults;
 };
+
+const COMPILER_FOLDERS: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
 
 /** The tests of one system's bundle. Each has a file of its own, so that both run side by side. */
 export const testBundle = (system: System) => {
@@ -57,9 +59,8 @@ export const testBundle = (system: System) => {
   afterAll(() => server.close());
 
   test('is code that the engine of phones reads', () => {
-    const { platform } = process;
-    const build = { darwin: 'osx-bin', win32: 'win64-bin' }[platform as string] ?? 'linux64-bin';
-    const compiler = join(dirname(require.resolve('hermes-compiler')), 'hermesc', build, 'hermesc');
+    const folder = COMPILER_FOLDERS[process.platform] ?? 'linux64-bin';
+    const compiler = join(dirname(require.resolve('hermes-compiler')), 'hermesc', folder, 'hermesc');
     execFileSync(compiler, ['-w', '-O0', '-emit-binary', '-out', devNull, bundleOf(system)]);
   });
 
@@ -73,7 +74,13 @@ export const testBundle = (system: System) => {
     const router = routerOf(phone);
     const props = await eventually(() => scenePropsOf(storeOf(phone).getState(), () => router.pop()));
     expect(await openAll(phone, 'nav_tabs', props)).toEqual({});
+  });
 
+  test('closes one scene alone when Back is tapped twice', async () => {
+    const phone = startPhone(system, origin);
+    await signIn(phone, coach);
+    await phone.see('homeScreen');
+    const router = routerOf(phone);
     router.open('settings');
     router.open('changePassword');
     await phone.settle();
@@ -85,7 +92,8 @@ export const testBundle = (system: System) => {
     const memory = newPhone();
     memory.files.set('file:///documents/7.dat', 'A recorded session');
     const phone = startPhone(system, origin, memory);
-    const { fileTransfer } = phone.moduleWith<{ fileTransfer: FileTransfer }>('A web page came in place');
+    const { fileTransfer } =
+      phone.moduleWith<typeof import('@/platform/files/fileTransfer')>('A web page came in place');
     const path = 'file:///documents/7.dat';
     const upload = { url: `${PHONE_SERVER}/files`, path, name: 'temp.dat', headers: { sessionnumber: '7' } };
     expect(await fileTransfer.upload(upload)).toEqual({ status: 200, body: '7 temp.dat A recorded session' });
@@ -96,7 +104,7 @@ export const testBundle = (system: System) => {
     const startReporting = () => {
       const phone = startPhone(system, origin, memory);
       phone
-        .moduleWith<{ createErrorReporter: typeof CreateErrorReporter }>('fatal-error.json')
+        .moduleWith<typeof import('@/platform/services/errorReports')>('fatal-error.json')
         .createErrorReporter({
           isEnabled: true,
           endpoint: `${PHONE_SERVER}/reports`,
