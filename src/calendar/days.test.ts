@@ -25,7 +25,7 @@ let today: number;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId }));
   today = getToday();

@@ -81,7 +81,7 @@ test('what a sign-up does not ask for counts as missing, whatever the server kee
 
 test('what was saved is shown at once, as the server tells it later', async () => {
   const local = await startObservedServer();
-  changeCurrentSession(local.state.newToken(local.state.addAccount({ ...player })));
+  changeCurrentSession(local.state.newToken(player));
   const { userId, playerId } = player;
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   await store.dispatch(getProfile(playerId));

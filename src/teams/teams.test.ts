@@ -52,14 +52,10 @@ afterEach(async () => {
 });
 
 /** Another phone takes over, with its user's teams. */
-const signIn = async ({ userId, playerId, email }: Account) => {
-  const account = server.state.accountOfEmail(email);
-  if (!account) {
-    throw new Error(`Nobody is called ${email}`);
-  }
+const signIn = async (account: Account) => {
   changeCurrentSession(server.state.newToken(account));
   const store = createAppStore();
-  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  store.dispatch(SET_USER_DATA({ userId: account.userId, playerId: account.playerId }));
   await store.dispatch(getTeams());
   const shown = () => {
     const state = store.getState();

@@ -66,8 +66,7 @@ afterEach(async () => {
 });
 
 const storeToken = async () => {
-  const account = server.state.accountOfEmail(player.email);
-  const token = account ? server.state.newToken(account) : '';
+  const token = server.state.newToken(player);
   await credentialStore.set(ORIG_BASE_URL, token);
   return token;
 };

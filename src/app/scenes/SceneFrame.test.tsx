@@ -13,8 +13,7 @@ import { SceneFrame } from './SceneFrame';
 
 test('an invitation that is opened over another shows nothing of that one', async () => {
   const server = await startObservedServer();
-  const account = server.state.accountOfEmail(tester.email);
-  changeCurrentSession(account ? server.state.newToken(account) : null);
+  changeCurrentSession(server.state.newToken(tester));
   await act(loadRestOfApp);
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: tester.userId, playerId: tester.playerId }));

@@ -19,7 +19,7 @@ let server: Awaited<ReturnType<typeof startObservedServer>>;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, isKinetagUser: true }));
   render(

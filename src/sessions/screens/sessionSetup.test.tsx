@@ -38,7 +38,7 @@ const SAVED_BY = { screen: 'test', focusEvents: {} };
 const startStage = async () => {
   useTestClock();
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   render(

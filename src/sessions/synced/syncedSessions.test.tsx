@@ -21,7 +21,7 @@ let store: ReturnType<typeof createAppStore>;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   for (const sessionNumber of [1, 2]) {

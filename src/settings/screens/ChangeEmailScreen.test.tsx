@@ -18,7 +18,7 @@ test.each([
   ['one that is taken', coach.email, /already in use/],
 ])('who leaves before the answer is told what became of %s', async (_case, newEmail, message) => {
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
   render(

@@ -13,7 +13,7 @@ let server: Awaited<ReturnType<typeof startObservedServer>>;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
 });
 
 afterEach(async () => {

@@ -51,8 +51,7 @@ let replace: jest.SpyInstance;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  const account = server.state.accountOfEmail(tester.email);
-  changeCurrentSession(account ? server.state.newToken(account) : null);
+  changeCurrentSession(server.state.newToken(tester));
   replace = jest.spyOn(router, 'replace').mockImplementation();
 });
 

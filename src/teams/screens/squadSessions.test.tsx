@@ -31,8 +31,7 @@ let server: Awaited<ReturnType<typeof startObservedServer>>;
 
 beforeEach(async () => {
   server = await startObservedServer();
-  const account = server.state.accountOfEmail(coach.email);
-  changeCurrentSession(account ? server.state.newToken(account) : null);
+  changeCurrentSession(server.state.newToken(coach));
 });
 
 afterEach(async () => {

@@ -30,7 +30,7 @@ test('a rating that did not arrive is sent again by the same thumb, one that did
       }
     });
   });
-  changeCurrentSession(state.newToken(state.addAccount({ ...player })));
+  changeCurrentSession(state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
   const sessionId = sessionsOf(state).ofPlayer(player.playerId).at(-1)?.sessionId ?? 0;

@@ -28,7 +28,7 @@ const Day = ({ day }: { day: number }) => {
 
 test('a session that was just set up is not offered for set-up while its day is loaded anew', async () => {
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   const stopHearing = hearChanges(store);
@@ -60,7 +60,7 @@ test.each([
   ['an earlier one', -2, true],
 ])('neither home nor the squad shows a deleted session: %s', async (_case, place, isSetUp) => {
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
   const stopHearing = hearChanges(store);

@@ -36,7 +36,7 @@ beforeEach(async () => {
     });
   });
   close = () => server.close();
-  changeCurrentSession(state.newToken(state.addAccount({ ...player })));
+  changeCurrentSession(state.newToken(player));
   store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId: player.userId, playerId: player.playerId }));
 });

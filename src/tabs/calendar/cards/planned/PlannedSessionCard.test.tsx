@@ -29,7 +29,7 @@ test.each([
   ['could not be loaded', 500],
 ])('a card whose type was changed offers nothing until its day %s', async (_, reload) => {
   const server = await startObservedServer();
-  changeCurrentSession(server.state.newToken(server.state.addAccount({ ...player })));
+  changeCurrentSession(server.state.newToken(player));
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: false }]);
   const store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
