@@ -141,7 +141,7 @@ export interface DayCardBundle {
   trainingPlanWorkouts: CalendarWorkout[];
 }
 
-/** Shows as many sessions without details as matches as the day has planned matches, beginning with the latest. */
+/** For each planned match one session without details is shown as a match, beginning with the latest. */
 const presentAsMatches = (bundle: DayCardBundle): DayCardBundle => {
   const { cards, squadDayCards, plannedSessions, squadPlannedSessions } = bundle;
   const plannedMatches = [...plannedSessions, ...squadPlannedSessions].filter(isGame).length;

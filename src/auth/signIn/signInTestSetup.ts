@@ -20,8 +20,8 @@ export const open = (...scene: Parameters<typeof router.open>) => {
   return pass();
 };
 
-export const type = (label: string, text: string | null) =>
-  fireEvent.changeText(screen.getByTestId(label), text);
+export const type = (testID: string, text: string | null) =>
+  fireEvent.changeText(screen.getByTestId(testID), text);
 
 export const press = (text: string) => {
   fireEvent.press(screen.getByText(text));

@@ -40,7 +40,7 @@ interface LazyCalendarProps {
   renderPage: (pageStart: number, load: Load) => ReactNode;
   /** Called when the user has turned the page. */
   pageChanged?: (pageStart: number) => void;
-  /** A page is loaded anew when one of these was changed on the server, on a day of its own. */
+  /** A page is loaded anew when one of these was changed on the server, on one of its days. */
   subjects?: readonly Subject[];
   isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;

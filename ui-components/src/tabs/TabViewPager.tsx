@@ -42,7 +42,8 @@ export const TabViewPager = ({
     showTab(index);
   };
 
-  // The row follows the pages by itself; what it moved is given back by the space before it once they rest.
+  // While the pages move, the row is shifted with them. Once they rest, the padding before it makes up for that shift,
+  // and the strip is scrolled as far.
   const follow = { transform: [{ translateX: Animated.divide(scroller.offset, -tabsOnScreen) }] };
   const stripContent = {
     width: (tabNames.length + tabsOnScreen - 1) * tabWidth,

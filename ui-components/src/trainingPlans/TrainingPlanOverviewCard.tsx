@@ -24,10 +24,13 @@ interface ValueBlockProps {
   style: StyleProp<ViewStyle>;
 }
 
+/** Lets a long label go on in the next line after its slash. */
+const breakable = (label: string) => label.replace('/', '/\u200B');
+
 const ValueBlock = ({ value, label, style }: ValueBlockProps) => (
   <View style={[styles.block, style]}>
     <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{value}</HalvornText>
-    <HalvornText style={styles.label}>{label.replace('/', '/\u200B')}</HalvornText>
+    <HalvornText style={styles.label}>{breakable(label)}</HalvornText>
   </View>
 );
 
