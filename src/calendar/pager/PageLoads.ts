@@ -1,6 +1,7 @@
 import { runLoad } from '@/common/loading/runLoad';
 import type { Load } from '@/common/loading/useLoad';
 import { isOffline } from '@/core/connectivity/ConnectivityManager';
+import { Listeners } from '@/platform/device/Listeners';
 
 type Status = Load['status'];
 
@@ -16,7 +17,8 @@ interface PageState {
  */
 export class PageLoads {
   private readonly pages = new Map<number, PageState>();
-  private readonly listeners = new Set<() => void>();
+  private readonly changes = new Listeners();
+  readonly listen = this.changes.listen;
 
   constructor(
     private shownPage: number,
@@ -25,13 +27,6 @@ export class PageLoads {
     /** Resolves to true when the data has arrived. */
     private readonly load: (page: number) => Promise<boolean>,
   ) {}
-
-  readonly listen = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
 
   statusOf(page: number): Status {
     return this.pages.get(page)?.status ?? 'loading';
@@ -78,8 +73,6 @@ export class PageLoads {
 
   private change(page: number, state: PageState) {
     this.pages.set(page, state);
-    for (const listener of this.listeners) {
-      listener();
-    }
+    this.changes.tell();
   }
 }

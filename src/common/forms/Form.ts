@@ -1,4 +1,5 @@
 import type { RootState } from '@/app/rootReducer';
+import { Listeners } from '@/platform/device/Listeners';
 import type { FieldName, FormName, Forms, FormValues } from './Forms';
 import { change, touch } from './formActions';
 import { formSubmitting } from './formSlice';
@@ -41,7 +42,7 @@ const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
 export class Form<Name extends FormName> {
   private readonly fields = new Map<string, OwnField<Name>>();
   private readonly inputs = new Map<string, Focusable>();
-  private readonly listeners = new Set<() => void>();
+  private readonly fieldChanges = new Listeners();
   private status: FormStatus = { isValid: true, isTouched: false, isDirty: false, isSubmitting: false };
   private onSubmit: SubmitForm<Name> = () => undefined;
 
@@ -59,12 +60,12 @@ export class Form<Name extends FormName> {
     const known = this.fields.get(id);
     if (known?.name === name && isSameList(known.validators, validators)) return;
     this.fields.set(id, { name, validators });
-    this.report();
+    this.fieldChanges.tell();
   }
 
   removeField(id: string) {
     this.fields.delete(id);
-    this.report();
+    this.fieldChanges.tell();
   }
 
   readonly setInput = (name: string, input: Focusable | null) => {
@@ -102,10 +103,10 @@ export class Form<Name extends FormName> {
   };
 
   readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
+    const stopListeningToFields = this.fieldChanges.listen(listener);
     const stopListeningToStore = this.store.subscribe(listener);
     return () => {
-      this.listeners.delete(listener);
+      stopListeningToFields();
       stopListeningToStore();
     };
   };
@@ -136,9 +137,5 @@ export class Form<Name extends FormName> {
 
   private setSubmitting(isSubmitting: boolean) {
     this.store.dispatch(formSubmitting({ form: this.name, isSubmitting }));
-  }
-
-  private report() {
-    for (const listener of this.listeners) listener();
   }
 }

@@ -2,6 +2,7 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import type { SceneKey } from '@/app/sceneTree';
 import { leadOn } from '@/platform/controls/strayTaps';
 import type { SceneSteps } from '@/platform/device/backButton';
+import { Listeners } from '@/platform/device/Listeners';
 import { closedOnTheWay, isShownAs, mayOpenFromOutside, type Viewer } from './fromOutside';
 import { fromNavigators, keepDrawn, toNavigators } from './routeNames';
 import type { SceneNode } from './SceneNode';
@@ -39,26 +40,16 @@ interface OpenLayer {
 
 let tree: SceneNode = { key: 'root' };
 let openLayers: readonly OpenLayer[] = [];
-const layerListeners = new Set<() => void>();
+const layerChanges = new Listeners();
 
 const setLayers = (layers: readonly OpenLayer[]) => {
   leadOn();
   openLayers = layers;
-  for (const listener of layerListeners) {
-    listener();
-  }
+  layerChanges.tell();
 };
 
 /** Layers above the tree, the topmost last. */
-export const sceneLayers = {
-  get: () => openLayers,
-  listen: (listener: () => void) => {
-    layerListeners.add(listener);
-    return () => {
-      layerListeners.delete(listener);
-    };
-  },
-};
+export const sceneLayers = { get: () => openLayers, listen: layerChanges.listen };
 
 /** The navigators know a new state only once they have drawn it; the next move may come before that. */
 let undrawn: SceneState | null = null;

@@ -1,14 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { Listeners } from '@/platform/device/Listeners';
 
 let isReduced = false;
-const listeners = new Set<() => void>();
+const changes = new Listeners();
 
 const update = (value: boolean) => {
   isReduced = value;
-  for (const listener of listeners) {
-    listener();
-  }
+  changes.tell();
 };
 
 let isWatching = false;
@@ -24,10 +23,7 @@ const watch = () => {
 
 const listen = (listener: () => void) => {
   watch();
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  return changes.listen(listener);
 };
 
 /** Whether the user has asked the phone for less motion. */

@@ -1,4 +1,5 @@
 import type { NativeTouchEvent } from 'react-native';
+import { Listeners } from '@/platform/device/Listeners';
 import { type Camera, type Handle, handleNear, toGround } from '@/sessions/pitch/ground/camera';
 import type { Placement, Point } from '@/sessions/pitch/position/placement';
 import { pinch, shift, stretch, turn } from './dragPitch';
@@ -55,14 +56,8 @@ const dragged = (
 export class PitchDrag {
   private hold: Hold | null = null;
   private pitch: Placement | null = null;
-  private readonly listeners = new Set<() => void>();
-
-  readonly listen = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
+  private readonly moves = new Listeners();
+  readonly listen = this.moves.listen;
 
   /** Where the pitch is while it is held; null at rest. */
   readonly getPitch = () => this.pitch;
@@ -80,7 +75,7 @@ export class PitchDrag {
       this.hold = { fingers, pitch: this.pitch ?? resting, handle, hasMoved: this.pitch !== null };
     } else if (hold.hasMoved) {
       this.pitch = dragged(hold, fingers, camera);
-      this.tell();
+      this.moves.tell();
     } else if (second || distance(hold.fingers[0], first) > TREMBLE) {
       // The pitch follows from here on, without a jump to catch up.
       this.hold = { ...hold, fingers, hasMoved: true };
@@ -92,13 +87,7 @@ export class PitchDrag {
     const [moved, tapped] = [this.pitch, this.hold?.fingers[0]];
     this.hold = null;
     this.pitch = null;
-    this.tell();
+    this.moves.tell();
     return { moved, tapped };
-  }
-
-  private tell() {
-    for (const listener of this.listeners) {
-      listener();
-    }
   }
 }

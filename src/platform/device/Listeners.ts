@@ -1,0 +1,18 @@
+/** Those who want to hear of each change of something. */
+export class Listeners {
+  private readonly listeners = new Set<() => void>();
+
+  /** Returns how to stop listening, as `useSyncExternalStore` wants it. */
+  readonly listen = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+
+  tell() {
+    for (const listener of this.listeners) {
+      listener();
+    }
+  }
+}
