@@ -79,7 +79,7 @@ export const translationsEs: TranslationTable = {
     'Buy now': 'Comprar',
     Cancel: 'Cancelar',
     'Change Password': 'Cambiar contraseña',
-    'Character Limit': 'Límite de caracteres',
+    'Character Limit': 'caracteres como máximo',
     Confirm: 'Confirmar',
     'Connected with Facebook': 'Conectado con Facebook',
     'Contact Us': 'Contacto',

@@ -80,7 +80,7 @@ export const translationsIt: TranslationTable = {
     'Buy now': 'Acquista',
     Cancel: 'Annulla',
     'Change Password': 'Cambia password',
-    'Character Limit': 'Caratteri massimi',
+    'Character Limit': 'caratteri al massimo',
     Confirm: 'Conferma',
     'Connected with Facebook': 'Connesso con Facebook',
     'Contact Us': 'Contattaci',
