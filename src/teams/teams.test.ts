@@ -208,6 +208,8 @@ test('players can leave and see what is not private, but change nothing; who was
   expect(await leaving.dispatch(getProfile(coach.playerId))).toBe(false);
   expect(await leaving.dispatch(leaveTeam(runvikTeamId))).toBe(true);
   expect(leaving.shown().team).toBeUndefined();
+  // As for someone whom the coach has just removed.
+  expect(await leaving.dispatch(leaveTeam(runvikTeamId))).toBe(true);
 });
 
 test('a choice holds against every answer, and is told until the server has taken or refused it', async () => {

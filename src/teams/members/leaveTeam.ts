@@ -2,14 +2,28 @@ import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { refreshCardsForSelectedDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { getTeams } from '@/teams/loadTeams';
 import { removePlayerFromTeam } from './moveMembers';
+
+/** The team's owner may have removed the user, or deleted the team, a moment earlier. */
+const isOut =
+  (runvikTeamId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(getTeams());
+    const { teams, isWhole } = getState().teams;
+    return isWhole && !teams.some((team) => team.runvikTeamId === runvikTeamId);
+  };
 
 /** Takes the user out of a team, and the team's sessions out of their calendar. */
 export const leaveTeam =
   (runvikTeamId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { playerId } = getState().userData;
-    if (playerId === null || !(await dispatch(removePlayerFromTeam(runvikTeamId, playerId)))) {
+    if (playerId === null) {
+      return false;
+    }
+    const hasLeft = await dispatch(removePlayerFromTeam(runvikTeamId, playerId));
+    if (!hasLeft && !(await dispatch(isOut(runvikTeamId)))) {
       return false;
     }
     dispatch(refreshCardsForSelectedDay(playerId));
