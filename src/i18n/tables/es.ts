@@ -636,7 +636,7 @@ export const translationsEs: TranslationTable = {
     'All data included in your session performance, including data outside the match times':
       'La sesión incluye todos los datos, también los de antes y después del partido.',
     'First half ended at': 'Fin de la 1.ª parte',
-    'Kick off': 'Inicio del partido',
+    'Kick off': 'Inicio',
     'Match data only': 'Solo datos del partido',
     'Only session data inside of the match times will be included for this session':
       'La sesión solo incluye los datos del tiempo de partido.',
