@@ -46,8 +46,15 @@ it('shows what each player of a squad did on its latest day', async () => {
   const { totalsOf } = figuresOfPlayers(players, DEFAULT_UNITS);
 
   await app.page.getByTestId('homeSquadSessionCard').filter({ hasText: 'First team' }).first().tap();
-  for (const [index, tab] of [/^distance$/i, /^top speed$/i].entries()) {
-    await tapText(app, tab);
+  // The order that the list does not have is offered.
+  for (const order of [/^distance value$/i, /^player name$/i]) {
+    await app.page.getByRole('button', { name: 'Sort By' }).tap();
+    await tapText(app, order);
+  }
+  for (const [index, name] of [/^distance$/i, /^top speed$/i].entries()) {
+    // The first one is chosen already.
+    if (index > 0) await tapText(app, name);
+    await app.page.getByRole('tab', { name, selected: true }).filter({ visible: true }).waitFor();
     for (const player of players.filter(({ sessions }) => sessions.length > 0)) {
       const { value, unit } = totalsOf(player)[index] ?? {};
       await row(profileOf(app.state, player.account).displayName, `${value} ${unit}`).waitFor();
@@ -107,11 +114,24 @@ it('tells the coach that a player could not be let in, and lets them in at the n
   await app.page.getByText('Vera Petrov').waitFor();
 });
 
-it('renames the team', async () => {
+it('renames the team and a squad, from the names that they have', async () => {
+  const rename = async (scene: string, from: string, to: string) => {
+    const name = app.page.getByTestId(`${scene}Name`);
+    expect(await name.inputValue()).toBe(from);
+    await name.fill(to);
+    await tapText(app, /^save changes$/i);
+  };
   await app.page.getByTestId('profileScreenMore').tap();
   await tapText(app, /^edit team$/i);
-  await app.page.getByTestId('editTeamScreenName').fill('Kestrels');
-  await tapText(app, /^save changes$/i);
+  await rename('editTeamScreen', squadNamed('Under 23').team.teamName, 'Kestrels');
   await app.page.getByRole('button', { name: 'KESTRELS' }).waitFor();
   expect(squadNamed('Under 23').team.teamName).toBe('Kestrels');
+
+  await tapText(app, /^squad management$/i);
+  await app.page.getByRole('radio', { name: 'Under 23' }).tap();
+  await app.page.getByTestId('profileScreenMore').tap();
+  await tapText(app, /^edit current squad$/i);
+  await rename('editSquadScreen', 'Under 23', 'Under 21');
+  await app.page.getByText('UNDER 21', { exact: true }).filter({ visible: true }).waitFor();
+  squadNamed('Under 21');
 });
