@@ -1,4 +1,4 @@
-import { randomFillSync } from 'node:crypto';
+import { randomFillSync, randomUUID } from 'node:crypto';
 import type { PhoneMemory } from './startPhone';
 
 type Listener = (...values: unknown[]) => void;
@@ -55,6 +55,11 @@ const fileSystem = ({ files }: PhoneMemory) => {
       return files.get(this.uri);
     }
 
+    open() {
+      const bytes = Buffer.from(files.get(this.uri) ?? '');
+      return { readBytes: (length: number) => bytes.subarray(0, length), close: () => {} };
+    }
+
     delete() {
       files.delete(this.uri);
     }
@@ -80,7 +85,13 @@ const fileSystem = ({ files }: PhoneMemory) => {
     cacheDirectory: 'file:///cache/',
     bundleDirectory: 'file:///app/',
     appleSharedContainers: {},
-    downloadFileAsync: async (_url: string, { uri }: FileSystemFile) => uri,
+    /** From an address at which a test has laid a file. */
+    downloadFileAsync: async (url: string, { uri }: FileSystemFile) => {
+      const text = files.get(url);
+      if (text === undefined) throw new Error(`Nothing lies at ${url}`);
+      files.set(uri, text);
+      return uri;
+    },
   };
 };
 
@@ -131,6 +142,7 @@ export const expoGlobals = (memory: PhoneMemory) => {
     SharedObject,
     SharedRef,
     NativeModule,
+    uuidv4: randomUUID,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     modules: Object.fromEntries(
       Object.entries(modules).map(([name, members]) => [name, Object.assign(new NativeModule(), members)]),

@@ -88,7 +88,7 @@ export const testBundle = (system: System) => {
     expect(router.currentScene()).toBe('settingsScreen');
   });
 
-  test('uploads a file that it names by its address', async () => {
+  test('uploads a file that it names by its address, and downloads one, but no web page', async () => {
     const memory = newPhone();
     memory.files.set('file:///documents/7.dat', 'A recorded session');
     const phone = startPhone(system, origin, memory);
@@ -97,6 +97,13 @@ export const testBundle = (system: System) => {
     const path = 'file:///documents/7.dat';
     const upload = { url: `${PHONE_SERVER}/files`, path, name: 'temp.dat', headers: { sessionnumber: '7' } };
     expect(await fileTransfer.upload(upload)).toEqual({ status: 200, body: '7 temp.dat A recorded session' });
+
+    const url = 'https://files.runvik.example/update';
+    const download = () => fileTransfer.download({ url, extension: 'bin', headers: {} });
+    memory.files.set(url, 'X1.24');
+    expect(memory.files.get(`file://${await download()}`)).toBe('X1.24');
+    memory.files.set(url, '<!DOCTYPE html><title>Free Wi-Fi</title>');
+    await expect(download()).rejects.toThrow('A web page came');
   });
 
   test('tells at its next start what has ended it', async () => {
@@ -132,5 +139,8 @@ export const testBundle = (system: System) => {
     phone.unlock();
     await phone.see('liveSessionScreen');
     expect(await openAll(phone, 'coach_flow')).toEqual({});
+
+    // Also where no server answers.
+    await startPhone(system, 'http://127.0.0.1:9', memory).see('liveSessionScreen');
   });
 };
