@@ -35,7 +35,7 @@ it('greets whoever gets in by a new link without a word about the expired one', 
   expect(await page.getByText('Expired', { exact: true }).count()).toBe(0);
 });
 
-it('keeps the window of a sign-up open on a double tap, and closes it once the link has gone', async () => {
+it('keeps the window of a sign-up open on a double tap and below the terms, and closes it once the link has gone', async () => {
   const { page } = app;
   await tapText(app, /^get started$/i);
   await page.getByTestId('signUpButton').tap();
@@ -48,7 +48,10 @@ it('keeps the window of a sign-up open on a double tap, and closes it once the l
   for (const _ of ['first', 'second']) {
     await page.touchscreen.tap(next.x + next.width / 2, next.y + next.height / 2);
   }
-  await page.getByRole('checkbox').tap();
+  await tapText(app, /^terms and conditions$/i);
+  await page.getByRole('heading', { name: /^terms & conditions$/i }).waitFor();
+  await page.goBack();
+  await page.getByRole('checkbox', { checked: false }).tap();
   await page.locator('select').selectOption({ index: 3 });
   await page.getByTestId('registerModalContinueButton').tap();
   await page.getByTestId('createManualPassword').waitFor();
