@@ -33,6 +33,12 @@ const endSetup = async (app: App) => {
   await tapShown(app, /^continue$/i);
 };
 
+/** A card that fades in counts as visible from its first moment. */
+const isOpaque = (figure: string) =>
+  [...document.querySelectorAll('[data-testid=sessionDetailsMetrics] *')].some(
+    (drawn) => drawn.textContent === figure && drawn.checkVisibility({ opacityProperty: true }),
+  );
+
 it('sets up the first match of a player without plans, and shows it as it was set up and edited', async () => {
   const app = await openApp();
   const { page, state } = app;
@@ -101,6 +107,7 @@ it('sets up the first match of a player without plans, and shows it as it was se
       await details.getByRole('tab', { name: translate(label) }).tap();
       const { value } = metricCards.find(({ metricName }) => metricName === Key) ?? {};
       await details.getByText(String(value), { exact: true }).filter({ visible: true }).first().waitFor();
+      await page.waitForFunction(isOpaque, String(value));
     }
   };
   await expectDetails('2-1');

@@ -79,8 +79,9 @@ test('a card whose request failed says so until it is tried again, and shows not
 
   server.answerNext(heatOf(otherMatch), 500);
   server.answerNext(SESSION_FIVE_MIN({ sessionId: otherMatch }), 'page');
+  server.answerNext(SESSION_DETAILS_CARDS({ playerId, sessionId: otherMatch }), 500);
   rerender(draw(otherMatch, store));
-  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(4), PATIENCE);
   expect(screen.queryByLabelText('First Half')).toBeNull();
   expect(screen.queryByText('Highest 5 mins')).toBeNull();
 
