@@ -1,10 +1,11 @@
 import { createAppStore } from '@/app/createAppStore';
-import { SESSION_UPLOAD } from '@/core/api/endpoints';
+import { GET_UNSET_SESSIONS, SESSION_UPLOAD } from '@/core/api/endpoints';
 import { MILLIS_IN_DAY, MILLIS_IN_WEEK } from '@/core/time/time';
 import { simulatedPods } from '@/platform/memory/podModule';
 import { rawFile } from '@/platform/memory/rawFile';
 import { podTimeToMs } from '@/platform/pod/podTime';
 import { recording } from '@/platform/pod/simulator/examplePods';
+import * as screenAwake from '@/platform/screen/screenAwake';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { loadPod, searchAndPair } from '@/pod/pairing/pairing';
 import { type PodStage, startPodStage } from '@/pod/podTestSetup';
@@ -14,8 +15,10 @@ import { syncProgressAt } from './syncProgress';
 
 let stage: PodStage;
 let commands: string[];
+let allowSleep: jest.SpyInstance;
 
 beforeEach(async () => {
+  allowSleep = jest.spyOn(screenAwake, 'allowScreenToSleep');
   stage = await startPodStage();
   await stage.pass(stage.store.dispatch(searchAndPair()));
   commands = [];
@@ -42,6 +45,8 @@ const expectAllSynced = () => {
   expect(stage.sessions.all).toHaveLength(expected.length);
   expect(stage.sessions.all).toEqual(expect.arrayContaining(expected));
   expect(stage.podState()).toMatchObject({ syncedSuccessfully: true, progress: 100, isBusy: false });
+  // The screen stays on as long as the sync takes.
+  expect(allowSleep.mock.calls.slice(-2)).toEqual([[false], [true]]);
 };
 
 test('brings every session to the server and tells the store as it goes', async () => {
@@ -418,8 +423,11 @@ test('a pod that never answers its list is asked once', async () => {
 test('an answer that got lost counts when the server has the session', async () => {
   const gatewayTimeout = { ...page, status: 504 };
   stage.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
+  // Under which id it has the first one, it tells only at the end.
+  stage.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
   await sync();
   expectAllSynced();
+  expect(stage.podState().completedSessions?.toSorted()).toEqual([1001, 1002, 1003]);
 });
 
 test('an answer without a session counts when the server has the session', async () => {
