@@ -84,11 +84,20 @@ test('a pod that answers nothing since its update broke off can be mended, also 
     'getFirmwareVersion',
     'setLedState',
   ] as const;
-  const { updateFirmware: flash } = simulatedPods.commands;
-  const breakOff = jest.spyOn(simulatedPods.commands, 'updateFirmware').mockImplementationOnce(async () => {
+  const fallSilent = () => {
     for (const name of broken) {
       jest.spyOn(simulatedPods.commands, name).mockRejectedValue(new Error('No answer'));
     }
+  };
+  // One that was not being updated needs no update for that.
+  fallSilent();
+  await stage.pass(stage.startReading());
+  expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, isBusy: false });
+  jest.restoreAllMocks();
+
+  const { updateFirmware: flash } = simulatedPods.commands;
+  const breakOff = jest.spyOn(simulatedPods.commands, 'updateFirmware').mockImplementationOnce(async () => {
+    fallSilent();
     throw new Error('The pod has left');
   });
   expect(await update()).toBe(false);

@@ -77,6 +77,7 @@ const pair = async () => {
 
 it('pairs a pod, brings its sessions to the server and hands them over to their set-up', async () => {
   await pair();
+  screen.getByText(`${stage.pod.battery}% POWER`);
   await tap('SYNC SESSIONS');
   await see('Syncing in progress');
   await see('Syncing Complete');

@@ -1,0 +1,22 @@
+import { simulatedPods } from '@/platform/memory/podModule';
+import { answerDialog } from '@/platform/memory/systemDialog';
+import { searchAndPair } from '@/pod/pairing/pairing';
+import { startPodStage } from '@/pod/podTestSetup';
+import { podCommands } from './podCommands';
+
+test.each(['Clear Pod', 'Format Pod', 'Set Shipping mode'])(
+  '%s loses no session unasked',
+  async (command) => {
+    const stage = await startPodStage();
+    await stage.pass(stage.store.dispatch(searchAndPair()));
+    const given: string[] = [];
+    simulatedPods.onCommand = (name) => given.push(name);
+    const { run } = podCommands.find(({ name }) => name.endsWith(command)) ?? {};
+    if (!run) throw new Error('The command should be there.');
+    const work = stage.store.dispatch(run());
+    answerDialog('Cancel');
+    await stage.pass(work);
+    expect(given).toEqual([]);
+    await stage.end();
+  },
+);
