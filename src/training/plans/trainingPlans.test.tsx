@@ -32,7 +32,7 @@ import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { goToTrainingPlanListScreen } from './trainingPlanScenes';
 import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
 import { parseCaptions } from './workout/captions';
-import { sendWorkouts } from './workout/completeWorkout';
+import { markTrainingPlanWorkoutComplete, sendWorkouts } from './workout/completeWorkout';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 let store: AppStore;
@@ -272,6 +272,20 @@ it('goes on with a workout after "back", and tells the server of its end when th
   await act(() => store.dispatch(sendWorkouts()));
   expect(completed()).toBe(true);
   expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: {} });
+});
+
+it('keeps a workout that ended without a network, also when the app is closed after it', async () => {
+  const todays = () => plansOf(player).workoutsBetween(today, today)[0];
+  const credentials = { email: player.email, password: player.password ?? '' };
+  await store.dispatch(loginNormalUser(credentials));
+  setApiBaseUrl('http://127.0.0.1:9/api');
+  await store.dispatch(markTrainingPlanWorkoutComplete(String(todays()?.trainingPlanWorkoutID)));
+  setApiBaseUrl(`${server.origin}/api`);
+
+  store = createAppStore();
+  await store.dispatch(loginNormalUser(credentials));
+  await store.dispatch(sendWorkouts());
+  expect(todays()?.completed).toBe(true);
 });
 
 test.each([
