@@ -144,13 +144,40 @@ it("opens in time although the phone's clock is set back meanwhile", async () =>
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, record);
 });
 
+it('says also in the Academy that its articles did not come', async () => {
+  await openHome(player);
+  act(() => router.open('contentHubScreen'));
+  await pass(500);
+  screen.getByText('Try again');
+});
+
+const newcomer = newAccount(7001, {
+  email: 'new@runvik.example',
+  password: 'football',
+  firstName: 'Robin',
+  initialDefaultSportSet: true,
+});
+
+it('tells a new player what is still to be done, and of each list that it is empty', async () => {
+  server.state.addAccount(newcomer);
+  await openHome(newcomer);
+  // Of a step that is done, its label would say so.
+  screen.getByLabelText('Connect your device');
+  for (const [scene, text] of [
+    ['appNotifications', 'No notifications found'],
+    ['sessionsListScreen', 'No sessions to show'],
+    ['syncedSessionsScreen', 'No new sessions found'],
+  ] as const) {
+    act(() => router.open(scene));
+    await pass(500);
+    screen.getByText(text);
+  }
+  act(() => router.open('homeScreen'));
+  fireEvent.press(screen.getByText('START'));
+  expect(router.currentScene()).toBe('tracker');
+});
+
 it('shows a new player the demo, and brings them back', async () => {
-  const newcomer = newAccount(7001, {
-    email: 'new@runvik.example',
-    password: 'football',
-    firstName: 'Robin',
-    initialDefaultSportSet: true,
-  });
   server.state.addAccount(newcomer);
   await openHome(newcomer);
   screen.getByText('CONNECT YOUR DEVICE');
