@@ -7,8 +7,10 @@ import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { sceneScreens } from '@/app/sceneScreens';
 import { setLanguage } from '@/auth/session/language';
+import { noteSlowness } from '@/core/api/slowRequests';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
 import { router, sceneLayers } from '@/core/router/router';
+import { sleep } from '@/core/time/waiting';
 import { startTestServer } from '../../../local-server/startTestServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { AppShell } from './AppShell';
@@ -49,6 +51,25 @@ it('turns what is on screen into another language', async () => {
   expect(screen.queryByText('Offline Mode')).toBeNull();
   act(() => ConnectivityManager.getInstance().setHasInternet());
   expect(screen.queryByText('Mode hors ligne')).toBeNull();
+});
+
+it('asks at its start for what all users share', async () => {
+  const store = await openTabs();
+  await act(() => passTime(500));
+  const address = expect.stringMatching(/^http/);
+  expect(store.getState().util).toMatchObject({
+    storeLink: address,
+    systemSettings: { inviteHostAddress: address },
+  });
+});
+
+it('shows that the server is slow, as long as it is', async () => {
+  await openTabs();
+  noteSlowness(sleep(3000));
+  await act(() => passTime(2000));
+  screen.getByTestId('networkLoading');
+  await act(() => passTime(1500));
+  expect(screen.queryByTestId('networkLoading')).toBeNull();
 });
 
 it('closes a layer by the back button, and not what lies below; the splash stays', async () => {
