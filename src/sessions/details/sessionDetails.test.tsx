@@ -184,16 +184,16 @@ test.each<[string, string[], string[]]>([
   screen.unmount();
 });
 
-test('a session that is deleted from its details leaves its day, also far from Greenwich', async () => {
+test.each([
+  // Of a morning in New Zealand.
+  ['far from Greenwich', (day: number) => ({ startTime: day / 1000 - 3600 })],
+  ["without the player's own time", () => ({ sessionTimestampStart: undefined })],
+])('a session that is deleted from its details leaves its day, also %s', async (_where, timesOn) => {
   const played = sessionsOf(server.state).ofPlayer(playerId).at(-1);
   if (!played) throw new Error('The season has no session');
   const { sessionId } = played;
   const day = timestampToDayStart(played.startedAt);
-  server.editAnswers<object>(SESSION_DETAILS({ sessionId }), (record) => ({
-    ...record,
-    // Of a morning in New Zealand.
-    startTime: day / 1000 - 3600,
-  }));
+  server.editAnswers<object>(SESSION_DETAILS({ sessionId }), (record) => ({ ...record, ...timesOn(day) }));
   const { dispatch, getState } = createAppStore();
   await dispatch(loadCardsForDay(playerId, day));
   dispatch(SESSION_DETAILS_OPENED(sessionId));
