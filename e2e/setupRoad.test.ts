@@ -93,6 +93,7 @@ it('sets up the first match of a player without plans, and shows it as it was se
 
   await page.getByTestId('homeTab').tap();
   await tapText(app, /^view all sessions$/i);
+  await page.getByTestId('sessionListSessionCard').getByText('2-1', { exact: true }).waitFor();
   await tapText(app, /^vs\. port vaska/i);
   const details = page.getByTestId('sessionDetailsMetrics');
   const expectDetails = async (score: string) => {

@@ -51,6 +51,15 @@ test('a workout of an unknown plan is no empty day', async () => {
   await screen.findByText(/try again/i);
 });
 
+test.each([
+  ['Match Day', 1, /match day/],
+  ['Training Day', 0, /training day/],
+])("a squad's plan tells of a %s", (title, sessionType, text) => {
+  show(today, { squadSessions: [{ ...planned, sessionType, squadId: 3 }] });
+  screen.getByText(title);
+  screen.getByText(text);
+});
+
 test('what was played hides what was planned', () => {
   show(today, { cards: [uploaded], plannedSessions: [planned] });
   screen.getByText('Uncategorised');
