@@ -3,7 +3,7 @@ import { familyOf } from '@/pod/familyOf';
 import type { FlashState } from '@/pod/link/flashSlice';
 import { LOW_BATTERY } from '@/pod/lowBattery';
 import { DataTransferMode, PodMode } from '@/pod/PodMode';
-import { PairingErrors } from '@/pod/podActions';
+import { type PairingErrorRecord, PairingErrors } from '@/pod/podActions';
 import type { PodState } from '@/pod/podSlice';
 import { isUnexplained } from '@/pod/podTrouble';
 import type { TrackerActions } from '@/tabs/devices/TrackerActions';
@@ -63,10 +63,6 @@ const howToRecord = (pod: PodState) =>
 
 const instructReady = (pod: PodState) => lines(tellRefused(pod), howToRecord(pod));
 
-/** A classic pod's module tells of all that it found at once. */
-const countTakenPods = ({ pairingErrors }: PodState) =>
-  (pairingErrors ?? []).reduce((count, { numDevicesFound = 1 }) => count + numDevicesFound, 0);
-
 const failedPairing = (heading: Text, instruction: string, { actions }: Situation): PodCard => ({
   heading: { text: translate(heading) },
   instruction,
@@ -74,8 +70,31 @@ const failedPairing = (heading: Text, instruction: string, { actions }: Situatio
   secondaryButton: button('common.Not now', actions.resetPodPairSuccessState),
 });
 
-const tellPairingIssue = () =>
-  translate('trackerScreen.An issue occurred while pairing your pod Please try again');
+const tellTakenPods = (errors: readonly PairingErrorRecord[]) => {
+  // A classic pod's module tells of all that it found at once.
+  const count = errors.reduce((sum, { numDevicesFound = 1 }) => sum + numDevicesFound, 0);
+  return count > 1
+    ? translate('trackerScreen.Found {{0}} Halvorn One Pods, but they are already paired to other users', [
+        count,
+      ])
+    : translate('trackerScreen.Halvorn One Pod found, but it is already paired to another user');
+};
+
+const explainPairingFailure = ({ trouble, pairingErrors }: PodState) => {
+  const errors = pairingErrors ?? [];
+  const issue = translate('trackerScreen.An issue occurred while pairing your pod Please try again');
+  if (trouble !== null && trouble !== 'notFound' && !isUnexplained(trouble)) {
+    return explain(trouble);
+  }
+  if (errors.some(({ reason }) => reason === PairingErrors.ScanFailed)) {
+    return issue;
+  }
+  if (errors.length > 0) {
+    return tellTakenPods(errors);
+  }
+  // A classic pod's module does not say whether it reached no pod or could not register one.
+  return lines(issue, adviceOn('notFound'));
+};
 
 const updateInstruction = ({ isSilent, isStuck }: FlashState) => {
   if (isStuck) {
@@ -129,43 +148,13 @@ const pairing: readonly Row[] = [
   },
   {
     when: ({ pod }) =>
-      pod.podPairedSuccessfully === false &&
-      pod.trouble !== null &&
-      !isUnexplained(pod.trouble) &&
-      pod.trouble !== 'notFound',
-    card: (situation) => failedPairing('common.Pairing Failed', explainFailure(situation.pod), situation),
-  },
-  {
-    when: ({ pod }) =>
-      pod.podPairedSuccessfully === false &&
-      (pod.pairingErrors ?? []).some(({ reason }) => reason === PairingErrors.ScanFailed),
-    card: (situation) => failedPairing('common.Pairing Failed', tellPairingIssue(), situation),
-  },
-  {
-    when: ({ pod }) => pod.podPairedSuccessfully === false && (pod.pairingErrors ?? []).length > 0,
-    card: (situation) => {
-      const count = countTakenPods(situation.pod);
-      return failedPairing(
-        'common.Pairing Failed',
-        count > 1
-          ? translate(
-              'trackerScreen.Found {{0}} Halvorn One Pods, but they are already paired to other users',
-              [count],
-            )
-          : translate('trackerScreen.Halvorn One Pod found, but it is already paired to another user'),
-        situation,
-      );
-    },
-  },
-  {
-    when: ({ pod }) => pod.podPairedSuccessfully === false && pod.trouble === 'notFound',
+      pod.podPairedSuccessfully === false && pod.trouble === 'notFound' && !pod.pairingErrors?.length,
     card: (situation) => failedPairing('trackerScreen.Pod not found', adviceOn('notFound'), situation),
   },
   {
-    // A classic pod's module does not say whether it reached no pod or could not register one.
     when: ({ pod }) => pod.podPairedSuccessfully === false,
     card: (situation) =>
-      failedPairing('common.Pairing Failed', lines(tellPairingIssue(), adviceOn('notFound')), situation),
+      failedPairing('common.Pairing Failed', explainPairingFailure(situation.pod), situation),
   },
 ];
 
