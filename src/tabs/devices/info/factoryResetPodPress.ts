@@ -48,15 +48,15 @@ const checkPodStateBeforeReset =
 const isLossAgreed =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isOffered = (getState().pod.snapshots ?? []).length > 0;
-    return (
-      !(isOffered || (await dispatch(mayHoldMore(pod)))) ||
-      askToConfirm(
-        translate('common.Unsynced Sessions'),
-        translate(
-          'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
-        ),
-      )
+    const hasUnsynced = (getState().pod.snapshots ?? []).length > 0;
+    if (!hasUnsynced && !(await dispatch(mayHoldMore(pod)))) {
+      return true;
+    }
+    return askToConfirm(
+      translate('common.Unsynced Sessions'),
+      translate(
+        'common.You will lose all unsynced sessions if you proceed with the factory reset, are you sure you wish to proceed?',
+      ),
     );
   };
 
