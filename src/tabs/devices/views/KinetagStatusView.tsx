@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HalvornText, type IconName, scaleByHeight, scaleModerate } from 'ui-components';
 import ActionButton from '@/common/buttons/ActionButton';
@@ -111,14 +111,6 @@ export const KinetagStatusView = (props: KinetagStatusViewProps) => {
   const heading = <DeviceHeadingView deviceComponentType={deviceComponentType} headingText={headingText} />;
   const indicator = <BusyTickIndicator showLoading={props.showLoading} showTick={props.showTick} />;
   const isTickInBody = props.showTick && !bodyText && !secondaryButtonText;
-  let body: ReactNode = isTickInBody && indicator;
-  if (bodyText) {
-    body = (
-      <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, styles.text]}>
-        {bodyText}
-      </HalvornText>
-    );
-  }
   return (
     <CardContainer ignoreHeader>
       {showsBoth ? heading : <TopRow {...props} />}
@@ -128,7 +120,14 @@ export const KinetagStatusView = (props: KinetagStatusViewProps) => {
         showsBoth={showsBoth}
       />
       {!showsBoth && heading}
-      <View style={styles.body}>{body}</View>
+      <View style={styles.body}>
+        {isTickInBody && indicator}
+        {Boolean(bodyText) && (
+          <HalvornText style={[appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1, styles.text]}>
+            {bodyText}
+          </HalvornText>
+        )}
+      </View>
       <View style={styles.slot}>
         {secondaryButtonText ? (
           <ActionButton
