@@ -17,6 +17,7 @@ import { inviteLinkOf, squadToJoin } from '@/teams/invitations/inviteLink';
 import { trackSquadInviteChannel } from '@/teams/invitations/invitePlayers';
 import { movePlayersToSquad } from '@/teams/members/moveMembers';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
+import { usePlayerSelection } from '@/teams/members/usePlayerSelection';
 import { squadsOfPlayer, teamHasOneSquad, WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { SquadPlayer, Team } from '@/teams/Team';
 import { useTeamChange } from '@/teams/useTeamChange';
@@ -73,13 +74,10 @@ interface PlayerSelectionProps {
 const PlayerSelection = ({ team, squadId, allowBack }: PlayerSelectionProps) => {
   const dispatch = useAppDispatch();
   const ownPlayerId = useAppSelector(({ userData }) => userData.playerId);
-  const [selected, setSelected] = useState<readonly number[]>([]);
+  const { selected, toggle } = usePlayerSelection();
   useUnsaved(() => selected.length > 0);
   const { members, hasGaps } = everybodyIn(team);
   const { isSaving, save } = useTeamChange();
-
-  const toggle = (playerId: number) =>
-    setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
 
   const invite = () => {
     const squad = squadToJoin(team, squadId);

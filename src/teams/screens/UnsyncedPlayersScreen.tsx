@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { scaleModerate } from 'ui-components';
 import { showAlert } from '@/common/alerts/alertUtil';
@@ -13,6 +12,7 @@ import { translate } from '@/i18n/translate';
 import { TeamPage } from '@/teams/components/TeamPage';
 import { TeamsLoad } from '@/teams/components/TeamsLoad';
 import { SquadPlayerSelectItem } from '@/teams/members/SquadPlayerSelectItem';
+import { usePlayerSelection } from '@/teams/members/usePlayerSelection';
 import { sendSyncReminder } from '@/teams/sessions/sendSyncReminder';
 import type { UnsyncedPlayer } from '@/teams/sessions/squadSessionScenes';
 import { getTeamBySquadId } from '@/teams/squadsOfTeam';
@@ -29,15 +29,13 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
     getTeamBySquadId(teams.teams, squadId)?.squads.find((candidate) => candidate.squadId === squadId),
   );
   const ownName = useAppSelector(selectUserName);
-  const [selected, setSelected] = useState<readonly number[]>([]);
+  const { selected, toggle } = usePlayerSelection();
   const { isSaving, save } = useTeamChange();
 
   const players = (squad?.players ?? []).filter(({ playerID }) =>
     unsyncedPlayerDetails.some((unsynced) => unsynced.playerID === playerID),
   );
   const chosen = players.filter(({ playerID }) => selected.includes(playerID));
-  const toggle = (playerId: number) =>
-    setSelected((ids) => (ids.includes(playerId) ? ids.filter((id) => id !== playerId) : [...ids, playerId]));
 
   const remind = async () => {
     const reminded = chosen.map(({ playerID, displayName, userId }) => ({
