@@ -24,11 +24,8 @@ export const ageText = (createdAt: number, now: number) => {
   if (age < 2 * MILLIS_IN_DAY) {
     return translate('appNotification.Day ago', [count(MILLIS_IN_DAY)]);
   }
-  if (age > YEAR) {
-    return formatDateFromUnix(wallClockOf(createdAt), 'DD MMM YYYY');
+  if (age <= 5 * MILLIS_IN_DAY) {
+    return translate('appNotification.Days ago', [count(MILLIS_IN_DAY)]);
   }
-  if (age > 5 * MILLIS_IN_DAY) {
-    return formatDateFromUnix(wallClockOf(createdAt), 'DD MMM');
-  }
-  return translate('appNotification.Days ago', [count(MILLIS_IN_DAY)]);
+  return formatDateFromUnix(wallClockOf(createdAt), age > YEAR ? 'DD MMM YYYY' : 'DD MMM');
 };
