@@ -63,15 +63,17 @@ const selectIsEdited = (state: RootState) => {
   );
 };
 
-/**
- * Selects the user's own calendar, and drops the squad and unsaved choices when the screen is left. True when it
- * began with choices that could not be saved before.
- */
-const useSchedule = () => {
-  const dispatch = useAppDispatch();
-  const squadId = useAppSelector(selectScheduledSquadId);
+/** Whether the screen began with choices that could not be saved before. */
+const useBeganWithPostponed = () => {
   const hasPostponed = useAppSelector(selectHasPostponed);
   const [beganWithPostponed] = useState(hasPostponed);
+  return beganWithPostponed;
+};
+
+/** Selects the user's own calendar unless a squad is chosen. Leaving drops the squad and unsaved choices. */
+const useChosenCalendar = () => {
+  const dispatch = useAppDispatch();
+  const squadId = useAppSelector(selectScheduledSquadId);
   useOnMount(() => {
     dispatch(chooseOwnCalendar());
     dispatch(SCHEDULE_OPENED(squadId));
@@ -80,7 +82,6 @@ const useSchedule = () => {
       dispatch(RESET_SQUAD());
     };
   });
-  return beganWithPostponed;
 };
 
 /** Plans the days ahead in two steps: the matches, then the trainings. */
@@ -89,7 +90,8 @@ export const ScheduleScreen = ({ openedFromScreen }: ScheduleProps) => {
   const [type, setType] = useState<PlannedType>(plannedGame);
   const wasEdited = useAppSelector(selectIsEdited);
   const [progress, setProgress] = useState<'choosing' | 'saving' | 'saved'>('choosing');
-  const beganWithPostponed = useSchedule();
+  const beganWithPostponed = useBeganWithPostponed();
+  useChosenCalendar();
   useOnMount(() => {
     track('Enter', { openedFromScreen });
     return undefined;
