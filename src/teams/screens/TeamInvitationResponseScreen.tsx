@@ -55,13 +55,20 @@ const Notice = ({ title, text, invitation }: NoticeProps) => (
   </View>
 );
 
-interface QuestionProps {
+const isDeclineMeant = () =>
+  askToConfirm(
+    translate('teamInvitationResponseScreen.Decline'),
+    translate(
+      'teamInvitationResponseScreen.Are you sure you want to decline this team invite? If you wish to join this team later you will need to be invited again',
+    ),
+  );
+
+interface QuestionProps extends ReturnType<typeof useTeamChange> {
   inviteToken: string;
   invitation: TeamInviteInfo;
-  change: ReturnType<typeof useTeamChange>;
 }
 
-const Question = ({ inviteToken, invitation, change: { isSaving, save } }: QuestionProps) => {
+const Question = ({ inviteToken, invitation, isSaving, save }: QuestionProps) => {
   const { teamName, teamBadgeUrl, squadName, numberOfSquads, isPublicToken } = invitation;
 
   const join = async () => {
@@ -74,16 +81,7 @@ const Question = ({ inviteToken, invitation, change: { isSaving, save } }: Quest
   };
   const decline = async () => {
     // A squad's link is for everybody, so there is nothing to decline on the server.
-    const isDeclined =
-      isPublicToken ||
-      ((await askToConfirm(
-        translate('teamInvitationResponseScreen.Decline'),
-        translate(
-          'teamInvitationResponseScreen.Are you sure you want to decline this team invite? If you wish to join this team later you will need to be invited again',
-        ),
-      )) &&
-        (await save(rejectTeamInvite(inviteToken))));
-    if (isDeclined) {
+    if (isPublicToken || ((await isDeclineMeant()) && (await save(rejectTeamInvite(inviteToken))))) {
       spendLink(inviteToken);
       router.replace('profileScreen');
     }
@@ -170,18 +168,16 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
   const teamsLoad = useLoad(getTeams);
   const answer = useAnswer(TEAM_INVITE_INFO({ inviteToken }), InvitationAnswer);
   const { isSaving, save } = useTeamChange();
-  const change: ReturnType<typeof useTeamChange> = {
-    isSaving,
-    save: async (...answered) => {
-      const isSaved = await save(...answered);
-      if (!isSaved) {
-        // The team's owner may have withdrawn the invitation.
-        answer.tryAgain();
-      }
-      return isSaved;
-    },
-  };
   const { data: invitation } = answer;
+
+  const saveOrLookAgain: typeof save = async (...change) => {
+    const isSaved = await save(...change);
+    if (!isSaved) {
+      // The team's owner may have withdrawn the invitation.
+      answer.tryAgain();
+    }
+    return isSaved;
+  };
 
   if (answer.isGone || invitation === null) {
     return <ExpiredNotice />;
@@ -192,12 +188,19 @@ const LoadedInvitation = ({ inviteToken }: TokenProps) => {
         {() => (
           <Loaded load={teamsLoad} hasContent={hasTeams}>
             {() =>
-              invitation && <Invitation inviteToken={inviteToken} invitation={invitation} change={change} />
+              invitation && (
+                <Invitation
+                  inviteToken={inviteToken}
+                  invitation={invitation}
+                  isSaving={isSaving}
+                  save={saveOrLookAgain}
+                />
+              )
             }
           </Loaded>
         )}
       </Loaded>
-      {change.isSaving && <LoaderLayer />}
+      {isSaving && <LoaderLayer />}
     </>
   );
 };
