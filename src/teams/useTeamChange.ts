@@ -20,14 +20,18 @@ interface TeamChange {
   failure?: string;
 }
 
-/** To try again is of no use where the squad has been deleted on another phone. */
+/** It may have been deleted on another phone: to try again is then of no use. */
+const isSquadGone =
+  (squadId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(getTeams());
+    return selectIsSquadGone(squadId)(getState());
+  };
+
 const tellFailure =
   ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (squadId !== undefined) {
-      await dispatch(getTeams());
-    }
-    if (squadId === undefined || !selectIsSquadGone(squadId)(getState())) {
+  async (dispatch) => {
+    if (squadId === undefined || !(await dispatch(isSquadGone(squadId)))) {
       showSaveFailure(failure);
     } else if (isDestination || router.currentScene() !== scene) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));

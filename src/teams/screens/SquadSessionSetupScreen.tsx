@@ -186,10 +186,7 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
         return;
       }
       const failure = await dispatch(saveSession(props, values));
-      if (!failure) {
-        await untilShown();
-        router.popTo('sessionCards');
-      } else {
+      if (failure) {
         showAlert(
           translate(
             isEdit
@@ -198,7 +195,10 @@ export const SquadSessionSetupScreen = (props: SquadSessionSetupProps) => {
           ),
           failure,
         );
+        return;
       }
+      await untilShown();
+      router.popTo('sessionCards');
     },
   });
   const { isSubmitting } = useFormStatus(form);
