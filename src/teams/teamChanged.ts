@@ -35,7 +35,7 @@ export const trackTeamUpdated = (): AppThunk => (_dispatch, getState) => {
 const waiting = new Map<SceneKey, AbortSignal>();
 
 /** A screen that is being looked at keeps its data until the user leaves it. */
-const whileNotShown =
+const onceNotShown =
   (scene: SceneKey, exitEvent: string, refresh: AppThunk): AppThunk =>
   (dispatch, _getState, { api: { signal } }) => {
     if (router.currentScene() !== scene) {
@@ -70,6 +70,6 @@ export const teamChangedRefreshAllData =
     }
     // At once, as the teams: a squad's card would otherwise lack its figures.
     dispatch(getTeamTrends());
-    dispatch(whileNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
+    dispatch(onceNotShown('homeScreen', HOME_EXIT, getLatestSession(playerId)));
     dispatch(refreshCalendar());
   };

@@ -74,7 +74,8 @@ const withoutUnassigned = (team: AnsweredTeam): Team => {
   };
 };
 
-const findSelected = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
+/** The team of a wished squad. Where it has only one, any squad id will do. */
+const teamOfWish = (teams: readonly AnsweredTeam[], { runvikTeamId, squadId }: Partial<TeamSelection>) =>
   teams.find(
     (team) =>
       team.runvikTeamId === runvikTeamId &&
@@ -87,8 +88,8 @@ const selectionOf = (
   teams: readonly AnsweredTeam[],
   wishes: readonly Partial<TeamSelection>[],
 ) => {
-  const wish = wishes.find((each) => findSelected(teams, each));
-  const team = wish ? findSelected(teams, wish) : teams[0];
+  const wish = wishes.find((candidate) => teamOfWish(teams, candidate));
+  const team = wish ? teamOfWish(teams, wish) : teams[0];
   return {
     selectedTeamId: team?.runvikTeamId ?? null,
     selectedSquadId: team ? (squadSeenBy(playerId, team, wish?.squadId)?.squadId ?? WHOLE_TEAM) : null,
@@ -108,9 +109,10 @@ export const teamsReducer = createReducer(initialState, (builder) => {
       }
       const owned = getPlayerOwnedTeam(payload.teams);
       const remembered = { runvikTeamId: payload.selectedTeamId, squadId: payload.selectedSquadId };
+      const wishes = state.chosen.squad ? [state.chosen.squad, remembered] : [remembered];
       return {
         ...state,
-        ...selectionOf(payload.playerId, payload.teams, [state.chosen.squad ?? remembered, remembered]),
+        ...selectionOf(payload.playerId, payload.teams, wishes),
         teamProfileSelected: state.chosen.mode ?? payload.teamProfileSelected,
         isWhole: payload.isWhole,
         teams: payload.teams.map((team) =>

@@ -16,6 +16,7 @@ export const useAnswer = <const Schema extends v.GenericSchema>(
   schema: Schema,
 ): Answer<v.InferOutput<Schema>> => {
   const [answer, setAnswer] = useState<{ data?: v.InferOutput<Schema>; isGone: boolean }>({ isGone: false });
+  // One function for as long as the screen is there: `useLoad` would load again for another.
   const [loadPath] = useState(() => (from: string) => {
     const take = (data: v.InferOutput<Schema>) => async () => {
       setAnswer({ data, isGone: false });

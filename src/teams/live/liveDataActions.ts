@@ -51,7 +51,7 @@ const readDevices =
   };
 
 /** The devices answer one reading at a time. */
-const readings = bySession(() => ({ last: Promise.resolve(false) }));
+const readingQueue = bySession(() => ({ last: Promise.resolve(false) }));
 
 /** Reads the given devices, or all that are known. Resolves to true when at least one answered. */
 export const readDeviceData =
@@ -69,9 +69,9 @@ export const readDeviceData =
       dispatch(DATA_SCAN_COMPLETE());
       return hasRead;
     };
-    const turn = readings();
-    turn.last = turn.last.then(read);
-    return turn.last;
+    const queue = readingQueue();
+    queue.last = queue.last.then(read);
+    return queue.last;
   };
 
 const mayScan = async () => {

@@ -46,7 +46,7 @@ export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
 
   const canNotViewUser = isPrivate && !isMe && !isOwner;
   const age = ageOf(player);
-  const ref: SquadPlayerRef = {
+  const shown: SquadPlayerRef = {
     playerId: playerID,
     playerName: displayName,
     avatarUrl: canNotViewUser ? undefined : mediaUrl,
@@ -62,16 +62,16 @@ export const SquadPlayerListItem = ({ player }: { player: SquadPlayer }) => {
   const showOptions = () => {
     Analytics.trackEvent('SquadPlayerListItem', 'More Options Pressed');
     showMoreOptions([
-      { text: translate('squadPlayerListItem.View profile'), onPress: () => openProfile(ref) },
-      ...(isOwner && !isDemo ? ownerOptions(ref) : []),
+      { text: translate('squadPlayerListItem.View profile'), onPress: () => openProfile(shown) },
+      ...(isOwner && !isDemo ? ownerOptions(shown) : []),
     ]);
   };
 
   return (
     <View style={styles.row}>
-      <Touchable style={styles.player} onPress={() => openProfile(ref)}>
+      <Touchable style={styles.player} onPress={() => openProfile(shown)}>
         <PlayerRow
-          pictureUrl={ref.avatarUrl}
+          pictureUrl={shown.avatarUrl}
           isCoach={isCoach || (isMe && isOwner)}
           name={displayName}
           line={line}

@@ -3,6 +3,7 @@ import { refreshCardsForSelectedDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getTeams } from '@/teams/loadTeams';
+import { isPlayerInTeam } from '@/teams/squadsOfTeam';
 import { removePlayerFromTeam } from './moveMembers';
 
 /** The team's owner may have removed the user, or deleted the team, a moment earlier. */
@@ -11,7 +12,7 @@ const isOut =
   async (dispatch, getState) => {
     await dispatch(getTeams());
     const { teams, isWhole } = getState().teams;
-    return isWhole && !teams.some((team) => team.runvikTeamId === runvikTeamId);
+    return isWhole && !isPlayerInTeam(runvikTeamId, teams);
   };
 
 /** Takes the user out of a team, and the team's sessions out of their calendar. */

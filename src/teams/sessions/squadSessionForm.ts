@@ -91,8 +91,8 @@ export const timestampsOf = (
 /** As the server takes a coach's filter. */
 export const coachSessionFilterOf = (dayStartTimestamp: number, values: SquadSessionFormValues) => {
   const { sessionType, opponentName, ourGoals, theirGoals, filterStartTime, filterEndTime } = values;
-  const times = { sessionType, ...timestampsOf(dayStartTimestamp, values) };
+  const filter = { sessionType, ...timestampsOf(dayStartTimestamp, values) };
   return sessionType === SessionTypes.game
-    ? { ...times, title: `${translate('common.vs')} ${opponentName}`, opponentName, ourGoals, theirGoals }
-    : { ...times, title: `${translate('common.Training')} ${filterStartTime} - ${filterEndTime}` };
+    ? { ...filter, title: `${translate('common.vs')} ${opponentName}`, opponentName, ourGoals, theirGoals }
+    : { ...filter, title: `${translate('common.Training')} ${filterStartTime} - ${filterEndTime}` };
 };

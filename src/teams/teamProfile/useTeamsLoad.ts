@@ -9,6 +9,7 @@ import { selectActiveSquad } from '@/teams/teamsSlice';
 const selectMissingSquadId = (state: RootState) =>
   selectActiveSquad(state) ? null : state.teams.selectedSquadId;
 
+/** The missing squad is only a reason to load once more. */
 const loadTeams = (_missingSquadId: number | null) => getTeams();
 
 /** Loads the user's teams at each visit of the profile tab. Its status is that of the first, while there are none. */
