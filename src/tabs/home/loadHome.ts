@@ -99,7 +99,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   }
   dispatch(HOME_REFRESHED({ at: Date.now() }));
   const isManaged = isStrvSubAccount(userType);
-  const isReady = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
+  const layoutLoads = Promise.all(LAYOUT_PARTS.map((part) => dispatch(loadHomePart(part))));
   dispatch(lookForLeaderboards());
   for (const part of Object.keys(parts).filter(isPart)) {
     if (!LAYOUT_PARTS.includes(part) && !(isManaged && PLAN_PARTS.includes(part))) {
@@ -109,7 +109,7 @@ export const refreshHome = (): AppThunk<Promise<unknown>> => (dispatch, getState
   if (!isManaged) {
     dispatch(sendWorkouts());
   }
-  return isReady;
+  return layoutLoads;
 };
 
 /** What each change touches of it. */

@@ -28,7 +28,7 @@ export const refreshAfterReturn = (): AppThunk<Promise<void>> => async (dispatch
   }
   dispatch(fillHome());
   // A phone that gets no push learns of changes in its teams only now.
-  if (!(await PushNotificationService.getSubscriptionState())?.isSubscribed) {
+  if (!(await PushNotificationService.getSubscriptionState()).isSubscribed) {
     dispatch(teamChangedRefreshAllData());
   }
 };

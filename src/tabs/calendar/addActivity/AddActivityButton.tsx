@@ -40,7 +40,7 @@ const openPlans = () => {
   goToTrainingPlanListScreen(() => router.popTo('sessionCards'));
 };
 
-const openLayer = () => ({
+const dialogProps = () => ({
   role: 'dialog' as const,
   'aria-modal': true,
   'aria-label': translate('calendarScreen.add-sessions-only'),
@@ -74,7 +74,7 @@ export const AddActivityButton = () => {
   };
 
   return (
-    <View ref={layer} {...(isOpen && openLayer())} style={styles.layer}>
+    <View ref={layer} {...(isOpen && dialogProps())} style={styles.layer}>
       {isOpen && <LayerGround onPress={toggle} style={styles.ground} />}
       <View style={[styles.corner, { bottom: edge }]}>
         {isOpen && (

@@ -68,6 +68,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
       ? squadDayCards.filter(({ hasBeenSetUp }) => hasBeenSetUp)
       : squadPlannedSessions;
   const workouts = useWorkouts(bundle.trainingPlanWorkouts);
+  const hasUnknownWorkouts = workouts.length < bundle.trainingPlanWorkouts.length;
   const isEmpty = [squadSessions, cards, plannedSessions, workouts].every(({ length }) => length === 0);
   const noSession = isEmpty && <NoSessionCard day={day} />;
 
@@ -131,11 +132,7 @@ const DayList = ({ day, bundle, selectedSessionId }: DayListProps) => {
           <TrainingPlanCalendarCardWrapper workoutInfo={workout} />
         </Item>
       ))}
-      {workouts.length < bundle.trainingPlanWorkouts.length ? (
-        <PlanCatalogueLoad>{noSession}</PlanCatalogueLoad>
-      ) : (
-        noSession
-      )}
+      {hasUnknownWorkouts ? <PlanCatalogueLoad>{noSession}</PlanCatalogueLoad> : noSession}
     </Animated.ScrollView>
   );
 };

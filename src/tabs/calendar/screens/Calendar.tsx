@@ -47,11 +47,11 @@ export const Calendar = ({
   const dispatch = useAppDispatch();
   const top = useHeaderTop(0, 0);
   // A kiosk's day is not for the phone's next user.
-  const initialDate = useAppSelector(({ calendar, userData }) =>
+  const kioskDay = useAppSelector(({ calendar, userData }) =>
     userData.isRunvikKiosk ? calendar.initialDate : null,
   );
   const selectedBefore = useAppSelector(({ calendar }) => calendar.selectedDayKey);
-  const [first] = useState(() => selectedDay ?? selectedBefore ?? initialDate ?? getLocalTime());
+  const [firstDay] = useState(() => selectedDay ?? selectedBefore ?? kioskDay ?? getLocalTime());
   const isMonthDrawn = useIsMonthDrawn();
   const { days, weeks, months, turnTo, followWeek, showMonthOfWeek } = usePagersInStep();
   useNewDay();
@@ -84,7 +84,7 @@ export const Calendar = ({
   };
 
   useOnOpening(() => {
-    dispatch(markDayAsSelected(selectedDay ?? selectedBefore ?? first));
+    dispatch(markDayAsSelected(selectedDay ?? selectedBefore ?? firstDay));
   });
   useAppEvent(SESSION_SETUP, (day) => {
     if (typeof day === 'number') {
@@ -92,7 +92,7 @@ export const Calendar = ({
     }
   });
   useAppEvent(SERVER_CHANGED, (change) => dispatch(reloadDays(change)));
-  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? first));
+  useAppEvent(CALENDAR_SELECT_DAY_EVENT, ({ dayStart }) => selectDay(dayStart ?? selectedDay ?? firstDay));
   useAppEvent(CALENDAR_CLOSE, pullDown.close);
   useAppEvent(SCHEDULE_COMPLETE, pullDown.close);
 
@@ -104,7 +104,7 @@ export const Calendar = ({
       week={
         <WeekDaySelector
           ref={weeks}
-          initialDate={first}
+          initialDate={firstDay}
           onSelectDay={selectWeekDay}
           pageChanged={followWeek}
           onMonthPress={pullDown.open}
@@ -115,7 +115,7 @@ export const Calendar = ({
         (isMonthDrawn || pullDown.isOpen) && (
           <MonthlyCalendar
             ref={months}
-            initialDate={first}
+            initialDate={firstDay}
             onSelectDay={selectMonthDay}
             onTodayPress={showToday}
             isOutOfReach={!pullDown.isOpen}
@@ -127,7 +127,7 @@ export const Calendar = ({
         ref={days}
         calendarFormat="day"
         directionPreloadAmount={3}
-        initialDate={first}
+        initialDate={firstDay}
         loadPage={loadCardsOfPage}
         renderPage={(day, load) => <DayPage day={day} load={load} selectedSessionId={selectedSessionId} />}
         pageChanged={selectDay}

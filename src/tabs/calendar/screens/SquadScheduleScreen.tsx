@@ -28,7 +28,7 @@ const useOwnCalendar = (): SquadEntry => {
     profile?.age === undefined ? undefined : `${profile.age} ${translate('common.years').toUpperCase()}`;
   return {
     squadId: PERSONAL_SQUAD_ID,
-    squadName: name ?? '',
+    squadName: name,
     teamName: [position, age].filter(Boolean).join(' - '),
     badgeUrl: avatar?.uri,
   };

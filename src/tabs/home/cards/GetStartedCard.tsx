@@ -18,9 +18,6 @@ import { translate } from '@/i18n/translate';
 import { goToBenchmarkScreen } from '@/leaderboards/benchmarks/goToBenchmarkScreen';
 import { type FirstStep, nextStepOf, type StepsDone, selectOffersBenchmark } from './firstSteps';
 
-const { getStartedCardGoToTracker, getStartedCardGoToProfileBuild } = AnalyticsEventNames;
-const { getStartedCardGoToScheduler, getStartedCardGoToBenchmark } = AnalyticsEventNames;
-
 interface StepLook {
   text: TranslationKey;
   event: AnalyticsEvent['name'];
@@ -30,22 +27,22 @@ interface StepLook {
 const STEPS: Readonly<Record<FirstStep, StepLook>> = {
   device: {
     text: 'getStartedCard.Connect your device',
-    event: getStartedCardGoToTracker,
+    event: AnalyticsEventNames.getStartedCardGoToTracker,
     testID: 'homeConnectDeviceButton',
   },
   profile: {
     text: 'getStartedCard.Build your profile',
-    event: getStartedCardGoToProfileBuild,
+    event: AnalyticsEventNames.getStartedCardGoToProfileBuild,
     testID: 'homeBuildProfileButton',
   },
   calendar: {
     text: 'getStartedCard.Set up your calendar',
-    event: getStartedCardGoToScheduler,
+    event: AnalyticsEventNames.getStartedCardGoToScheduler,
     testID: 'homeSetupScheduleButton',
   },
   benchmark: {
     text: 'getStartedCard.Take a benchmark test',
-    event: getStartedCardGoToBenchmark,
+    event: AnalyticsEventNames.getStartedCardGoToBenchmark,
     testID: 'homeShowBenchmarkButton',
   },
 };

@@ -39,6 +39,7 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
   const { gameDetailsAdded, targets = [] } = session;
   const isMatch = isGame(session);
   const lacksDetails = isMatch && !gameDetailsAdded;
+  const isHeaderOnly = lacksDetails && !isToday;
   const title = translate(isMatch ? 'common.Match Day' : 'common.Training Day');
 
   return (
@@ -68,9 +69,9 @@ export const PlannedSessionCard = ({ session }: { session: PlannedSession }) => 
           </ActionButton>
         )
       }
-      ignoreBody={lacksDetails && !isToday}
+      ignoreBody={isHeaderOnly}
       cardBodyStyle={!lacksDetails && styles.fullWidth}
-      cardContainerStyle={lacksDetails && !isToday && styles.headerOnly}
+      cardContainerStyle={isHeaderOnly && styles.headerOnly}
       testID="plannedSessionCard"
     >
       {lacksDetails ? (
