@@ -9,6 +9,7 @@ import appColors from '@/common/styles/appColors';
 import { routeNameOf } from '@/core/router/routeNames';
 import { sceneLayers } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
+import { scenesOf } from '@/core/router/sceneState';
 import { tabStyle } from '@/platform/screen/tabStyle';
 import { SceneFrame } from './SceneFrame';
 
@@ -54,8 +55,6 @@ const Tab = ({ children }: { children: ReactNode }) => (
   <View style={tabStyle(useIsFocused())}>{children}</View>
 );
 
-const childrenOf = ({ children = [] }: SceneNode) => children.filter(({ isLayer }) => !isLayer);
-
 /** Draws a container of the tree with React Navigation's navigators. */
 export const SceneContainer = ({ node }: { node: SceneNode }) =>
   node.kind === 'tabs' ? (
@@ -65,7 +64,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
       screenLayout={({ children }) => <Tab>{children}</Tab>}
       tabBar={(props) => <MainTabBar {...props} />}
     >
-      {childrenOf(node).map((child) => (
+      {scenesOf(node).map((child) => (
         <Tabs.Screen key={child.key} name={routeNameOf(child)} getComponent={() => componentOf(child)} />
       ))}
     </Tabs.Navigator>
@@ -79,7 +78,7 @@ export const SceneContainer = ({ node }: { node: SceneNode }) =>
         fullScreenGestureEnabled: false,
       }}
     >
-      {childrenOf(node).map((child) => (
+      {scenesOf(node).map((child) => (
         <Stack.Screen
           key={child.key}
           name={routeNameOf(child)}

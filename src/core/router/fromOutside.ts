@@ -1,5 +1,5 @@
 import type { SceneNode } from './SceneNode';
-import { openScene, popToScene, type SceneRoute, type SceneState } from './sceneState';
+import { openScene, popToScene, type SceneRoute, type SceneState, shownRoute } from './sceneState';
 
 /** What decides which scenes a user has at all. */
 export interface Viewer {
@@ -35,19 +35,19 @@ export const mayOpenFromOutside = (
       (child.key === key && isOpen(child, viewer, props)) || mayOpenFromOutside(child, key, viewer, props),
   );
 
-const shownRoute = ({ index, routes }: SceneState): SceneRoute | undefined => {
-  const route = routes[index ?? routes.length - 1];
-  return route?.state ? shownRoute(route.state) : route;
+const shownScene = (state: SceneState): SceneRoute | undefined => {
+  const route = shownRoute(state);
+  return route?.state ? shownScene(route.state) : route;
 };
 
 /** Whether opening a scene would show what is shown already. */
 export const isShownAs = (tree: SceneNode, state: SceneState, key: string, props: object) => {
-  const shown = shownRoute(state);
+  const shown = shownScene(state);
   const opened = openScene(tree, state, key, props);
   const params: object = shown?.params ?? {};
   return (
     shown?.key !== undefined &&
-    shown.key === (opened && shownRoute(opened)?.key) &&
+    shown.key === (opened && shownScene(opened)?.key) &&
     Object.entries(props).every(([name, value]) => params[name as keyof typeof params] === value)
   );
 };

@@ -18,6 +18,9 @@ export type SceneParameters = object | undefined;
 
 const shownIndex = ({ index, routes }: SceneState) => index ?? routes.length - 1;
 
+/** What a container shows: a scene, or another container. */
+export const shownRoute = (state: SceneState) => state.routes[shownIndex(state)];
+
 const replaceAt = (routes: readonly SceneRoute[], index: number, route: SceneRoute) =>
   routes.map((former, place) => (place === index ? route : former));
 
@@ -27,7 +30,8 @@ const showAt = (node: SceneNode, { routes }: SceneState, index: number, route: S
   routes: node.kind === 'tabs' ? replaceAt(routes, index, route) : [...routes.slice(0, index), route],
 });
 
-const scenesOf = (node: SceneNode) => (node.children ?? []).filter(({ isLayer }) => !isLayer);
+/** The scenes and containers in a container, without the layers that lie above the whole tree. */
+export const scenesOf = ({ children = [] }: SceneNode) => children.filter(({ isLayer }) => !isLayer);
 
 const childOf = (node: SceneNode, key: string) => node.children?.find((child) => child.key === key);
 
@@ -54,7 +58,7 @@ export const completeState = (tree: SceneNode, state: SceneState | undefined): S
 
 /** The names of what is shown, from the outermost container to the scene. */
 export const shownPath = (state: SceneState): string[] => {
-  const route = state.routes[shownIndex(state)];
+  const route = shownRoute(state);
   return route ? [route.name, ...(route.state ? shownPath(route.state) : [])] : [];
 };
 
@@ -70,15 +74,16 @@ const pathBelow = (node: SceneNode, key: string): string[] | null => {
 
 /** The container that is shown in another one, with what it holds; null when a scene is shown there. */
 const shownContainer = (node: SceneNode, state: SceneState) => {
-  const index = shownIndex(state);
-  const route = state.routes[index];
+  const route = shownRoute(state);
   const container = route && childOf(node, route.name);
-  return container?.children && route?.state ? { index, route, container, inner: route.state } : null;
+  return container?.children && route?.state
+    ? { index: shownIndex(state), route, container, inner: route.state }
+    : null;
 };
 
 /** The shown scene with the containers around it, the outermost first. */
 const shownNodes = (node: SceneNode, state: SceneState): SceneNode[] => {
-  const route = state.routes[shownIndex(state)];
+  const route = shownRoute(state);
   const child = route && childOf(node, route.name);
   return child ? [child, ...(route.state ? shownNodes(child, route.state) : [])] : [];
 };
@@ -248,7 +253,7 @@ export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
   };
   if (tree.kind === 'tabs') {
     const [first] = state.routes;
-    const shown = state.routes[shownIndex(state)];
+    const shown = shownRoute(state);
     const steps = shown ? below(shown) : 0;
     return first && shown !== first ? steps + 1 + below(first) : steps;
   }
