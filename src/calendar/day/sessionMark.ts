@@ -8,16 +8,27 @@ export type SessionMark = keyof typeof SessionTypes;
 const ALL_PLAYERS = -1;
 
 /** Played sessions come before planned ones, and matches before trainings. */
-const ANY_SQUAD: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
+const MARKS_BY_RANK: readonly SessionMark[] = ['game', 'training', 'plannedGame', 'plannedTraining'];
 
-const markOfSquad = (types: readonly number[]) =>
-  ANY_SQUAD.find((mark) =>
+const markOfAll = (squads: Squads) => MARKS_BY_RANK.find((mark) => hasAny(squads, SessionTypes[mark]));
+
+const markOfOne = (types: readonly number[]) =>
+  MARKS_BY_RANK.find((mark) =>
     // Of two plans the later one counts.
     mark === 'game' || mark === 'training'
       ? types.includes(SessionTypes[mark])
       : types.at(-1) === SessionTypes[mark],
   );
 
+const markOfSessions = (squads: Squads, selectedSquadId: number | null) => {
+  if (selectedSquadId === null) {
+    return markOfAll(squads);
+  }
+  const types = squads[selectedSquadId] ?? [];
+  return selectedSquadId === ALL_PLAYERS && types.length > 0 ? markOfAll(squads) : markOfOne(types);
+};
+
+/** A workout is marked where no session is. */
 export const sessionMark = (
   squads: Squads,
   selectedSquadId: number | null,
@@ -26,13 +37,5 @@ export const sessionMark = (
   // A coach who plans a squad's days must not take their own workouts for its trainings.
   const isOwnCalendar = selectedSquadId === null || selectedSquadId === PERSONAL_SQUAD_ID;
   const workout = hasWorkout && isOwnCalendar ? 'plannedTraining' : undefined;
-  const ofSquad = selectedSquadId === null ? undefined : squads[selectedSquadId];
-  if (selectedSquadId !== null && !ofSquad?.length) {
-    return workout;
-  }
-  const mark =
-    ofSquad && selectedSquadId !== ALL_PLAYERS
-      ? markOfSquad(ofSquad)
-      : ANY_SQUAD.find((candidate) => hasAny(squads, SessionTypes[candidate]));
-  return mark ?? workout;
+  return markOfSessions(squads, selectedSquadId) ?? workout;
 };
