@@ -191,9 +191,9 @@ const dropUnlisted = (
 };
 
 /** Adds the first plan from a day on, and drops what is over or was cancelled since. */
-const withFirst = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[] = []) => {
-  const isAhead = (time: number) =>
-    time >= today && (time < from || (first !== undefined && time >= first.time));
+const withFirst = (times: number[], { from, today }: AskedDays, [first]: readonly PlannedSession[]) => {
+  const isCancelled = (time: number) => time >= from && (!first || time < first.time);
+  const isAhead = (time: number) => time >= today && !isCancelled(time);
   const ahead = times.every(isAhead) ? times : times.filter(isAhead);
   return first && !ahead.includes(first.time) ? [...ahead, first.time].sort((a, b) => a - b) : ahead;
 };
@@ -297,13 +297,11 @@ export const calendarReducer = createReducer(emptyCalendar, (builder) => {
       const matchDays = withFirst(state.nextPlannedMatchDays, payload, payload.game);
       state.nextPlannedMatchDays = matchDays;
       state.nextPlannedTrainingDays = withFirst(state.nextPlannedTrainingDays, payload, payload.training);
-      const [match] = payload.game ?? [];
+      const [match = null] = payload.game;
       const { nextPlannedMatch: held } = state;
       const isStillPlanned = held !== null && matchDays.includes(held.time);
-      if (match && (!isStillPlanned || matchDays[0] === match.time)) {
+      if (!isStillPlanned || match?.time === matchDays[0]) {
         state.nextPlannedMatch = match;
-      } else if (!isStillPlanned) {
-        state.nextPlannedMatch = null;
       }
     })
     .addCase(RESET_PLANNED_MATCH_DAYS, (state) => {
