@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { MILLIS_IN_SECOND, timestampToDayStart } from '@/core/time/time';
 import { ADD_DAY_CARDS_TO_CALENDAR, ADD_SESSION_DAYS_TO_CALENDAR, DAY_SELECTED } from './calendarSlice';
 import { DayCardsOfDate, dayCardsOf } from './DayCards';
-import { askForCards, cardsPathOf, keptByDay } from './loading/askForCards';
+import { askForCards, cardsPathOf, keepByDay } from './loading/askForCards';
 import { latestCards, latestSessionDays } from './loading/latestDays';
 import { RenderBatchQueue } from './loading/RenderBatchQueue';
 import { storeInBatch, type Waiting } from './loading/storeInBatch';
@@ -78,14 +78,14 @@ export const refreshCardsForSelectedDay =
 const cardsReceived = (days: DayCardsOfDate[], question: Question) =>
   ADD_DAY_CARDS_TO_CALENDAR(latestCards(days, question));
 
-export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) =>
-  load(DAY_CARDS_BATCH({ playerId }), listOf(DayCardsOfDate), cardsReceived, {
-    ask: (api) =>
-      keptByDay(
-        playerId,
-        api.ask(
-          DAY_CARDS_BATCH({ playerId }),
-          days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) })),
-        ),
-      ),
+export const batchLoadCardsForDays = (playerId: number, days: readonly number[]) => {
+  const path = DAY_CARDS_BATCH({ playerId });
+  const wanted = days.map((day) => ({ dayStart: toSeconds(timestampToDayStart(day)) }));
+  return load(path, listOf(DayCardsOfDate), cardsReceived, {
+    ask: async (api) => {
+      const answer = await api.ask(path, wanted);
+      keepByDay(playerId, answer);
+      return answer;
+    },
   });
+};

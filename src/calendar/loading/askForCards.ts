@@ -21,7 +21,7 @@ export const cardsPathOf = (playerId: number, day: number) =>
   DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
 
 /** The phone's store knows each day by itself, wherever the question began. */
-const keepByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
+export const keepByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByDay => {
   const answers = new Map<number, ServerAnswer>();
   for (const answer of Array.isArray(data) ? data : []) {
     const day = check(DayCardsOfDate, answer)?.dayStart;
@@ -31,12 +31,6 @@ const keepByDay = (playerId: number, { status, data }: ServerAnswer): AnswersByD
     }
   }
   return answers;
-};
-
-export const keptByDay = async (playerId: number, asking: Promise<ServerAnswer>) => {
-  const answer = await asking;
-  keepByDay(playerId, answer);
-  return answer;
 };
 
 const askForRange = async (api: Api, playerId: number, days: readonly number[]): Promise<AnswersByDay> => {
