@@ -47,23 +47,24 @@ const entriesOf = (day: number, squads: Squads, squadId: number): PlannedDayEntr
 export const savePlannedSessionDays =
   (playerId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { selectedSquadName, ...before } = getState().calendar;
+    const { calendar: before } = getState();
+    const { selectedSquadName } = before;
     const squadId = selectScheduledSquadId(getState());
     const unsavedPlans = plansOfSquad(before.unsavedPlans, squadId);
     const today = getToday();
-    const lastDay = Math.max(0, ...daysFrom(getState().calendar, today));
+    const lastDay = Math.max(0, ...daysFrom(before, today));
 
     // The server replaces the whole span, so that a day which was never loaded would lose its plan.
-    const known = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
-    const isLoaded = lastDay === 0 || (await dispatch(known));
+    const loadSpan = loadSessionDaysInTimeFrame(playerId, today, lastDay + MILLIS_IN_DAY, { needsAll: true });
+    const isLoaded = lastDay === 0 || (await dispatch(loadSpan));
     if (!isLoaded) {
       return false;
     }
 
     // The screen may have been left meanwhile, and with it the choices in the store.
-    const calendar = { ...getState().calendar, unsavedPlans };
-    const days = daysFrom(calendar, today).filter((day) => day <= lastDay);
-    const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(calendar, day), squadId));
+    const loaded = { ...getState().calendar, unsavedPlans };
+    const days = daysFrom(loaded, today).filter((day) => day <= lastDay);
+    const sessions = days.flatMap((day) => entriesOf(day, plannedSquads(loaded, day), squadId));
     const span = {
       startTimestamp: today / MILLIS_IN_SECOND,
       endTimestamp: lastDay / MILLIS_IN_SECOND,
