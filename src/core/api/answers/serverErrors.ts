@@ -43,19 +43,14 @@ export const readableWords = (words: string) => {
 
 export const serverWords = ({ response }: RequestFailure) => wordsOf(response);
 
+const REFUSALS = [ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION, ERROR_LOGIN_TOO_MANY_ATTEMPTS];
+/** Other words may stand around these. */
+const REFUSALS_WITHIN = [ERROR_LOGIN_WRONG_SIGNIN_TYPE, ERROR_EXPIRED_TOKEN];
+
 /** The statuses of the server's refusals are told nowhere, so that its known words count under any status. */
 export const isKnownRefusal = (answer: ServerAnswer) => {
-  const words = wordsOf(answer);
-  switch (words) {
-    case undefined:
-      return false;
-    case ERROR_LOGIN_COACH_NOT_ALLOWED:
-    case ERROR_LOGIN_WRONG_VERSION:
-    case ERROR_LOGIN_TOO_MANY_ATTEMPTS:
-      return true;
-    default:
-      return words.includes(ERROR_LOGIN_WRONG_SIGNIN_TYPE) || words.includes(ERROR_EXPIRED_TOKEN);
-  }
+  const words = wordsOf(answer) ?? '';
+  return REFUSALS.includes(words) || REFUSALS_WITHIN.some((key) => words.includes(key));
 };
 
 /** With these the server ends a session: it is over, or the account may not use this app. */
