@@ -40,10 +40,10 @@ export const removeAsyncKey = (key: string) => keyValueStore.remove([key]).catch
 /** Marks what is stored of the demo, which lies beside what belongs to the player's own account. */
 const VISIT = 'VISIT ';
 
-let shelf = '';
+let isVisit = false;
 
 /** Under which the user's record or the server's answer to a path is stored. */
-export const answerKey = (path: string) => shelf + path;
+export const answerKey = (path: string) => (isVisit ? VISIT + path : path);
 
 const removeWhere = async (isUnwanted: (key: string) => boolean) => {
   const unwanted = (await keyValueStore.keys()).filter(isUnwanted);
@@ -56,10 +56,14 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) => {
 const TELLS_OF_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
 
 const tellsOf = (key: string, fromMs: number, toMs: number) => {
-  const [isFound, day, isOpen, first, last] = TELLS_OF_DAYS.exec(key) ?? [];
-  const begin = Number(day ?? first) * 1000;
+  const told = TELLS_OF_DAYS.exec(key);
+  if (!told) {
+    return false;
+  }
+  const [, day, isOpen, first = day, last] = told;
+  const begin = Number(first) * 1000;
   const end = isOpen ? Number.POSITIVE_INFINITY : last ? Number(last) * 1000 : begin + 1;
-  return isFound !== undefined && begin < toMs && end > fromMs;
+  return begin < toMs && end > fromMs;
 };
 
 /** Forgets the stored answers that tell of any day from the first to before the last, by their keys. */
@@ -170,9 +174,9 @@ export const forgetUnsent = (userId: number) =>
 
 /** While the player looks at the demo, its data is stored apart. It goes with the demo. */
 export const setVisiting = async (isVisiting: boolean) => {
-  const isOver = shelf !== '' && !isVisiting;
-  shelf = isVisiting ? VISIT : '';
-  if (isOver) {
+  const hasEnded = isVisit && !isVisiting;
+  isVisit = isVisiting;
+  if (hasEnded) {
     await removeWhere((key) => key.startsWith(VISIT)).catch(logError);
   }
 };
