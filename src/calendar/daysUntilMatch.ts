@@ -10,11 +10,11 @@ export const calcDaysUntilMatch = (day: number, matchDays: readonly number[], un
   if (from < getToday()) {
     return undefined;
   }
-  const days = matchDays
+  const [nearest] = matchDays
     .map((match) => (timestampToDayStart(match) - from) / MILLIS_IN_DAY)
-    .filter((distance) => distance >= 0);
-  const next = Math.min(...days);
-  return next <= (unlimited ? Number.MAX_VALUE : MOST_DAYS) ? next : undefined;
+    .filter((days) => days >= 0 && (unlimited || days <= MOST_DAYS))
+    .sort((a, b) => a - b);
+  return nearest;
 };
 
 /** "M-2" two days before the next match, "M+1" on the day after the last one; empty on its day and for the past. */
