@@ -70,7 +70,6 @@ const leadIfAllowed = (destination: Destination) => {
 
 /** The last one that was asked for before the home screen was there. */
 let waiting: Destination | null = null;
-let homeListener: ListenerRecord | undefined;
 
 const followWaiting = () => {
   const due = waiting;
@@ -78,6 +77,14 @@ const followWaiting = () => {
   if (due) {
     leadIfAllowed(due);
   }
+};
+
+let homeListener: ListenerRecord | undefined;
+
+/** Follows at once where the home screen is there already, else as soon as it is. */
+const followFromHome = () => {
+  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
+  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, followWaiting, true);
 };
 
 /** Runs a step once the start is over. */
@@ -131,8 +138,7 @@ export const routeToScreenIfLoggedIn = (destination: Destination) => {
     turnLiveCoachAway();
     return;
   }
-  AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
-  homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, followWaiting, true);
+  followFromHome();
   // An invitation outlasts whatever else is opened in the demo.
   waiting ??= earlier;
 };
