@@ -13,15 +13,15 @@ interface MetricViewProps {
 }
 
 /** A metric's value between its name and its unit. */
-export const MetricView = ({ name, value, unit, testID: label }: MetricViewProps) => (
+export const MetricView = ({ name, value, unit, testID }: MetricViewProps) => (
   <View style={styles.column}>
-    <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={label}>
+    <BodyText style={styles.caption} numberOfLines={1} adjustsFontSizeToFit testID={testID}>
       {name}
     </BodyText>
-    <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit testID={label && `${label}Value`}>
+    <BodyText style={styles.value} numberOfLines={1} adjustsFontSizeToFit testID={testID && `${testID}Value`}>
       {formatNumber(value)}
     </BodyText>
-    <BodyText style={styles.caption} testID={label && `${label}Unit`}>
+    <BodyText style={styles.caption} testID={testID && `${testID}Unit`}>
       {unit}
     </BodyText>
   </View>

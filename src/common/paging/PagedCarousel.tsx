@@ -37,18 +37,18 @@ const PagedCarousel = <Item,>({
   cardWidth,
   paginateBelow = false,
   paginationBottom = 0,
-  lastPage: reach = Number.POSITIVE_INFINITY,
+  lastPage = Number.POSITIVE_INFINITY,
   pagerTappableDots = true,
   inactiveSlideOpacity = 0.1,
   bounces,
   onSnapToItem,
 }: PagedCarouselProps<Item>) => {
-  const lastPage = Math.min(reach, data.length - 1);
+  const reach = Math.min(lastPage, data.length - 1);
   const screen = useScreenSize();
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);
 
-  const snapTo = (index: number) => carousel.current?.snapTo(Math.min(index, lastPage));
+  const snapTo = (index: number) => carousel.current?.snapTo(Math.min(index, reach));
   useImperativeHandle(ref, () => ({ snapToNext: () => snapTo(page + 1) }));
 
   const settle = (index: number) => {
@@ -77,7 +77,7 @@ const PagedCarousel = <Item,>({
           renderItem={renderItem}
           itemWidth={cardWidth ?? screen.width}
           inactiveOpacity={inactiveSlideOpacity}
-          lastPage={lastPage}
+          lastPage={reach}
           bounces={bounces}
           onSettle={settle}
         />

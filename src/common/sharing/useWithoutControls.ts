@@ -3,16 +3,19 @@ import type { Draw } from './shareRef';
 
 /** Takes a picture once the view has been drawn without what can be pressed. */
 export const useWithoutControls = () => {
-  const [take, setTake] = useState<() => void>();
+  /** The controls are gone while this is set; it is called in the next frame. */
+  const [tellReady, setTellReady] = useState<() => void>();
 
   useEffect(() => {
-    if (!take) return;
-    const frame = requestAnimationFrame(take);
+    if (!tellReady) return;
+    const frame = requestAnimationFrame(tellReady);
     return () => cancelAnimationFrame(frame);
-  }, [take]);
+  }, [tellReady]);
 
-  const draw: Draw = (picture) =>
-    new Promise<void>((resolve) => setTake(() => resolve)).then(picture).finally(() => setTake(undefined));
+  const draw: Draw = (take) =>
+    new Promise<void>((resolve) => setTellReady(() => resolve))
+      .then(take)
+      .finally(() => setTellReady(undefined));
 
-  return { isPictured: take !== undefined, draw };
+  return { isPictured: tellReady !== undefined, draw };
 };
