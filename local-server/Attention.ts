@@ -113,7 +113,7 @@ const REFRESH_TEAM_DATA = 3;
 
 /** A push about a team, to one of its people. */
 export const tellOfTeam = (state: ServerState, userId: number, title: string, body: string) => {
-  const account = state.accounts.find((candidate) => candidate.userId === userId);
+  const account = state.accountOfUser(userId);
   if (account) {
     const additionalData = { notificationType: REFRESH_TEAM_DATA };
     attentionOf(state).push(account, { title, body, additionalData, isOpened: false });

@@ -67,6 +67,14 @@ export class ServerState {
     );
   }
 
+  accountOfUser(userId: number | undefined) {
+    return this.accounts.find((account) => account.userId === userId);
+  }
+
+  accountOfPlayer(playerId: number) {
+    return this.accounts.find((account) => account.playerId === playerId);
+  }
+
   /** A new session token: the user's id, a colon and a secret. */
   newToken(account: Account) {
     const token = `${account.userId}:${randomUUID()}`;
@@ -75,8 +83,7 @@ export class ServerState {
   }
 
   accountOfToken(token: string | undefined) {
-    const userId = token === undefined ? undefined : this.userIdsByToken.get(token);
-    return this.accounts.find((account) => account.userId === userId);
+    return this.accountOfUser(this.userIdsByToken.get(token ?? ''));
   }
 
   /** Ends every session of a user, as an administrator could. */

@@ -83,7 +83,7 @@ export class Teams {
   playersOf({ members }: Team, squadId: number) {
     return members
       .filter((member) => squadId === WHOLE_TEAM || member.squadId === squadId)
-      .flatMap(({ userId }) => this.state.accounts.find((account) => account.userId === userId) ?? []);
+      .flatMap(({ userId }) => this.state.accountOfUser(userId) ?? []);
   }
 
   /** The squad with its team, if the user is in that team. */

@@ -58,7 +58,7 @@ export class Sessions {
 
   find(sessionId: number) {
     const upload = syncedSessionsOf(this.state).all.find((synced) => synced.sessionId === sessionId);
-    const owner = upload && this.state.accounts.find(({ userId }) => userId === upload.userId);
+    const owner = upload && this.state.accountOfUser(upload.userId);
     const playerId = owner?.playerId ?? playerOfSeason(sessionId);
     return this.ofPlayer(playerId).find((session) => session.sessionId === sessionId);
   }
@@ -99,7 +99,7 @@ export class Sessions {
   }
 
   private uploadsOf(playerId: number) {
-    const account = this.state.accounts.find((candidate) => candidate.playerId === playerId);
+    const account = this.state.accountOfPlayer(playerId);
     const profile = account ? profileOf(this.state, account) : {};
     return syncedSessionsOf(this.state)
       .ofUser(account?.userId ?? 0)

@@ -47,7 +47,7 @@ const avatarRoutes: RouteModule = (server, state) => {
   server.get(
     avatar,
     ofPlayer(state, (playerId, { reply }) => {
-      const owner = state.accounts.find((account) => account.playerId === playerId);
+      const owner = state.accountOfPlayer(playerId);
       const picture = owner && profileOf(state, owner).picture;
       return picture ? reply.type('image/jpeg').send(picture) : reply.status(404).send({});
     }),
@@ -150,7 +150,7 @@ export const profileRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_PROFILE),
     ofPlayer(state, (playerId, { reply }) => {
-      const owner = state.accounts.find((account) => account.playerId === playerId);
+      const owner = state.accountOfPlayer(playerId);
       return owner ? answerOf(owner) : reply.status(404).send({});
     }),
   );

@@ -22,7 +22,7 @@ const squadPlansOf = (state: ServerState, account: Account, from: number, to: nu
   squadDaysOf(state)
     .squadsOf(account)
     .flatMap(({ team, squad }) => {
-      const owner = state.accounts.find(({ userId }) => userId === team.userId);
+      const owner = state.accountOfUser(team.userId);
       const planned = owner ? planOf(state, owner.playerId).between(from, to) : [];
       return planned
         .filter(({ squadId }) => squadId === squad.squadId)

@@ -19,8 +19,7 @@ const Players = v.object({ playerIds: v.array(v.object({ playerId: numeric })) }
 /** A team's squads, and who is in them. */
 export const squadRoutes: RouteModule = (server, state) => {
   const teams = teamsOf(state);
-  const userIdOf = (playerId: number) =>
-    state.accounts.find((account) => account.playerId === playerId)?.userId ?? 0;
+  const userIdOf = (playerId: number) => state.accountOfPlayer(playerId)?.userId ?? 0;
 
   server.post(
     route(CREATE_SQUAD),

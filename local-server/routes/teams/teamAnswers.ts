@@ -58,7 +58,6 @@ export const teamAnswerOf = (state: ServerState, team: Team, viewer: Viewer) => 
       stats: statsOf(state, players),
     };
   };
-  const emailOf = (asking: number) => state.accounts.find((account) => account.userId === asking)?.email;
   return {
     runvikTeamId,
     teamName,
@@ -87,7 +86,7 @@ export const teamAnswerOf = (state: ServerState, team: Team, viewer: Viewer) => 
         }))
       : [],
     pendingRequests: isOwner
-      ? requests.map((request) => ({ ...request, email: emailOf(request.userId) }))
+      ? requests.map((request) => ({ ...request, email: state.accountOfUser(request.userId)?.email }))
       : [],
   };
 };

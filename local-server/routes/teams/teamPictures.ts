@@ -19,7 +19,7 @@ export const teamBadge = (request: FastifyRequest, { runvikTeamId, badge }: Team
 /** Pictures need no sign-in, since phones load them without a token. */
 export const teamPictureRoutes: RouteModule = (server, state) => {
   server.get('/image/players/:playerId', async ({ params }, reply) => {
-    const account = state.accounts.find(({ playerId }) => playerId === Number(textOf(params, 'playerId')));
+    const account = state.accountOfPlayer(Number(textOf(params, 'playerId')));
     const picture = account && profileOf(state, account).picture;
     return picture ? reply.type('image/jpeg').send(picture) : reply.callNotFound();
   });

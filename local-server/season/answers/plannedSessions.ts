@@ -34,7 +34,7 @@ export const plannedAnswerOf = (
   return {
     plannedSessionId,
     playerID: playerId,
-    userID: state.accounts.find((account) => account.playerId === playerId)?.userId,
+    userID: state.accountOfPlayer(playerId)?.userId,
     time: day / 1000,
     sessionType: isMatch ? '1' : '0',
     gameDetailsAdded: details ? 1 : 0,
