@@ -56,6 +56,11 @@ export class Sessions {
       .sort((a, b) => a.startedAt - b.startedAt);
   }
 
+  /** Those that their player has set up. */
+  doneBy(playerId: number) {
+    return this.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
+  }
+
   find(sessionId: number) {
     const upload = syncedSessionsOf(this.state).all.find((synced) => synced.sessionId === sessionId);
     const owner = upload && this.state.accountOfUser(upload.userId);

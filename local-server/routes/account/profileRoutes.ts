@@ -118,7 +118,6 @@ const unitRoutes: RouteModule = (server, state) => {
  */
 export const profileRoutes: RouteModule = (server, state) => {
   const sessions = sessionsOf(state);
-  const doneBy = (playerId: number) => sessions.ofPlayer(playerId).filter(({ isSetUp }) => isSetUp);
 
   const answerOf = (account: Account): ProfileAnswer => {
     const {
@@ -128,7 +127,7 @@ export const profileRoutes: RouteModule = (server, state) => {
       picture: _picture,
       ...profile
     } = profileOf(state, account);
-    const done = doneBy(account.playerId);
+    const done = sessions.doneBy(account.playerId);
     const gameCount = done.filter(({ setUp }) => setUp.isMatch).length;
     return {
       // As the sign-up sends what it does not ask for.
@@ -186,7 +185,7 @@ export const profileRoutes: RouteModule = (server, state) => {
   server.get(
     route(GET_PERSONAL_BEST),
     ofPlayer(state, (playerId, { account }) =>
-      personalBestsOf(doneBy(playerId), profileOf(state, account).units),
+      personalBestsOf(sessions.doneBy(playerId), profileOf(state, account).units),
     ),
   );
   server.put(

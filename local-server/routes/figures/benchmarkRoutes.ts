@@ -22,8 +22,8 @@ const recordOf = (session: Session, units: Units): BenchmarkRecord & { endTimest
 export const benchmarkRoutes: RouteModule = (server, state) => {
   const testsOf = (playerId: number) =>
     sessionsOf(state)
-      .ofPlayer(playerId)
-      .filter(({ isSetUp, setUp }) => isSetUp && setUp.isBenchmark);
+      .doneBy(playerId)
+      .filter(({ setUp }) => setUp.isBenchmark);
 
   server.get(
     route(BENCHMARKS),

@@ -76,10 +76,6 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
     };
   };
   const lastRun = () => dayStartOf(wallClock());
-  const sessionsOfMe = ({ playerId }: Account) =>
-    sessionsOf(state)
-      .ofPlayer(playerId)
-      .filter(({ isSetUp }) => isSetUp);
 
   /** What is set up after a run waits for the next one; a player's first ranking comes at once. */
   const counted = new Map<number, { run: number; sessions: Session[] }>();
@@ -88,7 +84,7 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
     if (known?.run === lastRun()) {
       return known.sessions;
     }
-    const sessions = sessionsOfMe(account);
+    const sessions = sessionsOf(state).doneBy(account.playerId);
     counted.set(account.playerId, { run: lastRun(), sessions });
     return sessions;
   };
@@ -134,10 +130,11 @@ export const leaderboardRoutes: RouteModule = (server, state) => {
       if (profileOf(state, account).isPrivate) {
         return reply.status(403).send({});
       }
+      const done = sessionsOf(state).doneBy(account.playerId);
       // Last year's runs stand in for a month without any.
       const timeFrame = ['month', 'year'].find((range) => {
         const from = lastRun() - daysOf({ timeFrame: range }) * DAY_MS;
-        return sessionsOfMe(account).some(({ startedAt }) => startedAt >= from && startedAt < lastRun());
+        return done.some(({ startedAt }) => startedAt >= from && startedAt < lastRun());
       });
       return timeFrame ? [await recordOf(account, ownFiltersOf(account, timeFrame), params)] : [];
     }),

@@ -10,23 +10,20 @@ import { type RouteModule, route, secondsOf, textOf } from '../RouteModule';
  * beside those of the time before. Asked for the latest, the server chooses how many days it looks back.
  */
 export const trendRoutes: RouteModule = (server, state) => {
-  const doneBy = (playerId: number) =>
-    sessionsOf(state)
-      .ofPlayer(playerId)
-      .filter(({ isSetUp }) => isSetUp);
+  const sessions = sessionsOf(state);
   const untilOf = ({ request: { params } }: Asker) => secondsOf(params, 'date');
 
   server.get(
     route(GET_TREND_DATA),
     ofPlayer(state, (playerId, asker) => {
       const days = Number(textOf(asker.request.params, 'dayFilter'));
-      return trendsOf(doneBy(playerId), untilOf(asker), days, profileOf(state, asker.account).units);
+      return trendsOf(sessions.doneBy(playerId), untilOf(asker), days, profileOf(state, asker.account).units);
     }),
   );
   server.get(
     route(GET_LATEST_TREND_DATA),
     ofPlayer(state, (playerId, asker) => {
-      const done = doneBy(playerId);
+      const done = sessions.doneBy(playerId);
       const until = untilOf(asker);
       const days = latestRangeOf(done, until, Number(textOf(asker.request.params, 'sessionType')));
       return trendsOf(done, until, days, profileOf(state, asker.account).units);

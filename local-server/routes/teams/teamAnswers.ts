@@ -18,8 +18,8 @@ interface Viewer {
 /** The number of days on which anybody of the squad played or trained, as the squad's own days count them. */
 const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
-    .flatMap(({ playerId }) => sessionsOf(state).ofPlayer(playerId))
-    .filter(({ isSetUp, setUp }) => isSetUp && !setUp.isBenchmark);
+    .flatMap(({ playerId }) => sessionsOf(state).doneBy(playerId))
+    .filter(({ setUp }) => !setUp.isBenchmark);
   const daysOf = (isMatch: boolean) =>
     new Set(
       done.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),

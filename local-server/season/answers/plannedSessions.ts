@@ -8,8 +8,8 @@ import { aimOf, valuesOf } from './history';
 /** What is still to come: a planned session ends with the one that was played in its place. */
 export const plannedBetween = (state: ServerState, playerId: number, from: number, to: number) => {
   const done = sessionsOf(state)
-    .ofPlayer(playerId)
-    .filter(({ isSetUp, startedAt }) => isSetUp && startedAt >= from);
+    .doneBy(playerId)
+    .filter(({ startedAt }) => startedAt >= from);
   const isOpen = ({ squadId, day, isMatch }: PlannedSession) =>
     squadId !== OWN_CALENDAR ||
     !done.some(({ startedAt, setUp }) => dayStartOf(startedAt) === day && setUp.isMatch === isMatch);
@@ -24,8 +24,8 @@ export const plannedAnswerOf = (
   units: Units,
 ) => {
   const earlier = sessionsOf(state)
-    .ofPlayer(playerId)
-    .filter(({ isSetUp, setUp }) => isSetUp && setUp.isMatch === isMatch && !setUp.isBenchmark);
+    .doneBy(playerId)
+    .filter(({ setUp }) => setUp.isMatch === isMatch && !setUp.isBenchmark);
   const targets = measuresIn(units).map((measure) => {
     const { min, max } = aimOf(valuesOf(earlier, measure), isMatch, measure);
     const wanted = isMatch ? { target: min } : { targetMinValue: min, targetMaxValue: max };
