@@ -3,8 +3,10 @@ import { type PowerPlay, powerPlaysIn, type Span } from '../figures';
 import { rounded } from '../metrics';
 import { type Place, type Placement, placesOn, type Track } from '../recording/placement';
 
-/** How many points of the grid apart the places lie that gather heat; those between them share it. */
-const GATHERING_STEP = 6;
+const { floor, min } = Math;
+
+/** The length and width of a field at whose corners heat gathers, in steps of the grid that is asked for. */
+const FIELD_SIZE = 6;
 
 /** Flattens the heat of places where the player stood still. */
 const EVENNESS = 0.7;
@@ -21,45 +23,46 @@ export interface Resolution {
   across: number;
 }
 
+/** The corners of the field in which a place lies, with the share that each has in the place. */
+const cornersAround = ({ along, across }: Place, fields: Resolution) => {
+  const row = min(floor(along * fields.along), fields.along - 1);
+  const column = min(floor(across * fields.across), fields.across - 1);
+  const up = along * fields.along - row;
+  const left = across * fields.across - column;
+  const corner = row * (fields.across + 1) + column;
+  const above = corner + fields.across + 1;
+  return [
+    { corner, share: (1 - up) * (1 - left) },
+    { corner: corner + 1, share: (1 - up) * left },
+    { corner: above, share: up * (1 - left) },
+    { corner: above + 1, share: up * left },
+  ];
+};
+
+const fieldsBetween = (points: number) => Math.max(1, Math.round((points - 1) / FIELD_SIZE));
+
 /** Entries of a grid: index along the pitch, index across it, heat. */
 export const heatOf = (track: Track, span: Span, pitch: Placement, grid: Resolution) => {
+  const fields = { along: fieldsBetween(grid.along), across: fieldsBetween(grid.across) };
   const placeAt = placesOn(pitch, track);
-  const rows = Math.max(1, Math.round((grid.along - 1) / GATHERING_STEP));
-  const columns = Math.max(1, Math.round((grid.across - 1) / GATHERING_STEP));
-  const heat = new Float32Array((rows + 1) * (columns + 1));
-  const warm = (row: number, column: number, share: number) => {
-    const point = row * (columns + 1) + column;
-    heat[point] = (heat[point] ?? 0) + share;
-  };
+  const stay = new Float32Array((fields.along + 1) * (fields.across + 1));
   for (let second = span.from; second < span.to; second += 1) {
     const place = placeAt(second);
     if (isInside(place)) {
-      const { along, across } = place;
-      const row = Math.min(Math.floor(along * rows), rows - 1);
-      const column = Math.min(Math.floor(across * columns), columns - 1);
-      const [up, left] = [along * rows - row, across * columns - column];
-      warm(row, column, (1 - up) * (1 - left));
-      warm(row + 1, column, up * (1 - left));
-      warm(row, column + 1, (1 - up) * left);
-      warm(row + 1, column + 1, up * left);
+      for (const { corner, share } of cornersAround(place, fields)) {
+        stay[corner] = (stay[corner] ?? 0) + share;
+      }
     }
   }
-  const evened = heat.map((seconds) => seconds ** EVENNESS);
-  const heatAt = (up: number, left: number) => {
-    const [row, column] = [Math.min(Math.floor(up), rows - 1), Math.min(Math.floor(left), columns - 1)];
-    const inRow = (of: number) => {
-      const first = of * (columns + 1) + column;
-      return (evened[first] ?? 0) * (column + 1 - left) + (evened[first + 1] ?? 0) * (left - column);
-    };
-    return inRow(row) * (row + 1 - up) + inRow(row + 1) * (up - row);
-  };
+  const heat = stay.map((seconds) => seconds ** EVENNESS);
+  const heatAt = (place: Place) =>
+    cornersAround(place, fields).reduce((sum, { corner, share }) => sum + (heat[corner] ?? 0) * share, 0);
+
   const entries: HeatPoint[] = [];
   for (let along = 0; along < grid.along; along += 1) {
     for (let across = 0; across < grid.across; across += 1) {
-      const value = rounded(
-        heatAt((along / (grid.along - 1)) * rows, (across / (grid.across - 1)) * columns),
-        2,
-      );
+      const place = { along: along / (grid.along - 1), across: across / (grid.across - 1) };
+      const value = rounded(heatAt(place), 2);
       if (value > 0) {
         entries.push([along, across, value]);
       }
