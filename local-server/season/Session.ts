@@ -91,7 +91,7 @@ export const partsOf = ({ startedAt, minutes, setUp }: Session) =>
 
 const isWhole = ({ isSetUp, setUp }: Session) => !isSetUp || (setUp.isMatch && !setUp.isMatchDataOnly);
 
-const wholeOf = ({ minutes }: Session): Span => ({ from: 0, to: minutes * 60 });
+export const wholeOf = ({ minutes }: Session): Span => ({ from: 0, to: minutes * 60 });
 
 /** The parts that count for the whole session's figures. */
 export const countedSpans = (session: Session) => (isWhole(session) ? [wholeOf(session)] : partsOf(session));

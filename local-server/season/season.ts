@@ -112,7 +112,8 @@ const TRAINING_TITLES = [
   'Small-sided games',
 ] as const;
 
-const told = (occasion: Occasion, day: number): Partial<SetUp> => {
+/** What the team's players enter on such a session. */
+const entriesOn = (occasion: Occasion, day: number): Partial<SetUp> => {
   if (occasion !== 'match') {
     const title = occasion === 'benchmark' ? 'Benchmark Test' : oneOf(randomOf(day), TRAINING_TITLES);
     return { title, pitchId: HOME_GROUND };
@@ -133,7 +134,7 @@ const known = new Map<number, Session>();
 const newSession = (sessionId: number, playerId: number, day: number, occasion: Occasion): Session => {
   const { start, minutes } = RECORDED[occasion];
   const recorded = { playerId, occasion, startedAt: day * DAY_MS + start * MINUTE_MS, minutes };
-  const setUp = { ...likelySetUp(recorded, athleteOf(playerId)), ...told(occasion, day) };
+  const setUp = { ...likelySetUp(recorded, athleteOf(playerId)), ...entriesOn(occasion, day) };
   return {
     ...recorded,
     sessionId,

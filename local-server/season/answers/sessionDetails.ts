@@ -27,6 +27,7 @@ import {
   partsOf,
   recordingOf,
   type Session,
+  wholeOf,
 } from '../Session';
 import { comparisonOf, earlierThan } from './history';
 import { arrowsOf, bandsOf, heatOf, type Resolution, topSpeedOf } from './maps';
@@ -151,19 +152,12 @@ export const statisticsOf = (
       }),
     );
   const { speeds } = recordingOf(session);
-  const halves = splitsOf(session).flatMap(([split, span], index) =>
-    split === 'all'
-      ? []
-      : [
-          [
-            split,
-            statisticsBeside(
-              figuresOf(speeds, span),
-              earlier.flatMap((other) => figuresOfParts(other)[index] ?? []),
-            ),
-          ] as const,
-        ],
-  );
+  const halves = splitsOf(session)
+    .filter(([split]) => split !== 'all')
+    .map(([split, span], index) => {
+      const sameHalves = earlier.flatMap((other) => figuresOfParts(other)[index] ?? []);
+      return [split, statisticsBeside(figuresOf(speeds, span), sameHalves)] as const;
+    });
   return bySplit([
     ...halves,
     ['all', statisticsBeside(figuresOfSession(session), earlier.map(figuresOfSession))],
@@ -205,8 +199,6 @@ export const topSpeedsOf = (session: Session, pitch: Placement): SessionPosition
   };
 };
 
-const wholeOf = (session: Session): Span => ({ from: 0, to: session.minutes * 60 });
-
 /** The player's heat beside that of a professional in the same place. */
 export const heatBesideProfessional = (
   session: Session,
@@ -214,7 +206,7 @@ export const heatBesideProfessional = (
   grid: Resolution,
 ): { player: HeatPoint[]; professional: HeatPoint[] } => {
   const heat = (of: Session) => {
-    const [, span = wholeOf(of)] = splitsOf(of)[0] ?? [];
+    const span = splitsOf(of)[0]?.[1] ?? wholeOf(of);
     return heatOf(recordingOf(of).track, span, pitch, grid);
   };
   return { player: heat(session), professional: heat(asProfessional(session)) };
