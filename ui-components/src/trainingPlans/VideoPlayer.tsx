@@ -1,16 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Touchable } from 'ui-components/buttons/Touchable';
 import { Icon } from 'ui-components/images/Icon';
-import { DragFinger } from 'ui-components/layers/DragFinger';
 import { FadeHideView } from 'ui-components/layers/FadeHideView';
 import { HalvornText } from 'ui-components/text/HalvornText';
 import { scaleModerate } from 'ui-components/theme/scale';
-import uiKitColors from 'ui-components/theme/uiKitColors';
 import uiKitTypography from 'ui-components/theme/uiKitTypography';
 import { translate } from '@/i18n/translate';
-import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
 import { type VideoHandle, VideoView } from '@/platform/controls/VideoView';
+import { SeekBar } from './SeekBar';
 
 export interface Caption {
   /** Seconds. */
@@ -38,42 +36,6 @@ export interface VideoPlayerProps {
 const CONTROLS_MS = 5000;
 const FADE_MS = 1000;
 
-interface SeekBarProps {
-  time: number;
-  duration: number;
-  onSeek: (seconds: number) => void;
-}
-
-const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
-  const bar = useRef<View>(null);
-  useEffect(() => claimDrags(bar.current), []);
-  const [width, setWidth] = useState(1);
-  const [finger] = useState(() => new DragFinger());
-  const start = useRef(0);
-  const seekTo = (place: number) => onSeek(Math.min(1, Math.max(0, place / width)) * duration);
-  const grab = (event: GestureResponderEvent) => {
-    finger.touch(event);
-    finger.begins(event, () => true);
-    start.current = event.nativeEvent.locationX;
-    seekTo(start.current);
-  };
-  return (
-    <View
-      ref={bar}
-      style={[styles.seekBar, dragSurfaceStyle]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
-      onStartShouldSetResponder={() => true}
-      onResponderGrant={grab}
-      onResponderMove={(event) => seekTo(start.current + finger.follow(event).dx)}
-      testID="videoSeekBar"
-    >
-      <View style={styles.track}>
-        <View style={[styles.played, { width: `${Math.min(100, (time / duration) * 100)}%` }]} />
-      </View>
-    </View>
-  );
-};
-
 /** A film with its controls, which hide while it runs and nobody touches it. */
 export const VideoPlayer = ({
   videoUrl,
@@ -91,7 +53,8 @@ export const VideoPlayer = ({
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
   const [touches, setTouches] = useState(0);
-  const [showsControls, setShowsControls] = useState(true);
+  /** Until the film has run for a while without a touch. */
+  const [isAwake, setIsAwake] = useState(true);
   const isShown = duration > 0;
   const isRunning = isShown && !paused;
 
@@ -103,13 +66,13 @@ export const VideoPlayer = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(touches): each touch begins the wait anew.
   useEffect(() => {
-    if (!isRunning || !showsControls) return;
-    const timer = setTimeout(() => setShowsControls(false), CONTROLS_MS);
+    if (!isRunning || !isAwake) return;
+    const timer = setTimeout(() => setIsAwake(false), CONTROLS_MS);
     return () => clearTimeout(timer);
-  }, [isRunning, showsControls, touches]);
+  }, [isRunning, isAwake, touches]);
 
   const touch = () => {
-    setShowsControls(true);
+    setIsAwake(true);
     setTouches(touches + 1);
     if (hasFailed) {
       setHasFailed(false);
@@ -123,11 +86,11 @@ export const VideoPlayer = ({
   const end = () => {
     onPause();
     seek(0);
-    setShowsControls(true);
+    setIsAwake(true);
   };
 
   const caption = captions.find(({ from, to }) => time >= from && time < to);
-  const controls = showsControls || !isRunning;
+  const showsControls = isAwake || !isRunning;
   return (
     <View style={styles.player}>
       {videoUrl && !hasFailed && (
@@ -159,7 +122,7 @@ export const VideoPlayer = ({
           accessibilityLabel={translate(isRunning ? 'trainingPlanCommon.pause' : 'trainingPlanCommon.play')}
           testID="videoSurface"
         >
-          {controls && (isShown || hasFailed) && (
+          {showsControls && (isShown || hasFailed) && (
             <View style={styles.sign}>
               <Icon name={isRunning ? 'pause' : 'play'} size={scaleModerate(28)} />
             </View>
@@ -171,8 +134,8 @@ export const VideoPlayer = ({
           <HalvornText style={styles.caption}>{caption.text}</HalvornText>
         </View>
       )}
-      {controls && isShown && <SeekBar time={time} duration={duration} onSeek={seek} />}
-      {controls && (
+      {showsControls && isShown && <SeekBar time={time} duration={duration} onSeek={seek} />}
+      {showsControls && (
         <FadeHideView isVisible duration={FADE_MS} style={styles.options}>
           {options}
         </FadeHideView>
@@ -195,16 +158,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#00000099',
   },
   options: { position: 'absolute', top: 0, left: 0, right: 0 },
-  seekBar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: scaleModerate(36),
-    justifyContent: 'flex-end',
-  },
-  track: { pointerEvents: 'none', height: 4, backgroundColor: '#ffffff4d' },
-  played: { height: 4, backgroundColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
   captionPlace: {
     position: 'absolute',
     left: scaleModerate(20),

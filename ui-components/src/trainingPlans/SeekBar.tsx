@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { DragFinger } from 'ui-components/layers/DragFinger';
+import { scaleModerate } from 'ui-components/theme/scale';
+import uiKitColors from 'ui-components/theme/uiKitColors';
+import { claimDrags, dragSurfaceStyle } from '@/platform/controls/dragging';
+
+interface SeekBarProps {
+  /** Seconds, as the duration is. */
+  time: number;
+  duration: number;
+  onSeek: (seconds: number) => void;
+}
+
+/** How far a film has come. A finger on it leads to any other moment. */
+export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
+  const bar = useRef<View>(null);
+  useEffect(() => claimDrags(bar.current), []);
+  const [width, setWidth] = useState(1);
+  const [finger] = useState(() => new DragFinger());
+  const start = useRef(0);
+  const seekTo = (place: number) => onSeek(Math.min(1, Math.max(0, place / width)) * duration);
+  const grab = (event: GestureResponderEvent) => {
+    finger.touch(event);
+    finger.begins(event, () => true);
+    start.current = event.nativeEvent.locationX;
+    seekTo(start.current);
+  };
+  return (
+    <View
+      ref={bar}
+      style={[styles.bar, dragSurfaceStyle]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || 1)}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={grab}
+      onResponderMove={(event) => seekTo(start.current + finger.follow(event).dx)}
+      testID="videoSeekBar"
+    >
+      <View style={styles.track}>
+        <View style={[styles.played, { width: `${Math.min(100, (time / duration) * 100)}%` }]} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: scaleModerate(36),
+    justifyContent: 'flex-end',
+  },
+  track: { pointerEvents: 'none', height: 4, backgroundColor: '#ffffff4d' },
+  played: { height: 4, backgroundColor: uiKitColors.PRIMARY_HALVORN_ORANGE },
+});
