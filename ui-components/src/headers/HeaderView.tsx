@@ -81,13 +81,11 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
   );
 };
 
-/** Longer titles, in capitals, need more than two lines on a small phone. */
-const TWO_LINES = 26;
+/** In letters: a longer title, in capitals, needs more than two lines on a small phone. */
+const LONGEST_IN_TWO_LINES = 26;
 
-const isLong = (title = '') => title.length > TWO_LINES;
-
-/** Longer ones, in the middle of the header, run into a text at its end. */
-const CENTRED = 16;
+/** In letters: a longer title, in the middle of the header, runs into a text at its end. */
+const LONGEST_BESIDE_TEXT = 16;
 
 export const HeaderView = ({
   headerText,
@@ -105,7 +103,9 @@ export const HeaderView = ({
 }: HeaderViewProps) => {
   const color = lightTheme ? PRIMARY_HALVORN_WHITE : PRIMARY_HALVORN_BLACK;
   const paddingTop = useHeaderTop(scaleModerate(14), scaleModerate(33));
-  const isCentred = !slots.rightComponent || (headerText ?? '').length <= CENTRED;
+  const letters = headerText?.length ?? 0;
+  const isLong = letters > LONGEST_IN_TWO_LINES;
+  const isCentred = !slots.rightComponent || letters <= LONGEST_BESIDE_TEXT;
   const side = [styles.side, isCentred && styles.equalSide];
   return (
     <View style={[styles.header, { paddingTop }, style]}>
@@ -125,9 +125,7 @@ export const HeaderView = ({
         {showCenterImage && image && <Image source={image} style={imageStyle} />}
         {!showCenterImage && !hideText && (
           <View accessible accessibilityRole="header" style={styles.centre}>
-            <HalvornText
-              style={[styles.title, isLong(headerText) && styles.longTitle, { color }, headerTextStyle]}
-            >
+            <HalvornText style={[styles.title, isLong && styles.longTitle, { color }, headerTextStyle]}>
               {headerText}
             </HalvornText>
           </View>

@@ -9,7 +9,6 @@ interface ProgressBarProps {
   color?: ColorValue;
   /** Read out before the percentage. */
   accessibilityLabel?: string;
-  testID?: string;
 }
 
 export const ProgressBar = ({

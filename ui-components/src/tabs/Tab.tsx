@@ -7,13 +7,12 @@ interface TabProps {
   onLayout?: (event: LayoutChangeEvent) => void;
   hitSlop?: Insets;
   accessibilityLabel?: string;
-  testID?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** One tab of any row. The row around it has the role "tablist" and `tabKeys`. */
-export const Tab = ({ isSelected, onPress, accessibilityLabel, testID, ...rest }: TabProps) => (
+export const Tab = ({ isSelected, onPress, accessibilityLabel, ...rest }: TabProps) => (
   <Pressable
     role="tab"
     aria-selected={isSelected}
