@@ -107,15 +107,17 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
     const next = () => phone.pressable().findLast((control) => !pressed.has(kindOf(control)));
     await open(place, isAlone);
     const shown = router.currentScene();
-    for (let isFresh = true; next() || !isFresh; ) {
+    // A press may have hidden some: all are seen once a scene that nobody has touched shows no new one.
+    let isTouched = false;
+    while (next() || isTouched) {
       const control = next();
       if (control) {
         pressed.add(kindOf(control));
         await press(control, place);
-        isFresh = false;
+        isTouched = true;
       } else {
         await openAnew(place, isAlone);
-        isFresh = true;
+        isTouched = false;
       }
       if (!isInPart(place, router.currentScene())) {
         ({ phone, props } = await begin());
@@ -123,7 +125,8 @@ export const deadControls = async (begin: () => Promise<OpenApp>, isMeant: (plac
       }
       if (router.currentScene() !== shown) {
         await open(place, isAlone);
-        isFresh = !isInTab(place);
+        // In a tab it is the same scene as before.
+        isTouched = isInTab(place);
       }
     }
   };

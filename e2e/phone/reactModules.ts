@@ -23,7 +23,8 @@ const quiet = (members: Module = {}): Module =>
 
 const constants = (values: object) => quiet({ getConstants: () => values });
 
-const SHARED = [
+/** They only have to be there, on both systems. */
+const QUIET = [
   'Appearance',
   'Clipboard',
   'ExceptionsManager',
@@ -38,7 +39,7 @@ const SHARED = [
   'RNViewShot',
   'RNSModule',
 ];
-const OWN = {
+const QUIET_OF_SYSTEM = {
   android: ['AccessibilityInfo', 'SoundManager', 'PermissionsAndroid', 'ShareModule'],
   ios: ['AccessibilityManager', 'KeyboardObserver', 'ActionSheetManager'],
 };
@@ -100,67 +101,68 @@ const answerAlert = (
 
 const CLOSED_PICKER = quiet({ open: async () => ({ action: 'dismissedAction' }) });
 
-const systemModules = (system: System, network: Network): Record<string, Module> => {
+const iosModules = (network: Network): Record<string, Module> => {
   let requests = 0;
-  if (system === 'ios') {
-    return {
-      AlertManager: quiet(),
-      LinkingManager: quiet(),
-      SettingsManager: constants({ settings: {} }),
-      PlatformConstants: constants({
-        osVersion: '26.0',
-        systemName: 'iOS',
-        interfaceIdiom: 'phone',
-        reactNativeVersion: VERSION,
-      }),
-      Networking: quiet({
-        sendRequest: (request: PhoneRequest, begun: Callback) => {
-          requests += 1;
-          begun(requests);
-          network.send(requests, request);
-        },
-        abortRequest: network.abort,
-      }),
-    };
-  }
   return {
-    DialogManagerAndroid: { getConstants: () => ({}), showAlert: answerAlert },
-    RNCDatePicker: CLOSED_PICKER,
-    RNCTimePicker: CLOSED_PICKER,
-    RNCMaterialDatePicker: CLOSED_PICKER,
-    RNCMaterialTimePicker: CLOSED_PICKER,
-    IntentAndroid: quiet(),
-    DeviceEventManager: quiet(),
+    AlertManager: quiet(),
+    LinkingManager: quiet(),
+    SettingsManager: constants({ settings: {} }),
     PlatformConstants: constants({
-      Version: 36,
-      Release: '16',
-      Model: 'Phone',
-      uiMode: 'normal',
+      osVersion: '26.0',
+      systemName: 'iOS',
+      interfaceIdiom: 'phone',
       reactNativeVersion: VERSION,
     }),
     Networking: quiet({
-      sendRequest: (
-        method: string,
-        url: string,
-        id: number,
-        headers: readonly [string, string][],
-        data: PhoneRequest['data'],
-        responseType: string,
-        _isIncremental: boolean,
-        timeoutMs: number,
-      ) =>
-        network.send(id, {
-          method,
-          url,
-          headers: Object.fromEntries(headers),
-          data,
-          responseType,
-          timeoutMs,
-        }),
+      sendRequest: (request: PhoneRequest, begun: Callback) => {
+        requests += 1;
+        begun(requests);
+        network.send(requests, request);
+      },
       abortRequest: network.abort,
     }),
   };
 };
+
+const androidModules = (network: Network): Record<string, Module> => ({
+  DialogManagerAndroid: { getConstants: () => ({}), showAlert: answerAlert },
+  RNCDatePicker: CLOSED_PICKER,
+  RNCTimePicker: CLOSED_PICKER,
+  RNCMaterialDatePicker: CLOSED_PICKER,
+  RNCMaterialTimePicker: CLOSED_PICKER,
+  IntentAndroid: quiet(),
+  DeviceEventManager: quiet(),
+  PlatformConstants: constants({
+    Version: 36,
+    Release: '16',
+    Model: 'Phone',
+    uiMode: 'normal',
+    reactNativeVersion: VERSION,
+  }),
+  Networking: quiet({
+    sendRequest: (
+      method: string,
+      url: string,
+      id: number,
+      headers: readonly [string, string][],
+      data: PhoneRequest['data'],
+      responseType: string,
+      _isIncremental: boolean,
+      timeoutMs: number,
+    ) =>
+      network.send(id, {
+        method,
+        url,
+        headers: Object.fromEntries(headers),
+        data,
+        responseType,
+        timeoutMs,
+      }),
+    abortRequest: network.abort,
+  }),
+});
+
+const OWN_MODULES = { android: androidModules, ios: iosModules };
 
 /** By these the app reaches its user, the server or another app. */
 const REACHING_OUT = [
@@ -192,8 +194,8 @@ const noting = (module: Module, noteCall: () => void): Module =>
 export const reactModules = (system: System, memory: PhoneMemory, network: Network, noteCall: () => void) => {
   const appState = () => (memory.isLocked ? 'background' : 'active');
   const modules: Record<string, Module> = {
-    ...Object.fromEntries([...SHARED, ...OWN[system]].map((name) => [name, quiet()])),
-    ...systemModules(system, network),
+    ...Object.fromEntries([...QUIET, ...QUIET_OF_SYSTEM[system]].map((name) => [name, quiet()])),
+    ...OWN_MODULES[system](network),
     AppState: quiet({
       getConstants: () => ({ initialAppState: appState() }),
       getCurrentAppState: (done: Callback) => done({ app_state: appState() }),
