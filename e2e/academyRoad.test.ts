@@ -1,7 +1,6 @@
-import { openApp } from './openApp';
-import { BETWEEN_TAPS_MS, signIn } from './signIn';
-
-type App = Awaited<ReturnType<typeof openApp>>;
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
+import { BETWEEN_TAPS_MS } from './taps';
 
 let app: App;
 

@@ -1,8 +1,6 @@
-import { openApp } from './openApp';
+import { type App, openApp } from './openApp';
 import { signIn } from './signIn';
 import { swipe } from './swipe';
-
-type App = Awaited<ReturnType<typeof openApp>>;
 
 let app: App;
 

@@ -6,13 +6,14 @@ import { DAY_MS } from '../local-server/season/clock';
 import { DEFAULT_UNITS } from '../local-server/season/metrics';
 import { sessionsOf } from '../local-server/season/Sessions';
 import { teamsOf } from '../local-server/Teams';
-import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
+import { tapText } from './taps';
 
 /** So many days the server tells of. */
 const TREND_DAYS = 12;
 
-let app: Awaited<ReturnType<typeof openApp>>;
+let app: App;
 
 beforeAll(async () => {
   app = await openApp();

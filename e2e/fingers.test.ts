@@ -1,8 +1,7 @@
-import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
 import { fingersOn, swipe } from './swipe';
-
-type App = Awaited<ReturnType<typeof openApp>>;
+import { tapText } from './taps';
 
 let app: App;
 

@@ -1,9 +1,7 @@
 import { readFile } from 'node:fs/promises';
-import { openApp } from './openApp';
+import { type App, openApp } from './openApp';
 
-type OpenKit = Awaited<ReturnType<typeof openApp>>;
-
-let kit: OpenKit;
+let kit: App;
 
 beforeAll(async () => {
   kit = await openApp('/', 'kit');

@@ -2,8 +2,9 @@ import { attentionOf } from '../local-server/Attention';
 import { player } from '../local-server/data/accounts';
 import { TENNIS } from '../local-server/data/sports';
 import { profileOf } from '../local-server/Profiles';
-import { openApp } from './openApp';
-import { signIn, tapId, tapText } from './signIn';
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
+import { tapId, tapText } from './taps';
 
 const newcomer = {
   ...player,
@@ -16,7 +17,7 @@ const newcomer = {
   initialDefaultSportSet: false,
 };
 
-let app: Awaited<ReturnType<typeof openApp>>;
+let app: App;
 
 beforeAll(async () => {
   app = await openApp();

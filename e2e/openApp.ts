@@ -45,7 +45,6 @@ export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
     context,
     newPhone,
     state,
-    server,
     origin,
     /** What the browser complained about. */
     faults,
@@ -55,3 +54,5 @@ export const openApp = async (address = '/', bundle: 'web' | 'kit' = 'web') => {
     },
   };
 };
+
+export type App = Awaited<ReturnType<typeof openApp>>;

@@ -1,14 +1,16 @@
 import { player } from '../local-server/data/accounts';
 import { sessionsOf } from '../local-server/season/Sessions';
 import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { signIn } from './signIn';
+import { fingersOn } from './swipe';
+import { tapText } from './taps';
 
 it('turns the pitch below a session with a finger, and keeps it so', async () => {
   const app = await openApp();
-  const { page, context, state } = app;
+  const { page, state } = app;
   const latestPitch = () => {
     const sessions = sessionsOf(state);
-    const session = sessions.ofPlayer(player.playerId ?? 0).at(-1);
+    const session = sessions.ofPlayer(player.playerId).at(-1);
     return session && sessions.pitchOf(session);
   };
   const before = latestPitch();
@@ -36,17 +38,16 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   const box = await surface.boundingBox();
   const [x, y] = [(box?.x ?? 0) + (box?.width ?? 0) / 2, (box?.y ?? 0) + (box?.height ?? 0) / 2];
   const reach = (box?.height ?? 0) / 2 - 26;
-  const finger = await context.newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove', degrees: number) => {
+  const onRim = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;
-    const touchPoints = [{ x: x - reach * Math.sin(angle), y: y + reach * Math.cos(angle) }];
-    return finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+    return { x: x - reach * Math.sin(angle), y: y + reach * Math.cos(angle) };
   };
-  await touch('touchStart', 0);
+  const finger = await fingersOn(page);
+  await finger.down(onRim(0));
   for (let degrees = 2; degrees <= 40; degrees += 2) {
-    await touch('touchMove', degrees);
+    await finger.move(onRim(degrees));
   }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await finger.lift();
   await goOn.last().tap();
   await page.getByText('Session saved').waitFor();
 

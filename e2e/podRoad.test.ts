@@ -1,7 +1,8 @@
 import { player } from '../local-server/data/accounts';
 import { syncedSessionsOf } from '../local-server/SyncedSessions';
 import { openApp } from './openApp';
-import { signIn, tapText } from './signIn';
+import { signIn } from './signIn';
+import { tapText } from './taps';
 
 it('pairs a pod, brings its sessions to the server, and offers them for set-up', async () => {
   const app = await openApp();

@@ -1,8 +1,7 @@
 import { player } from '../local-server/data/accounts';
-import { openApp } from './openApp';
-import { signIn, tapId, tapText } from './signIn';
-
-type App = Awaited<ReturnType<typeof openApp>>;
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
+import { tapId, tapText } from './taps';
 
 let app: App;
 

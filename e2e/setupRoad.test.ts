@@ -7,10 +7,9 @@ import { cardsOf } from '../local-server/season/answers/sessionDetails';
 import { DAY_MS, dayStartOf } from '../local-server/season/clock';
 import { DEFAULT_UNITS } from '../local-server/season/metrics';
 import { sessionsOf } from '../local-server/season/Sessions';
-import { openApp } from './openApp';
-import { BETWEEN_TAPS_MS, signIn, tapText } from './signIn';
-
-type App = Awaited<ReturnType<typeof openApp>>;
+import { type App, openApp } from './openApp';
+import { signIn } from './signIn';
+import { BETWEEN_TAPS_MS, tapText } from './taps';
 
 const HOUR_MS = 3_600_000;
 const MATCH_BYTES = 3_500_000;

@@ -1,8 +1,6 @@
 import { player } from '../local-server/data/accounts';
-import { openApp } from './openApp';
-import { tapText } from './signIn';
-
-type App = Awaited<ReturnType<typeof openApp>>;
+import { type App, openApp } from './openApp';
+import { tapText } from './taps';
 
 let app: App;
 

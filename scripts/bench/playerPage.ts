@@ -1,5 +1,5 @@
 import type { Browser, Locator, Page } from 'playwright-core';
-import { tapText } from '../../e2e/signIn';
+import { enterPassword } from '../../e2e/signIn';
 import { player } from '../../local-server/data/accounts';
 import { ServerState } from '../../local-server/ServerState';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
@@ -55,11 +55,7 @@ export const openAtSignIn = async (browser: Browser, folder: string) => {
   const page = await context.newPage();
   page.setDefaultTimeout(20_000);
   await page.goto(origin);
-  await tapText({ page }, /^get started$/i);
-  await tapText({ page }, /^sign in$/i);
-  await tapText({ page }, /sign in with password/i);
-  await page.getByTestId('teamSignInEmailBox').fill(player.email);
-  await page.getByTestId('teamSignInPasswordBox').fill(player.password ?? '');
+  await enterPassword({ page }, player);
   await slowDown(page, SLOWDOWN);
   return {
     page,
