@@ -16,6 +16,11 @@ afterAll(() => app.close());
 
 const details = () => app.page.getByTestId('sessionDetailsMetrics');
 
+const expectFirstTab = async () => {
+  await app.page.waitForTimeout(300);
+  expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
+};
+
 it("hears the end of a swipe under which a session's details arrive", async () => {
   const { page } = app;
   let answer = () => {};
@@ -45,7 +50,7 @@ it("hears the end of a swipe under which a session's details arrive", async () =
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-it('changes no tab by a second finger, nor by a swipe that the system ends', async () => {
+it('changes no tab by a second finger', async () => {
   const finger = await fingersOn(app.page);
   const first = { x: 270, y: 500 };
   await finger.down({ x: 300, y: 500 });
@@ -53,12 +58,15 @@ it('changes no tab by a second finger, nor by a swipe that the system ends', asy
   await finger.down(first, { x: 90, y: 600 });
   for (const x of [85, 80, 75]) await finger.move(first, { x, y: 600 });
   await finger.lift();
+  await expectFirstTab();
+});
 
+it('changes no tab by a swipe that the system ends', async () => {
+  const finger = await fingersOn(app.page);
   await finger.down({ x: 300, y: 500 });
   for (const x of [290, 250, 150]) await finger.move({ x, y: 500 });
   await finger.cancel();
-  await app.page.waitForTimeout(300);
-  expect(await details().locator('[role=tab][aria-selected=true]').innerText()).toMatch(/^distance$/i);
+  await expectFirstTab();
 });
 
 it('stays on a session when there is no tab to swipe to', async () => {
