@@ -4,7 +4,7 @@ import { attentionOf } from '../local-server/Attention';
 import { player } from '../local-server/data/accounts';
 import { syncedSessionsOf } from '../local-server/SyncedSessions';
 import { cardsOf } from '../local-server/season/answers/sessionDetails';
-import { DAY_MS, dayStartOf } from '../local-server/season/clock';
+import { DAY_MS, dayStartOf, HOUR_MS } from '../local-server/season/clock';
 import { DEFAULT_UNITS } from '../local-server/season/metrics';
 import type { Session } from '../local-server/season/Session';
 import { sessionsOf } from '../local-server/season/Sessions';
@@ -12,7 +12,6 @@ import { type App, openApp } from './openApp';
 import { signIn } from './signIn';
 import { BETWEEN_TAPS_MS, tapText } from './taps';
 
-const HOUR_MS = 3_600_000;
 const MATCH_BYTES = 3_500_000;
 
 const newcomer = { ...player, userId: 4902, playerId: 5902, email: 'lena@runvik.example' };

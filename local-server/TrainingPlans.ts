@@ -6,9 +6,8 @@ import { managedPlayer } from './data/accounts';
 import { type Plan, trainingPlans } from './data/trainingPlans';
 import { byServer, type ServerState } from './ServerState';
 import { hasSeason } from './season/athletes';
-import { DAY_MS, dayStartOf, wallClock } from './season/clock';
+import { DAY_MS, dayStartOf, WEEK_MS, wallClock } from './season/clock';
 
-const WEEK_MS = 7 * DAY_MS;
 /** 1970 began on a Thursday. */
 const mondayOf = (day: number) => Math.floor((day + 3 * DAY_MS) / WEEK_MS) * WEEK_MS - 3 * DAY_MS;
 const today = () => dayStartOf(wallClock());

@@ -8,6 +8,9 @@ export type RouteModule = (server: FastifyInstance, state: ServerState) => void;
 export const route = (path: string | { readonly pattern: string }) =>
   `/${typeof path === 'string' ? path : path.pattern}`;
 
+/** As the one who asks knows it. */
+export const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
+
 export const tokenOf = ({ headers }: FastifyRequest) => {
   const token = headers['x-xsrf-token'];
   return typeof token === 'string' ? token : undefined;

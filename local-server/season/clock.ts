@@ -1,5 +1,7 @@
 export const MINUTE_MS = 60_000;
-export const DAY_MS = 24 * 60 * MINUTE_MS;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
+export const WEEK_MS = 7 * DAY_MS;
 
 /** The local time of a moment, carried as UTC, in the zone of the server's TZ. */
 export const wallClock = (moment = Date.now()) => moment - new Date(moment).getTimezoneOffset() * MINUTE_MS;

@@ -3,6 +3,7 @@ import { enterPassword } from '../../e2e/signIn';
 import { player } from '../../local-server/data/accounts';
 import { ServerState } from '../../local-server/ServerState';
 import { syncedSessionsOf } from '../../local-server/SyncedSessions';
+import { WEEK_MS } from '../../local-server/season/clock';
 import { sessionsOf } from '../../local-server/season/Sessions';
 import { serve } from './serve';
 
@@ -10,7 +11,6 @@ export const SLOWDOWN = 4;
 
 const SESSIONS = 500;
 const TRAINING_BYTES = 2_500_000;
-const WEEK_MS = 7 * 24 * 3_600_000;
 
 /** Adds older sessions to the player's season until there are many. */
 const withManySessions = () => {

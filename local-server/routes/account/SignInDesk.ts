@@ -1,8 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { newAccount } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
+import { MINUTE_MS } from '../../season/clock';
 
-const MINUTE_MS = 60_000;
 const LINK_LIFE_MS = 15 * MINUTE_MS;
 const CODE_LIFE_MS = 30 * MINUTE_MS;
 const MAX_ATTEMPTS = 5;

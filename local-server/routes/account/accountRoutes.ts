@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import * as v from 'valibot';
 import {
   AUTH_DEMO_USER,
@@ -15,7 +15,7 @@ import {
 } from '@/core/api/endpoints';
 import { accounts } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
-import { type RouteModule, route, signedIn, textOf, tokenOf } from '../RouteModule';
+import { apiAddress, type RouteModule, route, signedIn, textOf, tokenOf } from '../RouteModule';
 import { appAddress } from './appAddress';
 import { SignInDesk } from './SignInDesk';
 
@@ -35,8 +35,6 @@ const drawBadge = (badgeId: number) => {
 
 const refuse = (reply: FastifyReply, status: number, words: string) =>
   reply.status(status).type('text/plain').send(words);
-
-const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api/`;
 
 const loginResponse = (state: ServerState, account: Account) => ({
   sessionToken: state.newToken(account),

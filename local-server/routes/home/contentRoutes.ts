@@ -5,13 +5,13 @@ import * as v from 'valibot';
 import { CONTENTHUB_ARTICLE_FEEDBACK } from '@/training/contentHub/contentHubEndpoints';
 import { type Article, articles, categories, type Drill } from '../../data/articles';
 import { PICTURES } from '../../data/photos';
+import { WEEK_MS } from '../../season/clock';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 
 /** Replaces pictures that do not exist. */
 const USUAL_PICTURE = join(PICTURES, 'HomeSmart2.webp');
 
 const NEWEST = Date.UTC(2026, 10, 30, 9);
-const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 
 const sysOf = (id: string, type: string, createdAt = NEWEST) => ({
   id,

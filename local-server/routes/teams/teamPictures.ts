@@ -2,13 +2,11 @@ import type { FastifyRequest } from 'fastify';
 import { profileOf } from '../../Profiles';
 import type { Account, ServerState } from '../../ServerState';
 import { type Team, teamsOf } from '../../Teams';
-import { type RouteModule, textOf } from '../RouteModule';
-
-const apiAddress = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}/api`;
+import { apiAddress, type RouteModule, textOf } from '../RouteModule';
 
 /** Another picture has another address, since browsers keep what they have loaded. */
 const addressOf = (request: FastifyRequest, path: string, picture: Buffer | null = null) =>
-  picture ? `${apiAddress(request)}/image/${path}?of=${picture.length}` : '';
+  picture ? `${apiAddress(request)}image/${path}?of=${picture.length}` : '';
 
 export const playerPicture = (state: ServerState, request: FastifyRequest, player: Account) =>
   addressOf(request, `players/${player.playerId}`, profileOf(state, player).picture);
