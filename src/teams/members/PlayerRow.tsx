@@ -23,7 +23,7 @@ export const PlayerRow = ({ pictureUrl, isCoach, name, line, children }: PlayerR
       <BodyText style={appTypography.MARK_PRO_DARK_THEME_BODY_BODY_2} numberOfLines={1}>
         {name}
       </BodyText>
-      {line && (
+      {Boolean(line) && (
         <BodyText style={appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1} numberOfLines={2}>
           {line}
         </BodyText>
