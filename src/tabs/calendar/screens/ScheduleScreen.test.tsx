@@ -1,23 +1,28 @@
 import '@/app/restOfApp';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppRouter } from '@/app/AppRouter';
 import { createAppStore } from '@/app/createAppStore';
 import { plannedSquads } from '@/calendar/calendarSlice';
 import { PERSONAL_SQUAD_ID, SessionTypes } from '@/calendar/SessionTypes';
+import { openScheduler } from '@/calendar/schedule/openScheduler';
 import { router } from '@/core/router/router';
 import { changeCurrentSession } from '@/core/session/session';
 import { getToday } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { reportedEvents } from '@/platform/memory/analyticsClient';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { player } from '../../../../local-server/data/accounts';
+import { getTeams } from '@/teams/loadTeams';
+import { coach, player } from '../../../../local-server/data/accounts';
+import { planOf } from '../../../../local-server/season/Plan';
 import { startTestServer } from '../../../../local-server/startTestServer';
+import { teamsOf } from '../../../../local-server/Teams';
 import { ScheduleScreen } from './ScheduleScreen';
 
 const { plannedGame } = SessionTypes;
 
+let serverState: Awaited<ReturnType<typeof startTestServer>>['state'];
 let close: () => Promise<void>;
 let saves = 0;
 let isCalendarThere = true;
@@ -35,6 +40,7 @@ beforeEach(async () => {
       }
     });
   });
+  serverState = state;
   close = () => server.close();
   changeCurrentSession(state.newToken(player));
   store = createAppStore();
@@ -73,6 +79,9 @@ test('days are offered once it is known what lies on them, since a new plan woul
   isCalendarThere = true;
   fireEvent.press(tryAgain);
   await waitFor(() => expect(dayCells()).not.toEqual([]));
+  for (const cell of dayCells()) {
+    within(cell).getByText(/^\d\d$/);
+  }
 });
 
 test('a plan that could not be saved is kept and said so; who leaves gives it up', async () => {
@@ -133,4 +142,36 @@ test('who planned from the home screen returns to it, and finds the calendar as 
   await waitFor(() => expect(router.currentScene()).toBe('homeScreen'), { timeout: 4000 });
   fireEvent.press(screen.getByTestId('calendarTab'));
   expect(router.currentScene()).toBe('sessionsRecoveryExercises');
+});
+
+test('a coach plans for the squad that they chose, beside their own plan', async () => {
+  areSavesRefused = false;
+  const { userId, playerId } = coach;
+  changeCurrentSession(serverState.newToken(coach));
+  store.dispatch(SET_USER_DATA({ userId, playerId }));
+  await store.dispatch(getTeams());
+  const plansOf = (wanted: number) =>
+    planOf(serverState, playerId)
+      .between(today, Number.POSITIVE_INFINITY)
+      .flatMap(({ squadId, day, isMatch }) => (squadId === wanted ? [[day, isMatch]] : []));
+  const ownPlan = plansOf(PERSONAL_SQUAD_ID);
+  render(
+    <Provider store={store}>
+      <AppRouter />
+    </Provider>,
+  );
+  act(() => router.reset('nav_tabs'));
+  act(() => store.dispatch(openScheduler('Calendar')));
+  fireEvent.press(await screen.findByText('Under 23'));
+  fireEvent.press(screen.getByText('CONTINUE'));
+  fireEvent.press(await findTodaysCell());
+  fireEvent.press(screen.getByText('NEXT'));
+  fireEvent.press(screen.getByText('FINISH'));
+  await screen.findByText('Schedule updated');
+  const squad = teamsOf(serverState)
+    .of(coach)
+    .flatMap(({ squads }) => squads)
+    .find(({ squadName }) => squadName === 'Under 23');
+  expect(plansOf(squad?.squadId ?? 0)).toEqual([[today, true]]);
+  expect(plansOf(PERSONAL_SQUAD_ID)).toEqual(ownPlan);
 });
