@@ -99,6 +99,8 @@ test("the days are counted to the player's own next match, whatever the server t
     store.dispatch(PLANNED_SESSION_DELETE_SUCCESS(deleted));
   });
   screen.getByText(/^19 days until the big match/);
+  show(today, { plannedSessions: [planned] }, store);
+  screen.getByText('Match Day -19');
 });
 
 test('nobody is asked for their schedule before it is known that nothing is planned from today on', async () => {

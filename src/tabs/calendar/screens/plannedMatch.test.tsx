@@ -76,6 +76,8 @@ test('a match keeps its details on the form until the server has them', async ()
 
   server.answerNext(path, 'lost');
   await save();
+  // Nobody can send it twice.
+  expect(screen.queryByText('SAVE')).toBeNull();
   await waitFor(hasClosed);
   expect(plannedMatch()).toMatchObject({
     opponentName: 'Port Vaska',
