@@ -12,6 +12,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { daysOf, timestampToDayStart } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { PROFILE_RECEIVED } from '@/profile/profileSlice';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { player } from '../../../../local-server/data/accounts';
 import { sessionsOf } from '../../../../local-server/season/Sessions';
@@ -20,6 +21,16 @@ import { hearChanges } from '../../../../scripts/jest/hearChanges';
 import { SessionCard } from './SessionCard';
 
 const { userId, playerId } = player;
+
+const match = {
+  sessionId: 7,
+  startTime: 0,
+  hasBeenSetUp: true,
+  isBenchmark: false,
+  uploadedInTime: true,
+  hasProMatch: false,
+  sessionType: SessionTypes.game,
+};
 
 const Day = ({ day }: { day: number }) => {
   const session = useAppSelector(({ calendar }) => calendar.dayCards[day]?.cards[0]);
@@ -109,6 +120,21 @@ test.each([
   await server.close();
 });
 
+test.each([
+  ['a match like that of a professional', true, SportIds.soccer, true],
+  ['any other match', false, SportIds.soccer, false],
+  ['a match of a player of another sport', true, SportIds.rugby, false],
+])('%s leads to the comparison or not', (_which, hasProMatch, sportID, isOffered) => {
+  const store = createAppStore();
+  store.dispatch(PROFILE_RECEIVED({ sportID, isPrivate: false }));
+  render(
+    <Provider store={store}>
+      <SessionCard session={{ ...match, hasProMatch }} />
+    </Provider>,
+  );
+  expect(screen.queryByText('You matched with a pro!') !== null).toBe(isOffered);
+});
+
 test('a match names the position only where its sport has it', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
@@ -116,20 +142,10 @@ test('a match names the position only where its sport has it', async () => {
   const flyHalf = store
     .getState()
     .position.subPositions.find(({ subPosition }) => subPosition === 'Fly Half');
-  const match = {
-    sessionId: 7,
-    startTime: 0,
-    hasBeenSetUp: true,
-    isBenchmark: false,
-    uploadedInTime: true,
-    hasProMatch: false,
-    sessionType: SessionTypes.game,
-    subPositionId: flyHalf?.subPositionId,
-  };
   const show = (sportID: number) =>
     render(
       <Provider store={store}>
-        <SessionCard session={{ ...match, sportID }} />
+        <SessionCard session={{ ...match, subPositionId: flyHalf?.subPositionId, sportID }} />
       </Provider>,
     );
   show(SportIds.rugby);
