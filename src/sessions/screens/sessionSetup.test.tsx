@@ -163,6 +163,8 @@ test.each<[string, Partial<SessionSetupProps>, string]>([
   fireEvent.press(step().getByRole('radio', { name: 'Training' }));
   await press('CONTINUE');
   expect(await save()).toBe(true);
+  const { setUp } = stage.latest((session) => session.sessionId === sessionId);
+  expect(setUp).toMatchObject({ isMatch: false, isBenchmark: false });
   expect(router.currentScene()).toBe('sessionSetupConfirm');
   await pass(3000);
   expect(sceneLayers.get()).toEqual([]);

@@ -66,6 +66,7 @@ test.each<[string, Rules, string, string, Record<string, string>, string | undef
   ['a start after', trainingRules(training), 'trainingStartTime', '11:00', {}, 'Session ended at 11:00'],
   ['all of it', trainingRules(evenTraining), 'trainingDuration', '60', {}, undefined],
   ['more than that', trainingRules(evenTraining), 'trainingDuration', '61', {}, 'Session ended at 11:00'],
+  ['a single minute', trainingRules(evenTraining), 'trainingDuration', '1', {}, undefined],
   ['no time at all', trainingRules(evenTraining), 'trainingDuration', '0', {}, 'HOW LONG WAS IT?'],
   [
     'no time in both halves',
