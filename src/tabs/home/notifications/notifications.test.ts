@@ -3,6 +3,7 @@ import { logoutUser } from '@/auth/session/sessionEnd';
 import { loginNormalUser } from '@/auth/signIn/signIn';
 import { SET_NOTIFICATION_CLICKED, SET_NOTIFICATIONS_SEEN, TEAMS } from '@/core/api/endpoints';
 import { LOAD_SYSTEM_SETTINGS_SUCCESS } from '@/core/appSettings/utilSlice';
+import { check } from '@/core/data/check';
 import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { changeLanguage } from '@/i18n/translate';
@@ -10,6 +11,7 @@ import { attentionOf } from '../../../../local-server/Attention';
 import { player } from '../../../../local-server/data/accounts';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
+import { AppNotification } from './AppNotification';
 import { ageText } from './ageText';
 import {
   getUserMoreNotifications,
@@ -148,6 +150,14 @@ it('asks again and again on a phone without pushes, until the sign-out', async (
   await store.dispatch(logoutUser());
   await passTime(61_000);
   expect(asked()).toBe(2);
+});
+
+it.each([
+  ['without a zone, which is UTC', '2026-06-15 12:00:00'],
+  ['in UTC', '2026-06-15T12:00:00.000Z'],
+  ['in another zone', '2026-06-15T14:00:00+02:00'],
+])('reads a time %s', (_which, dateCreated) => {
+  expect(check(AppNotification, { dateCreated })?.dateCreated).toBe(Date.UTC(2026, 5, 15, 12));
 });
 
 it('tells how long ago a notification came', () => {
