@@ -12,7 +12,10 @@ import {
   GET_PERSONAL_BEST,
   GET_PROFILE,
   GET_TEAM_TRENDS,
+  GET_UNSET_SESSIONS,
   LEADERBOARDS,
+  NOTIFICATIONS_WITH_PAGESIZE,
+  SESSION_CARDS,
   SESSION_LATEST,
   TEAMS,
 } from '@/core/api/endpoints';
@@ -21,6 +24,7 @@ import { navigationRef, router, setSceneTree } from '@/core/router/router';
 import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
+import { timestampToDayStart } from '@/core/time/time';
 import { newAccount, player } from '../../../../local-server/data/accounts';
 import type { Account } from '../../../../local-server/ServerState';
 import { sessionsOf } from '../../../../local-server/season/Sessions';
@@ -132,6 +136,26 @@ it("leaves a deleted session out of the team's trend, once home is seen again", 
   expect(figures()).not.toEqual(before);
 });
 
+it.each([
+  ['home', () => fireEvent.press(screen.getByTestId('sessionDetailsButton'))],
+  [
+    'the list of all',
+    async () => {
+      fireEvent.press(screen.getByText('VIEW ALL SESSIONS'));
+      await pass(500);
+      fireEvent.press(screen.getAllByTestId('sessionListSessionCard')[0] ?? screen.root);
+    },
+  ],
+])('leads from %s to the latest session in the calendar', async (_where, open) => {
+  const { getState } = await openHome(player);
+  await open();
+  await pass(500);
+  const { sessionId, startedAt } = sessionsOf(server.state).ofPlayer(playerId).at(-1) ?? {};
+  expect(router.currentScene()).toBe('sessionCards');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { selectedSessionId: sessionId } });
+  expect(getState().calendar.selectedDayKey).toBe(timestampToDayStart(startedAt ?? 0));
+});
+
 it("opens in time although the phone's clock is set back meanwhile", async () => {
   const opened = jest.fn();
   const record = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, opened);
@@ -163,12 +187,16 @@ it('tells a new player what is still to be done, and of each list that it is emp
   await openHome(newcomer);
   // Of a step that is done, its label would say so.
   screen.getByLabelText('Connect your device');
-  for (const [scene, text] of [
-    ['appNotifications', 'No notifications found'],
-    ['sessionsListScreen', 'No sessions to show'],
-    ['syncedSessionsScreen', 'No new sessions found'],
+  for (const [scene, path, text] of [
+    ['appNotifications', NOTIFICATIONS_WITH_PAGESIZE({ pageSize: 10 }), 'No notifications found'],
+    ['sessionsListScreen', SESSION_CARDS, 'No sessions to show'],
+    ['syncedSessionsScreen', GET_UNSET_SESSIONS(newcomer), 'No new sessions found'],
   ] as const) {
+    server.answerNext(path, 500);
     act(() => router.open(scene));
+    await pass(500);
+    expect(screen.queryByText(text)).toBeNull();
+    fireEvent.press(screen.getByText('Try again'));
     await pass(500);
     screen.getByText(text);
   }
