@@ -12,6 +12,7 @@ import {
 } from '@/core/api/endpoints';
 import { HEATMAP_X_RES, HEATMAP_Y_RES } from '@/core/config/AppConfig';
 import { ConnectivityManager } from '@/core/connectivity/ConnectivityManager';
+import { SportIds } from '@/core/reference/sports';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { changeCurrentSession } from '@/core/session/session';
 import { timestampToDayStart } from '@/core/time/time';
@@ -138,6 +139,22 @@ test('a metric that the server knows nothing of has its map alone', async () => 
   render(draw(match));
   await screen.findByText('Heatmap', undefined, PATIENCE);
   await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull(), PATIENCE);
+  screen.unmount();
+});
+
+test.each([
+  ['with professionals in soccer', SportIds.soccer, 'You,Km,Target,Km,Pro,Km'],
+  ['with the target alone in another sport', SportIds.rugby, 'You,Km,Target,Km'],
+])('a match is compared %s, and each figure has its unit', async (_with, sportID, compared) => {
+  const { match } = lastSessions();
+  server.editAnswers(SESSION_DETAILS({ sessionId: match }), (record: object) => ({ ...record, sportID }));
+  render(draw(match));
+  await screen.findByText('Comparison', undefined, PATIENCE);
+  const texts = screen
+    .getAllByText(/^(Match PB|Match Avg|You|Target|Pro|Km)$/)
+    .map(({ props }) => props.children);
+  expect(texts.join()).toContain(`Target,Km,Match PB,Km,Match Avg,Km,${compared}`);
+  expect(texts.includes('Pro')).toBe(sportID === SportIds.soccer);
   screen.unmount();
 });
 
