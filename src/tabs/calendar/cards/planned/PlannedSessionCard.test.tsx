@@ -1,15 +1,22 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
 import { SessionTypes } from '@/calendar/SessionTypes';
 import { selectArePlansChanging } from '@/calendar/schedule/whilePlansChange';
-import { DAY_CARDS } from '@/core/api/endpoints';
+import { DAY_CARDS, DELETE_PLANNED_SESSION } from '@/core/api/endpoints';
 import { changeCurrentSession } from '@/core/session/session';
 import { useAppSelector } from '@/core/store/hooks';
 import { getToday, MILLIS_IN_DAY, MILLIS_IN_SECOND } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
-import { answerDialog } from '@/platform/memory/systemDialog';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { player } from '../../../../../local-server/data/accounts';
 import { OWN_CALENDAR, planOf } from '../../../../../local-server/season/Plan';
 import { startObservedServer } from '../../../../../local-server/startObservedServer';
@@ -24,27 +31,41 @@ const Day = () => {
   return sessions.map((session) => <PlannedSessionCard key={session.plannedSessionId} session={session} />);
 };
 
-test.each([
-  ['has come anew', 200],
-  ['could not be loaded', 500],
-])('a card whose type was changed offers nothing until its day %s', async (_, reload) => {
-  const server = await startObservedServer();
+let server: Awaited<ReturnType<typeof startObservedServer>>;
+let store: ReturnType<typeof createAppStore>;
+let stopHearing: () => void;
+
+beforeEach(async () => {
+  server = await startObservedServer();
   changeCurrentSession(server.state.newToken(player));
   planOf(server.state, playerId).replace(OWN_CALENDAR, day, day, [{ day, isMatch: false }]);
-  const store = createAppStore();
+  store = createAppStore();
   store.dispatch(SET_USER_DATA({ userId, playerId }));
-  const stopHearing = hearChanges(store);
+  stopHearing = hearChanges(store);
   await store.dispatch(loadCardsForDay(playerId, day));
   render(
     <Provider store={store}>
       <Day />
     </Provider>,
   );
+});
+
+afterEach(async () => {
+  stopHearing();
+  changeCurrentSession(null);
+  await server.close();
+});
+
+const options = () => screen.getByLabelText(/^More options/);
+
+test.each([
+  ['has come anew', 200],
+  ['could not be loaded', 500],
+])('a card whose type was changed offers nothing until its day %s', async (_, reload) => {
   const path = DAY_CARDS({ playerId, dayStartUnixTimestamp: day / MILLIS_IN_SECOND });
   const loads = () => server.askedFor(path).length;
   const before = loads();
   server.answerNext(path, reload);
-  const options = () => screen.getByLabelText(/^More options/);
 
   fireEvent.press(options());
   await act(async () => answerDialog('Change to Game'));
@@ -63,7 +84,24 @@ test.each([
   expect(offered[0]).toEqual([1, reload === 200 ? game : training]);
 
   stopWatching();
-  stopHearing();
-  changeCurrentSession(null);
-  await server.close();
+});
+
+test('a planned session is deleted once its player agrees and the server has heard of it', async () => {
+  const planned = () => planOf(server.state, playerId).between(day, day);
+  const [{ plannedSessionId } = { plannedSessionId: 0 }] = planned();
+  const remove = async (answer: string) => {
+    fireEvent.press(options());
+    await act(async () => answerDialog('Delete session'));
+    await act(async () => answerDialog(answer));
+  };
+  await remove('Cancel');
+  expect(planned()).toHaveLength(1);
+  server.answerNext(DELETE_PLANNED_SESSION({ plannedSessionId }), 500, 500);
+  await remove('Delete');
+  await waitFor(() => expect(shownDialog()).toBeDefined());
+  answerDialog('OK');
+  await waitFor(() => expect(options()).toBeEnabled());
+  await remove('Delete');
+  await waitForElementToBeRemoved(options);
+  expect(planned()).toEqual([]);
 });
