@@ -44,6 +44,7 @@ import { CreateTeamScreen } from './CreateTeamScreen';
 import { SquadPlayerSelectionScreen } from './SquadPlayerSelectionScreen';
 import { TeamInvitationResponseScreen } from './TeamInvitationResponseScreen';
 import { TeamPrivacyScreen } from './TeamPrivacyScreen';
+import { TeamSelectScreen } from './TeamSelectScreen';
 import { TeamTrendSquadSelectScreen } from './TeamTrendSquadSelectScreen';
 
 let server: Awaited<ReturnType<typeof startObservedServer>>;
@@ -239,6 +240,17 @@ test.each([
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText(content);
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+test('a list of teams of which one was not understood is no whole one', async () => {
+  changeCurrentSession(server.state.newToken(coach));
+  server.editAnswers<{ teams: object[] }>(TEAMS, ({ teams }) => ({ teams: [...teams, {}] }));
+  show(<TeamSelectScreen />);
+  await screen.findByText('Try again');
+  screen.getByRole('radio', { name: 'Kestrel Park' });
+  server.answerNormally();
+  press('Try again');
+  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull());
 });
 
 test('trends that were asked for before the team was there are asked for again', async () => {
