@@ -60,6 +60,12 @@ test.each([
   screen.getByText(text);
 });
 
+test("a squad's match tells its score", () => {
+  const match = { squadId: 415, startTime: today, sessionType: 1, title: 'vs. Port Vaska', hasBeenSetUp: 1 };
+  show(today, { squadCards: [{ ...match, ourGoals: 2, theirGoals: 0 }] });
+  screen.getByText('2 - 0');
+});
+
 test('what was played hides what was planned', () => {
   show(today, { cards: [uploaded], plannedSessions: [planned] });
   screen.getByText('Uncategorised');

@@ -76,6 +76,7 @@ const { playerId } = player;
 const CARDS = {
   latestSession: 'VIEW ALL SESSIONS',
   bests: 'Trends & PB',
+  squads: 'Squad latest sessions',
   leaderboard: 'VIEW LEADERBOARD',
   benchmarks: 'My Benchmarks',
 };
@@ -84,8 +85,8 @@ const missingCards = () =>
   Object.entries(CARDS).flatMap(([name, text]) => (screen.queryByText(text) ? [] : [name]));
 
 it.each([
-  ['latest session', SESSION_LATEST({ playerId }), 500, ['latestSession']],
-  ['latest session', SESSION_LATEST({ playerId }), 'late', ['latestSession']],
+  ['latest session', SESSION_LATEST({ playerId }), 500, ['latestSession', 'squads']],
+  ['latest session', SESSION_LATEST({ playerId }), 'late', ['latestSession', 'squads']],
   ['bests', GET_PERSONAL_BEST({ playerId }), 'late', ['bests']],
   ['leaderboards', LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), 500, ['leaderboard']],
   ['profile', GET_PROFILE({ playerId }), 'late', []],
@@ -187,6 +188,7 @@ it('tells a new player what is still to be done, and of each list that it is emp
   await openHome(newcomer);
   // Of a step that is done, its label would say so.
   screen.getByLabelText('Connect your device');
+  screen.getByText('Take a Benchmark Test');
   for (const [scene, path, text] of [
     ['appNotifications', NOTIFICATIONS_WITH_PAGESIZE({ pageSize: 10 }), 'No notifications found'],
     ['sessionsListScreen', SESSION_CARDS, 'No sessions to show'],
