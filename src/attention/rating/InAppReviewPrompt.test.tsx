@@ -2,7 +2,8 @@ import '@/app/restOfApp';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
-import { APP_INTO_BACKGROUND, AppEventBus } from '@/core/events/AppEventBus';
+import { APP_INTO_BACKGROUND, AppEventBus, TOAST } from '@/core/events/AppEventBus';
+import { setUserKiosk } from '@/core/kiosk';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
 import { SET_USER_DATA } from '@/core/user/userDataSlice';
 import { InAppReviewPrompt } from './InAppReviewPrompt';
@@ -26,18 +27,29 @@ test('glances away from the app count no time twice', async () => {
 });
 
 test.each([
-  [true, 'rating'],
-  [false, 'storeSheet'],
-])('asks once, when the server has told whether it wants a rating: %s', async (userReviewEnable, kind) => {
-  const store = createAppStore();
-  await storeTimeInApp(120 * MILLIS_IN_MINUTE);
-  render(
-    <Provider store={store}>
-      <InAppReviewPrompt />
-    </Provider>,
-  );
-  await act(async () => {});
-  expect(store.getState().attention.queue).toEqual([]);
-  await act(async () => store.dispatch(SET_USER_DATA({ userReviewEnable })));
-  expect(store.getState().attention.queue).toEqual([{ kind }]);
-});
+  [true, false, ['rating']],
+  [false, false, ['storeSheet']],
+  [true, true, []],
+  [false, true, []],
+])(
+  'asks once, when the server has told whether it wants a rating: %s, but not in a shop: %s',
+  async (userReviewEnable, isKiosk, kinds) => {
+    const toasts = jest.fn();
+    const record = AppEventBus.listen(TOAST, toasts);
+    setUserKiosk(isKiosk);
+    const store = createAppStore();
+    await storeTimeInApp(120 * MILLIS_IN_MINUTE);
+    render(
+      <Provider store={store}>
+        <InAppReviewPrompt />
+      </Provider>,
+    );
+    await act(async () => {});
+    expect(store.getState().attention.queue).toEqual([]);
+    await act(async () => store.dispatch(SET_USER_DATA({ userReviewEnable })));
+    expect(store.getState().attention.queue).toEqual(kinds.map((kind) => ({ kind })));
+    expect(toasts).not.toHaveBeenCalled();
+    setUserKiosk(false);
+    AppEventBus.removeListener(TOAST, record);
+  },
+);

@@ -19,6 +19,7 @@ import {
   SET_APP_NEWS_DISMISSED,
   SUBMIT_SURVEY,
   TEAMS,
+  UPDATE_SPORT,
 } from '@/core/api/endpoints';
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { check } from '@/core/data/check';
@@ -35,6 +36,7 @@ import { receivePush } from '@/tabs/home/notifications/receivePush';
 import { selectIsTeamShown } from '@/teams/teamsSlice';
 import { attentionOf } from '../../../../local-server/Attention';
 import { player } from '../../../../local-server/data/accounts';
+import { TENNIS } from '../../../../local-server/data/sports';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 import { AttentionHost } from './AttentionHost';
@@ -143,7 +145,18 @@ it('asks for the sport on the home screen, though the player turns out to be new
   expect(isQuiet()).toBe(true);
   act(() => router.open('homeScreen'));
   await wait();
-  expect(screen.getByTestId('setDefaultSportButton')).toBeTruthy();
+  const choose = () => {
+    fireEvent.press(screen.getByTestId('setDefaultSportButton'));
+    return wait();
+  };
+  server.answerNext(UPDATE_SPORT({ playerId: player.playerId }), 400);
+  fireEvent.press(screen.getByRole('radio', { name: 'Tennis' }));
+  await choose();
+  answerDialog('OK');
+  expect(router.currentScene()).toBe('homeScreen');
+  await choose();
+  expect(router.currentScene()).toBe('changeSportSuccessScreen');
+  expect(store.getState().profile.profileData?.sportID).toBe(TENNIS);
 });
 
 it('sends one rating for each feature, the last one with the comment', async () => {
@@ -249,6 +262,7 @@ it('keeps the answers of a survey until the server has them, with its questions 
   fireEvent.press(screen.getByLabelText('3'));
   fireEvent.press(screen.getByLabelText('7'));
   const text = screen.getByLabelText('Your answer', { includeHiddenElements: true });
+  expect(text.props.value).toBe('');
   fireEvent.changeText(text, 'x'.repeat(201));
   await press('FINISH');
   expect(server.askedFor(SUBMIT_SURVEY)).toHaveLength(0);
