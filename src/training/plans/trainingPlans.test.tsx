@@ -29,6 +29,7 @@ import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
+import { scheduleTrainingPlan } from './changeTrainingPlan';
 import { goToTrainingPlanListScreen } from './trainingPlanScenes';
 import { getDaysOfWeek, getIsoDaysFromWeekDays, inWeekOrder } from './weekDays';
 import { parseCaptions } from './workout/captions';
@@ -38,6 +39,7 @@ let server: Awaited<ReturnType<typeof startObservedServer>>;
 let store: AppStore;
 
 const today = getToday();
+const RUNNING_PLAN = `${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSeconds()}`;
 const plansOf = ({ playerId }: Account) => trainingPlansOf(server.state, playerId);
 const pass = (ms = 500) => act(() => passTime(ms));
 
@@ -166,10 +168,16 @@ it('keeps a plan that the server did not end', async () => {
   expect(await offersElsewhere()).toEqual({ link: 'trainingPlanListScreen', calendar: true });
   expect(plansOf(player).active()).toBeNull();
   expect(plansOf(player).workoutsBetween(today + MILLIS_IN_DAY, Number.POSITIVE_INFINITY)).toEqual([]);
+
+  // Another choice would end the plan that has begun, though it could not be loaded.
+  server.answerNext(RUNNING_PLAN, 500);
+  await act(() => store.dispatch(scheduleTrainingPlan('11', ['Monday', 'Wednesday', 'Friday'])));
+  expect(plansOf(player).active()).not.toBeNull();
+  expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
 });
 
 it('does not invite to another plan while it is unknown whether one runs', async () => {
-  server.answerNext(`${ACTIVE_TRAINING_PLAN}?utcOffsetSeconds=${getUtcOffsetSeconds()}`, 500);
+  server.answerNext(RUNNING_PLAN, 500);
   await signIn(player);
   expect(screen.queryByText('CHOOSE A PLAN')).toBeNull();
   expect(await offersElsewhere()).toEqual({ link: 'homeScreen', calendar: false });
