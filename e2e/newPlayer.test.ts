@@ -59,6 +59,9 @@ it('hands the server a new profile as its player has entered it', async () => {
   await tapId(app, 'carouselRightArrow');
   await tapText(app, /^female$/i);
   await tapId(app, 'carouselRightArrow');
+  await page.getByText("You're all set!").waitFor();
+  // Nobody gets offers unasked.
+  await page.getByRole('checkbox', { checked: false }).filter({ visible: true }).waitFor();
   await tapId(app, 'profileBuildCompleteButton');
   await tapId(app, 'profileSuccessContinueButton');
 
