@@ -21,6 +21,20 @@ it('writes distances in miles on the screens below, once the player wants them',
   await app.page.getByText('mi', { exact: true }).filter({ visible: true }).first().waitFor();
 });
 
+it('changes a password that is typed without a tap between the fields', async () => {
+  await tapId(app, 'profileScreenSettings');
+  await tapId(app, 'changePasswordSettingButton');
+  await tapId(app, 'oldPasswordTextField');
+  for (const password of [player.password ?? '', 'handball', 'handball']) {
+    await app.page.keyboard.type(password);
+    await app.page.keyboard.press('Enter');
+  }
+  await app.page.getByText(/changed successfully/).waitFor();
+  expect(app.state.accountOfEmail(player.email)?.password).toBe('handball');
+  await tapText(app, /^continue$/i);
+  await app.page.goBack();
+});
+
 it('lets an account go, and its owner out', async () => {
   await tapId(app, 'profileScreenSettings');
   await tapId(app, 'dataAndPrivacyButton');

@@ -48,6 +48,7 @@ it('keeps the window of a sign-up open on a double tap and below the terms, and 
   }
   await tapText(app, /^terms and conditions$/i);
   await page.getByRole('heading', { name: /^terms & conditions$/i }).waitFor();
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
   await page.goBack();
   await page.getByRole('checkbox', { checked: false }).tap();
   await page.locator('select').selectOption({ index: 3 });
