@@ -149,12 +149,14 @@ test.each([
   const { match } = lastSessions();
   server.editAnswers(SESSION_DETAILS({ sessionId: match }), (record: object) => ({ ...record, sportID }));
   render(draw(match));
-  await screen.findByText('Comparison', undefined, PATIENCE);
-  const texts = screen
-    .getAllByText(/^(Match PB|Match Avg|You|Target|Pro|Km)$/)
-    .map(({ props }) => props.children);
-  expect(texts.join()).toContain(`Target,Km,Match PB,Km,Match Avg,Km,${compared}`);
-  expect(texts.includes('Pro')).toBe(sportID === SportIds.soccer);
+  const texts = () =>
+    screen.getAllByText(/^(Match PB|Match Avg|You|Target|Pro|Km)$/).map(({ props }) => props.children);
+  // The figures and the sport come with answers of their own.
+  await waitFor(
+    () => expect(texts().join()).toContain(`Target,Km,Match PB,Km,Match Avg,Km,${compared}`),
+    PATIENCE,
+  );
+  expect(texts().includes('Pro')).toBe(sportID === SportIds.soccer);
   screen.unmount();
 });
 
