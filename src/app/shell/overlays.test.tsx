@@ -13,8 +13,6 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { InfoModalView } from './InfoModalView';
 import { ProComparisonModal } from './proComparison/ProComparisonModal';
 
-const PATIENCE = { timeout: 5000 };
-
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 
 beforeEach(async () => {
@@ -53,13 +51,13 @@ test('an explanation opens when there is one, and without network when it was re
   screen.getByText('5-minute breakdown');
 
   fireEvent.press(screen.getByLabelText('Dismiss'));
-  await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull(), PATIENCE);
+  await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull());
   server.answerNext(path, 500);
   ask();
   await screen.findByText('DISTANCE');
   // As a link does, whose scene would open unseen.
   act(() => router.closeLayers());
-  await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull(), PATIENCE);
+  await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull());
 });
 
 test('a comparison keeps its rating, and a session without one says so', async () => {
@@ -69,11 +67,11 @@ test('a comparison keeps its rating, and a session without one says so', async (
     ['Like', 'Dislike'].map((name) => screen.getByLabelText(name).props.accessibilityState?.checked);
   const open = async () => {
     act(() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, idOf(true)));
-    await screen.findByText('You matched with a pro!', {}, PATIENCE);
+    await screen.findByText('You matched with a pro!');
   };
   const close = () => {
     fireEvent.press(screen.getByLabelText('Back'));
-    return waitFor(() => expect(screen.queryAllByLabelText('Back')).toHaveLength(0), PATIENCE);
+    return waitFor(() => expect(screen.queryAllByLabelText('Back')).toHaveLength(0));
   };
   const rate = async (name: string, count: number) => {
     fireEvent.press(screen.getByLabelText(name));
@@ -98,7 +96,7 @@ test('a comparison keeps its rating, and a session without one says so', async (
 
   server.answerNext(`procompare/${idOf(false)}?xRes=231&yRes=131`, 500);
   act(() => AppEventBus.emit(OPEN_PRO_MATCH_MODAL, idOf(false)));
-  fireEvent.press(await screen.findByText('Try again', {}, PATIENCE));
+  fireEvent.press(await screen.findByText('Try again'));
   await waitFor(() => expect(shownDialog()?.message).toMatch(/re-save your session/));
   act(() => answerDialog('OK'));
 });

@@ -178,7 +178,7 @@ describe('the demo', () => {
   const leaveDemo = async () => {
     await open('tracker');
     // Not before the splash has gone.
-    fireEvent.press(await screen.findByTestId('leaveDemo', {}, { timeout: 5000 }));
+    fireEvent.press(await screen.findByTestId('leaveDemo'));
     await pass(1500);
   };
 

@@ -28,8 +28,6 @@ import { useSessionDetails } from './useSessionDetails';
 
 const { playerId } = player;
 
-const PATIENCE = { timeout: 5000 };
-
 let server: Awaited<ReturnType<typeof startObservedServer>>;
 
 beforeEach(async () => {
@@ -74,7 +72,7 @@ test('a card whose request failed says so until it is tried again, and shows not
   }));
   const heatPictures = () => JSON.stringify(screen.toJSON()).match(/data:image\/png/g)?.length;
   const { rerender } = render(draw(match, store));
-  await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
+  await waitFor(() => expect(heatPictures()).toBe(2));
   // What the target holds for.
   await screen.findByText(/a-side/i);
 
@@ -82,14 +80,14 @@ test('a card whose request failed says so until it is tried again, and shows not
   server.answerNext(SESSION_FIVE_MIN({ sessionId: otherMatch }), 'page');
   server.answerNext(SESSION_DETAILS_CARDS({ playerId, sessionId: otherMatch }), 500);
   rerender(draw(otherMatch, store));
-  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(4), PATIENCE);
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(4));
   expect(screen.queryByLabelText('First Half')).toBeNull();
   expect(screen.queryByText('Highest 5 mins')).toBeNull();
 
   for (const button of screen.getAllByText('Try again')) {
     fireEvent.press(button);
   }
-  await waitFor(() => expect(heatPictures()).toBe(2), PATIENCE);
+  await waitFor(() => expect(heatPictures()).toBe(2));
   await screen.findByText('Highest 5 mins');
   expect(screen.queryByText('Try again')).toBeNull();
 });
@@ -137,8 +135,8 @@ test('a metric that the server knows nothing of has its map alone', async () => 
     comparisonCards: null,
   }));
   render(draw(match));
-  await screen.findByText('Heatmap', undefined, PATIENCE);
-  await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull(), PATIENCE);
+  await screen.findByText('Heatmap');
+  await waitFor(() => expect(screen.queryByText('5-Min Breakdown')).toBeNull());
   screen.unmount();
 });
 
@@ -152,11 +150,10 @@ test.each([
   const texts = () =>
     screen.getAllByText(/^(Match PB|Match Avg|You|Target|Pro|Km)$/).map(({ props }) => props.children);
   // The figures and the sport come with answers of their own.
-  await waitFor(
-    () => expect(texts().join()).toContain(`Target,Km,Match PB,Km,Match Avg,Km,${compared}`),
-    PATIENCE,
-  );
-  expect(texts().includes('Pro')).toBe(sportID === SportIds.soccer);
+  await waitFor(() => {
+    expect(texts().join()).toContain(`Target,Km,Match PB,Km,Match Avg,Km,${compared}`);
+    expect(texts().includes('Pro')).toBe(sportID === SportIds.soccer);
+  });
   screen.unmount();
 });
 
@@ -164,7 +161,7 @@ test('a metric without a series has an empty chart', async () => {
   const { match } = lastSessions();
   server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), () => []);
   render(draw(match));
-  await screen.findByText('Highest 5 mins', undefined, PATIENCE);
+  await screen.findByText('Highest 5 mins');
   expect(screen.queryByText('Try again')).toBeNull();
   screen.unmount();
 });
@@ -178,7 +175,7 @@ test('a metric whose figures came damaged is neither left out nor zero', async (
   );
   server.editAnswers(SESSION_FIVE_MIN({ sessionId: match }), withoutFirst);
   render(draw(match));
-  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2), PATIENCE);
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(2));
   expect(screen.queryByText('Highest 5 mins')).toBeNull();
   screen.unmount();
 });
@@ -197,7 +194,7 @@ test.each<[string, string[], string[]]>([
     ),
   );
   render(draw(match));
-  await screen.findByText(expected[0] ?? '', undefined, PATIENCE);
+  await screen.findByText(expected[0] ?? '');
   const shown = screen.getAllByText(/^(First Half|Second Half|All|–|4\.9|9\.6)$/);
   expect(shown.map(({ props }) => props.children)).toEqual(expected);
   screen.unmount();
@@ -220,7 +217,7 @@ test.each([
   dispatch(offerOptions(sessionId, 'distance'));
   answerDialog('Delete session');
   answerDialog('Delete');
-  await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'), PATIENCE);
+  await waitFor(() => expect(shownDialog()?.message).toBe('Session deleted successfully.'));
   answerDialog('OK');
   expect(getState().calendar.dayCards[day]?.cards).toHaveLength(0);
 });

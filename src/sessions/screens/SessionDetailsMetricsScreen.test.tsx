@@ -41,7 +41,7 @@ test.each<[string, Partial<SessionDetailsProps>, string[], string]>([
   act(() => router.open('sessionDetails', { sessionId: match.sessionId, ...props }));
   const details = within(await screen.findByTestId('sessionDetailsMetrics'));
   for (const text of texts) {
-    await details.findByText(text, undefined, { timeout: 5000 });
+    await details.findByText(text);
   }
   details.getByRole('tab', { name: metric, selected: true });
   screen.unmount();

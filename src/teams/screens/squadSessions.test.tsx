@@ -65,11 +65,8 @@ const openApp = async () => {
   return store;
 };
 
-/** Several tests share the processor. */
-const PATIENCE = { timeout: 5000 };
-
 const press = async (text: string | RegExp) => {
-  const button = await screen.findByText(text, undefined, PATIENCE);
+  const button = await screen.findByText(text);
   await act(async () => fireEvent.press(button));
 };
 
@@ -96,12 +93,12 @@ test('a coach reminds who has not synced, and is told when the reminder did not 
 
   server.answerNext(SEND_SYNC_REMINDER, 500);
   await press('SEND SYNC REMINDERS');
-  await waitFor(() => expect(shownDialog()?.title).toBe('Error'), PATIENCE);
+  await waitFor(() => expect(shownDialog()?.title).toBe('Error'));
   answerDialog('OK');
   expect(router.currentScene()).toBe('unsyncedPlayers');
 
   await press('SEND SYNC REMINDERS');
-  await waitFor(() => expect(shownDialog()?.message).toBe('Sync reminder sent successfully.'), PATIENCE);
+  await waitFor(() => expect(shownDialog()?.message).toBe('Sync reminder sent successfully.'));
   answerDialog('OK');
   expect(router.currentScene()).toBe('squadSessionDetailsMetrics');
   expect(attentionOf(server.state).notificationsOf(missing)[0]?.description).toMatch(/^Ruth Calloway/);
@@ -144,7 +141,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   fireEvent.changeText(screen.getByPlaceholderText('Opposition'), '0');
   enter('filterEndTime', '06:00');
   await press('CREATE SESSION');
-  await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/), PATIENCE);
+  await waitFor(() => expect(shownDialog()?.message).toMatch(/No sessions began/));
   answerDialog('OK');
 
   // Without an answer nobody knows whether a session began.
@@ -152,7 +149,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   for (const status of [500, 403]) {
     server.answerNext(VALIDATE_SQUAD_SESSION_FILTER, status);
     await press('CREATE SESSION');
-    await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/), PATIENCE);
+    await waitFor(() => expect(shownDialog()?.message).toMatch(/Failed to create/));
     answerDialog('OK');
   }
   expect(server.askedFor(CREATE_SQUAD_SESSION_FILTER(squadDay))).toHaveLength(0);
@@ -162,7 +159,7 @@ test('a coach sets a match apart from the day, in hours in which somebody played
   const askedForLatest = () => server.askedFor(SESSION_LATEST({ playerId: coach.playerId })).length;
   const askedBefore = askedForLatest();
   await press('CREATE SESSION');
-  await waitFor(() => expect(router.currentScene()).toBe('sessionCards'), PATIENCE);
+  await waitFor(() => expect(router.currentScene()).toBe('sessionCards'));
   // The home screen shows it too.
   expect(askedForLatest()).toBeGreaterThan(askedBefore);
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toMatchObject([

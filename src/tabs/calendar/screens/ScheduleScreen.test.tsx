@@ -139,7 +139,7 @@ test('who planned from the home screen returns to it, and finds the calendar as 
   for (const button of ['NEXT', 'FINISH', 'CONTINUE']) {
     fireEvent.press(await screen.findByText(button));
   }
-  await waitFor(() => expect(router.currentScene()).toBe('homeScreen'), { timeout: 4000 });
+  await waitFor(() => expect(router.currentScene()).toBe('homeScreen'));
   fireEvent.press(screen.getByTestId('calendarTab'));
   expect(router.currentScene()).toBe('sessionsRecoveryExercises');
 });
