@@ -1,3 +1,4 @@
+import type { RootState } from '@/app/rootReducer';
 import { load } from '@/core/api/answers/load';
 import { GET_TEAM_TRENDS, TEAMS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -17,6 +18,14 @@ export const getTeams = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   dispatch(tellChoices());
   return hasArrived;
 };
+
+/** Asks the server whether something is gone: somebody may have deleted it on another phone. */
+export const isGoneByNow =
+  (selectIsGone: (state: RootState) => boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(getTeams());
+    return selectIsGone(getState());
+  };
 
 /** How the squads of the user's teams develop. */
 export const getTeamTrends = () => load(GET_TEAM_TRENDS, TeamTrendsAnswer, TEAM_TRENDS_RECEIVED);

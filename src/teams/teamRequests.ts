@@ -1,3 +1,4 @@
+import type { RootState } from '@/app/rootReducer';
 import type { Api } from '@/core/api/Api';
 import { readAnswer } from '@/core/api/answers/readAnswer';
 import { LOOK_UP } from '@/core/api/changes/createOnce';
@@ -7,7 +8,7 @@ import { TEAMS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
-import { getTeams } from './loadTeams';
+import { getTeams, isGoneByNow } from './loadTeams';
 import { type TeamsAnswer, WholeTeamsAnswer } from './TeamsAnswer';
 import { trackTeamUpdated } from './teamChanged';
 
@@ -27,6 +28,15 @@ export const changeTeams = <Answer>(
     };
   return sendChange(send, takeTeams, { subject: 'teams' });
 };
+
+/** The server refuses to remove what somebody else has removed a moment earlier: that is done, too. */
+export const removeOrFindGone =
+  (
+    remove: AppThunk<Promise<boolean>>,
+    selectIsGone: (state: RootState) => boolean,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) =>
+    (await dispatch(remove)) || dispatch(isGoneByNow(selectIsGone));
 
 /** The teams by the server's own answer: the phone's store knows of no creation. */
 export const askForTeams = async (api: Api): Promise<TeamsAnswer['teams']> =>

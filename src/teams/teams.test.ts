@@ -2,7 +2,10 @@ import { waitFor } from '@testing-library/react-native';
 import { createAppStore } from '@/app/createAppStore';
 import { MixpanelInstance } from '@/core/analytics/MixpanelInstance';
 import {
+  DELETE_SQUAD,
+  DELETE_TEAM,
   GET_TEAM_TRENDS,
+  REMOVE_PLAYER_FROM_TEAM,
   SELECT_SQUAD,
   SESSION_LATEST,
   TEAMS,
@@ -208,8 +211,38 @@ test('players can leave and see what is not private, but change nothing; who was
   expect(await leaving.dispatch(getProfile(coach.playerId))).toBe(false);
   expect(await leaving.dispatch(leaveTeam(runvikTeamId))).toBe(true);
   expect(leaving.shown().team).toBeUndefined();
-  // As for someone whom the coach has just removed.
-  expect(await leaving.dispatch(leaveTeam(runvikTeamId))).toBe(true);
+});
+
+test('what was deleted a moment earlier can be deleted and left, but nothing that the server keeps', async () => {
+  const teams = teamsOf(server.state);
+  const { runvikTeamId } = kestrelPark;
+  const { playerId } = player;
+  const squadId = squadIdOf(secondSquad);
+  const other = teams.create(coach, 'Tarnbeck');
+  const removals = [
+    [
+      coach,
+      DELETE_SQUAD({ runvikTeamId, squadId }),
+      deleteSquad(runvikTeamId, squadId),
+      () => teams.deleteSquad(kestrelPark, squadId),
+    ],
+    [coach, DELETE_TEAM(other), deleteTeam(other.runvikTeamId), () => teams.delete(other)],
+    [
+      player,
+      REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId }),
+      leaveTeam(runvikTeamId),
+      () => teams.delete(kestrelPark),
+    ],
+  ] as const;
+  for (const [account, path, remove, deleteElsewhere] of removals) {
+    const { dispatch } = await signIn(account);
+    // A load balancer answers so, too.
+    server.answerNext(path, 404);
+    expect([path, await dispatch(remove)]).toEqual([path, false]);
+    deleteElsewhere();
+    server.answerNext(TEAMS, 500);
+    expect([path, await dispatch(remove), await dispatch(remove)]).toEqual([path, false, true]);
+  }
 });
 
 test('a choice holds against every answer, and is told until the server has taken or refused it', async () => {

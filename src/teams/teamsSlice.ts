@@ -5,6 +5,7 @@ import { selectIsManaged } from '@/core/user/userDataSlice';
 import {
   getPlayerOwnedTeam,
   getTeamBySquadId,
+  isPlayerInTeam,
   realSquadsOf,
   squadSeenBy,
   teamHasOneSquad,
@@ -162,7 +163,13 @@ export const selectHasTeamSide = (state: RootState) =>
 export const selectIsTeamShown = (state: RootState) =>
   state.teams.teamProfileSelected === 1 && selectHasTeamSide(state);
 
-/** One that is missing although it is shown was just created, and its team could not be loaded since. */
+/** One that is missing although it is shown was just created, and could not be loaded since. */
+export const selectIsTeamGone =
+  (runvikTeamId: number) =>
+  ({ teams: { teams, isWhole, selectedTeamId } }: RootState) =>
+    isWhole && runvikTeamId !== selectedTeamId && !isPlayerInTeam(runvikTeamId, teams);
+
+/** The same for a squad. */
 export const selectIsSquadGone =
   (squadId: number) =>
   ({ teams: { teams, isWhole, selectedSquadId } }: RootState) =>

@@ -8,7 +8,7 @@ import { router } from '@/core/router/router';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
-import { getTeams } from './loadTeams';
+import { isGoneByNow } from './loadTeams';
 import { selectIsSquadGone } from './teamsSlice';
 
 interface TeamChange {
@@ -20,18 +20,11 @@ interface TeamChange {
   failure?: string;
 }
 
-/** It may have been deleted on another phone: to try again is then of no use. */
-const isSquadGone =
-  (squadId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    await dispatch(getTeams());
-    return selectIsSquadGone(squadId)(getState());
-  };
-
+/** To try again is of no use where the squad is gone. */
 const tellFailure =
   ({ squadId, isDestination, failure }: TeamChange, scene: string | undefined): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (squadId === undefined || !(await dispatch(isSquadGone(squadId)))) {
+    if (squadId === undefined || !(await dispatch(isGoneByNow(selectIsSquadGone(squadId))))) {
       showSaveFailure(failure);
     } else if (isDestination || router.currentScene() !== scene) {
       showAlert(translate('error.Error'), translate('common.This squad is no longer available'));

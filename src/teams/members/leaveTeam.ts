@@ -2,18 +2,9 @@ import { RESET_PLANNED_MATCH_DAYS } from '@/calendar/calendarSlice';
 import { refreshCardsForSelectedDay } from '@/calendar/days';
 import { getNextMatchDay } from '@/calendar/nextMatchDay';
 import type { AppThunk } from '@/core/store/AppThunk';
-import { getTeams } from '@/teams/loadTeams';
-import { isPlayerInTeam } from '@/teams/squadsOfTeam';
+import { removeOrFindGone } from '@/teams/teamRequests';
+import { selectIsTeamGone } from '@/teams/teamsSlice';
 import { removePlayerFromTeam } from './moveMembers';
-
-/** The team's owner may have removed the user, or deleted the team, a moment earlier. */
-const isOut =
-  (runvikTeamId: number): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    await dispatch(getTeams());
-    const { teams, isWhole } = getState().teams;
-    return isWhole && !isPlayerInTeam(runvikTeamId, teams);
-  };
 
 /** Takes the user out of a team, and the team's sessions out of their calendar. */
 export const leaveTeam =
@@ -23,8 +14,8 @@ export const leaveTeam =
     if (playerId === null) {
       return false;
     }
-    const hasLeft = await dispatch(removePlayerFromTeam(runvikTeamId, playerId));
-    if (!hasLeft && !(await dispatch(isOut(runvikTeamId)))) {
+    const leave = removePlayerFromTeam(runvikTeamId, playerId);
+    if (!(await dispatch(removeOrFindGone(leave, selectIsTeamGone(runvikTeamId))))) {
       return false;
     }
     dispatch(refreshCardsForSelectedDay(playerId));

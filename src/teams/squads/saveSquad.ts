@@ -9,7 +9,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, removeOrFindGone, sendForm } from '@/teams/teamRequests';
+import { selectIsSquadGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
 
@@ -75,7 +76,10 @@ export const updateSquad = (
 
 /** Its players stay in the team. */
 export const deleteSquad = (runvikTeamId: number, squadId: number) =>
-  changeTeams(
-    (api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })),
-    () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
+  removeOrFindGone(
+    changeTeams(
+      (api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })),
+      () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
+    ),
+    selectIsSquadGone(squadId),
   );

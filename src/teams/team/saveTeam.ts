@@ -9,7 +9,8 @@ import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, removeOrFindGone, sendForm } from '@/teams/teamRequests';
+import { selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
 
@@ -58,4 +59,7 @@ export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: str
   );
 
 export const deleteTeam = (runvikTeamId: number) =>
-  changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId })));
+  removeOrFindGone(
+    changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId }))),
+    selectIsTeamGone(runvikTeamId),
+  );
