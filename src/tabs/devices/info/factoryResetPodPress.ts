@@ -97,7 +97,7 @@ export const factoryResetPodPress =
     const title = translate('common.Factory Reset Kinetag');
     const question = translate('common.Are you sure you want to factory reset your Halvorn One Pod?');
     const askedAt = Date.now();
-    if (!(await askToConfirm(title, question))) {
+    if (api.signal.aborted || !(await askToConfirm(title, question))) {
       return;
     }
     if (Date.now() - askedAt > MAX_TIME_TO_ANSWER_MS) {

@@ -146,6 +146,24 @@ test('a match that was played while the last question stood open is not deleted'
   expect(stage.pod.recordings).toHaveLength(5);
 });
 
+test('nobody is asked about a reset after the sign-out of the user who began it', async () => {
+  await stage.pass(stage.startSync());
+  let lists = 0;
+  const listing = jest.spyOn(simulatedPods, 'alterList').mockImplementation((entries) => {
+    lists += 1;
+    // The reading before has taken two.
+    if (lists === 3) {
+      stage.signOut();
+    }
+    return entries;
+  });
+  stage.store.dispatch(factoryResetPodPress());
+  await stage.until(() => lists === 3);
+  await stage.pass(sleep(15_000));
+  expect(shownDialog()?.message).toBeUndefined();
+  listing.mockRestore();
+});
+
 test('a newer pod does not stay ready for a sync because somebody thought of unpairing it', async () => {
   const newer = newerPod({});
   orbaniApi.pods = [newer];
