@@ -41,3 +41,9 @@ test('swipes of 40 to the left and of more to the right change the tab, never pa
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('DISTANCE');
   jest.useRealTimers();
 });
+
+test('tabs with the same title are selected together', () => {
+  render(<SwiperTabs data={[...tabs, { id: 'speed2', title: 'Speed' }]} />);
+  for (const title of screen.getAllByText('SPEED')) fireEvent.press(title);
+  expect(screen.getAllByRole('tab', { selected: true })).toHaveLength(2);
+});

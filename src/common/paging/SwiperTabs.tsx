@@ -136,7 +136,7 @@ const SwiperTabs = <Id extends string | number>({
   /** `mark` stands under the selected one. */
   const drawTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
     data.map(({ id, title }, index) => {
-      const isSelected = index === selected;
+      const isSelected = title === data[selected]?.title;
       return (
         <Tab
           key={id}
