@@ -1,7 +1,7 @@
-import { useState } from 'react';
-import { PanResponder, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HalvornText, TabSelector, TabViewPager } from 'ui-components';
-import SwiperTabs, { type SwiperTabsHandle } from '@/common/paging/SwiperTabs';
+import SwiperTabs from '@/common/paging/SwiperTabs';
+import { useTabSwipe } from '@/common/paging/useTabSwipe';
 import { report } from '../reports';
 import { Specimen } from '../Specimen';
 
@@ -10,21 +10,16 @@ const tabs = metrics.map((title, id) => ({ id, title }));
 
 /** Moves its tabs by a swipe over the content, as the screens with pages do. */
 const SwipedTabs = () => {
-  const [handle, setHandle] = useState<SwiperTabsHandle>();
-  const swipe = PanResponder.create({
-    onMoveShouldSetPanResponder: (_event, { dx }) => Math.abs(dx) > 8,
-    onPanResponderMove: (event, gesture) => handle?.handlePanResponderMove(event, gesture),
-    onPanResponderRelease: (event, gesture) => handle?.handlePanResponderEnd(event, gesture),
-  });
+  const { handlers, takeTabs } = useTabSwipe();
   return (
     <>
       <SwiperTabs
         data={tabs}
         selectedTab="Distance"
         onTabSelected={(id) => report('SwiperTabs', id)}
-        onRef={setHandle}
+        onRef={takeTabs}
       />
-      <View {...swipe.panHandlers} style={styles.page}>
+      <View {...handlers} style={styles.page}>
         <HalvornText style={{ textAlign: 'center' }}>Swipe here</HalvornText>
       </View>
     </>
