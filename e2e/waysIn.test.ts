@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { player } from '../local-server/data/accounts';
 import { type App, openApp } from './openApp';
 import { tapText } from './taps';
@@ -9,6 +10,17 @@ beforeEach(async () => {
 });
 
 afterEach(() => app.close());
+
+/** The second tap follows on what the first one opens, by its own time as soon as a thumb's, on a slow machine too. */
+const doubleTap = async (place: { x: number; y: number }, opened: Locator) => {
+  const devTools = await app.context.newCDPSession(app.page);
+  const now = (await app.page.evaluate(() => performance.timeOrigin + performance.now())) / 1000;
+  for (const timestamp of [now, now + 0.2]) {
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place], timestamp });
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+    await opened.waitFor();
+  }
+};
 
 it('leads to a new password with one tap, whatever field has the focus', async () => {
   await tapText(app, /^get started$/i);
@@ -43,9 +55,8 @@ it('keeps the window of a sign-up open on a double tap and below the terms, and 
 
   const next = await page.getByTestId('registerContinueButton').boundingBox();
   if (!next) throw new Error('The button should be there.');
-  for (const _ of ['first', 'second']) {
-    await page.touchscreen.tap(next.x + next.width / 2, next.y + next.height / 2);
-  }
+  const middle = { x: next.x + next.width / 2, y: next.y + next.height / 2 };
+  await doubleTap(middle, page.getByRole('checkbox'));
   await tapText(app, /^terms and conditions$/i);
   await page.getByRole('heading', { name: /^terms & conditions$/i }).waitFor();
   await page.getByRole('progressbar').waitFor({ state: 'detached' });
