@@ -76,8 +76,12 @@ test('errors move nothing', async () => {
 test('two quick taps on a switch report one change', async () => {
   const page = await openSection('Checks');
   const live = page.getByRole('switch', { name: 'Live' });
-  await live.tap();
-  await live.tap();
+  // From within the page: on a busy machine the switch would have come to rest before another tap arrives.
+  await live.evaluate(async (control: HTMLElement) => {
+    control.click();
+    await new Promise(requestAnimationFrame);
+    control.click();
+  });
   await page.getByRole('switch', { name: 'Live', checked: true }).waitFor();
   await page.waitForTimeout(1100);
   expect(await report().innerText()).toMatch(/^1\s+Switch: true$/);
