@@ -3,7 +3,7 @@ import { sessionsOf } from '../local-server/season/Sessions';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 import { fingersOn } from './swipe';
-import { tapText } from './taps';
+import { tapAtRest, tapText } from './taps';
 
 it('turns the pitch below a session with a finger, and keeps it so', async () => {
   const app = await openApp();
@@ -18,21 +18,15 @@ it('turns the pitch below a session with a finger, and keeps it so', async () =>
   await page.getByTestId('sessionDetailsButton').tap();
   // The days beside the shown one are drawn too, and the squad may have a card above the player's.
   const card = page.locator('[data-testid=completedSessionCard]:not([inert] *)').last();
-  // The day slides in first. A tap would scroll after the card, and so turn to another day.
-  let [place, lastPlace] = ['', ''];
-  do {
-    lastPlace = place;
-    await page.waitForTimeout(500);
-    place = JSON.stringify(await card.boundingBox());
-  } while (place !== lastPlace);
-  await card.getByRole('button', { name: /^More options/ }).tap();
+  await tapAtRest(app, card.getByRole('button', { name: /^More options/ }));
   await tapText(app, /^edit session$/i);
 
   const surface = page.getByTestId('pitchPositioner');
   const goOn = page.getByText(/^(continue|confirm)$/i).filter({ visible: true });
-  // A match has one step more than a training.
-  for (let step = 0; step < 3 && !(await surface.isVisible()); step += 1) {
+  // The session is a training: a match has one step more.
+  for (const next of ['sessionSetupTrainingTimes', 'pitchPositioner']) {
     await goOn.last().tap();
+    await page.getByTestId(next).waitFor();
     await page.waitForTimeout(1000);
   }
   const box = await surface.boundingBox();

@@ -10,7 +10,7 @@ import type { Session } from '../local-server/season/Session';
 import { sessionsOf } from '../local-server/season/Sessions';
 import { type App, openApp } from './openApp';
 import { signIn } from './signIn';
-import { BETWEEN_TAPS_MS, tapText } from './taps';
+import { BETWEEN_TAPS_MS, tapAtRest, tapText } from './taps';
 
 const MATCH_BYTES = 3_500_000;
 
@@ -76,10 +76,8 @@ const details = () => app.page.getByTestId('sessionDetailsMetrics');
 
 /** Opens the details from the calendar. */
 const expectDetails = async (score: string, match: Session) => {
-  await app.page
-    .locator('[data-testid=completedSessionCard]:not([inert] *)')
-    .getByRole('button', { name: 'Details: vs. Port Vaska' })
-    .tap();
+  const card = app.page.locator('[data-testid=completedSessionCard]:not([inert] *)');
+  await tapAtRest(app, card.getByRole('button', { name: 'Details: vs. Port Vaska' }));
   await details().getByText(score).waitFor();
   await details().getByText('Port Vaska').waitFor();
   const { metricCards } = cardsOf(match, sessions(), DEFAULT_UNITS);

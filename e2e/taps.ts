@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import type { App } from './openApp';
 
 /** The app takes two quicker taps on one place for one, and a scene needs time to close. */
@@ -13,4 +14,15 @@ export const tapText = async ({ page }: Pick<App, 'page'>, text: RegExp) => {
 export const tapId = async ({ page }: Pick<App, 'page'>, testId: string) => {
   await page.waitForTimeout(BETWEEN_TAPS_MS);
   await page.getByTestId(testId).filter({ visible: true }).first().tap();
+};
+
+/** Taps a control on a calendar's day once that has slid in: a tap would scroll after it, and so miss it. */
+export const tapAtRest = async ({ page }: Pick<App, 'page'>, control: Locator) => {
+  let [place, lastPlace] = ['', ''];
+  do {
+    lastPlace = place;
+    await page.waitForTimeout(500);
+    place = JSON.stringify(await control.boundingBox());
+  } while (place !== lastPlace);
+  await control.tap();
 };
