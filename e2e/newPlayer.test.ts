@@ -57,7 +57,7 @@ it('hands the server a new profile as its player has entered it', async () => {
   await tapId(app, 'profileBuildLbsButton');
   await page.getByTestId('profileBuildWeightInput').fill('150');
   await tapId(app, 'profileBuildKgButton');
-  expect(await page.getByTestId('profileBuildWeightInput').inputValue()).toBe('68');
+  await page.locator('[data-testid=profileBuildWeightInput][value="68"]').waitFor();
   await tapId(app, 'profileBuildLbsButton');
   await tapId(app, 'carouselRightArrow');
   await tapText(app, /^female$/i);
