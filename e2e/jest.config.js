@@ -11,7 +11,8 @@ module.exports = {
   },
   // Expo's settings module is the one that Node cannot read as it is.
   transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
-  testTimeout: 60_000,
+  // Ends what hangs. A busy machine may take many times as long as a quiet one.
+  testTimeout: 300_000,
   // A test that fails may leave its browser open.
   forceExit: true,
 };

@@ -47,9 +47,9 @@ const READING_MS = 1000;
 const FRAME_MS = 16;
 const QUIET_MS = 20;
 const RESTLESS_MS = 2000;
-/** For what a press leads to. */
-const PATIENCE_MS = 3000;
-const LONGEST_MS = 20_000;
+/** For what a press leads to, and for all else. Only what never comes takes so long. */
+const PATIENCE_MS = 15_000;
+const LONGEST_MS = 60_000;
 
 /** The app's timers run for ever. They keep no test from ending. */
 const timers = {

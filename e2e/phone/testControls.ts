@@ -46,4 +46,4 @@ export const testControls = (part: keyof typeof BEGINNINGS, isMeant = (_place: P
   test(`something comes of each control: ${part}`, async () => {
     const places = (place: Place) => isWithin(place, part) && isMeant(place);
     expect(await deadControls(BEGINNINGS[part], places)).toEqual([]);
-  }, 180_000);
+  });
