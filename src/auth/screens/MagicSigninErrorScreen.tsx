@@ -63,9 +63,12 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
   const [reason, setReason] = useState<string | null>(null);
 
   const goOn = (earlierUser: number | null) => {
-    // Who was here already goes on where they were.
-    const isSame = earlierUser !== null && earlierUser === store.getState().userData.userId;
-    dispatch(isSame ? leaveMagicLink() : enterApp());
+    if (earlierUser === null || earlierUser !== store.getState().userData.userId) {
+      dispatch(enterApp());
+    } else if (router.currentScene() === 'magicSigninErrorScreen') {
+      // Who was here already goes on where they were. A link that was tapped twice has led back there by now.
+      dispatch(leaveMagicLink());
+    }
   };
 
   const showFailure = async () => {

@@ -126,6 +126,17 @@ it('a coach whom the app does not let in is told so, and not to ask for another 
   screen.getByText(/using a coach account/);
 });
 
+it("one's own link that is tapped twice closes nothing of what was open", async () => {
+  await followLink('used-up');
+  const key = await askForLink();
+  await signIn();
+  await open('settingsScreen');
+  act(() => router.open('magicSigninErrorScreen', { ssoKey: key }));
+  await followLink(key);
+  expect(router.currentScene()).toBe('settingsScreen');
+  expect(app.server.askedFor(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
+});
+
 it('a link that found no reception is tried again, and just opens the app once it is used', async () => {
   await followLink('used-up');
   const key = await askForLink();
