@@ -167,7 +167,7 @@ test('an account goes when the server agrees, with or without the note to suppor
   server.answerNext(USER_INACTIVE, 503, 401);
   expect(await store.dispatch(deleteAccount('Other'))).toBe(false);
   expect(confirmations).not.toHaveBeenCalled();
-  expect(server.state.mails.at(-1)?.content).toMatch(/userID: 4101 - reason: Other$/);
+  expect(server.state.mails.at(-1)?.content).toMatch(/email: none - userID: 4101 - reason: Other$/);
 
   const recording = `${documentsFolder()}/1700000000_300.raw`;
   await rawFile.create(recording, new Uint8Array(1));

@@ -25,7 +25,7 @@ export const deleteAccount =
       return false;
     }
     dispatch(DELETE_ACCOUNT_SET_LOADING(true));
-    const supportText = `Account delete request for email: ${email ?? 'none'} - userID: ${userId} - reason: ${reason}`;
+    const supportText = `Account delete request for email: ${email || 'none'} - userID: ${userId} - reason: ${reason}`;
     await dispatch(
       sendChange((api) => api.post(SEND_SUPPORT, { supportText }, { timeoutMs: NOTE_TIMEOUT_MS })),
     );
