@@ -10,6 +10,8 @@ Object.assign(process.env, {
   EXPO_PUBLIC_FACEBOOK_APP_ID: 'local',
   EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: 'local',
   EXPO_PUBLIC_KIOSK_PASSWORD: '123456',
+  EXPO_PUBLIC_SUPPORT_URL: 'https://help.runvik.example/questions',
+  EXPO_PUBLIC_SUPPORT_EMAIL: 'help@runvik.example',
 });
 
 // On a phone the framework introduces itself so, and the navigators time their work by it.

@@ -2,12 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { SettingsCustomerSupportInfoScreen } from './SettingsCustomerSupportInfoScreen';
 
-jest.mock('@/core/config/AppConfig', () => ({
-  ...jest.requireActual('@/core/config/AppConfig'),
-  SupportUrl: 'https://help.runvik.example/questions',
-  SupportEmail: 'help@runvik.example',
-}));
-
 test('whoever needs help gets to the answers and to a letter', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
