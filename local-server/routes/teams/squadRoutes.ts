@@ -86,10 +86,13 @@ export const squadRoutes: RouteModule = (server, state) => {
     changing(state, (asker) => {
       const { account, request, reply } = asker;
       const team = teams.find(Number(textOf(request.params, 'runvikTeamId')));
+      if (!team) {
+        return refuse(asker, 'The team is gone');
+      }
       const userId = userIdOf(Number(textOf(request.params, 'playerId')));
-      const isOwner = team?.userId === account.userId;
+      const isOwner = team.userId === account.userId;
       // Players may leave, and the owner may remove them; owners themselves can only delete it.
-      if (!team || userId === team.userId || !(isOwner || userId === account.userId)) {
+      if (userId === team.userId || !(isOwner || userId === account.userId)) {
         return reply.status(403).send({ message: 'You cannot remove this player' });
       }
       teams.leave(team, userId);
