@@ -1,11 +1,4 @@
-import {
-  act,
-  fireEvent,
-  render,
-  screen,
-  waitFor,
-  waitForElementToBeRemoved,
-} from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createAppStore } from '@/app/createAppStore';
 import { loadCardsForDay } from '@/calendar/days';
@@ -94,14 +87,18 @@ test('a planned session is deleted once its player agrees and the server has hea
     await act(async () => answerDialog('Delete session'));
     await act(async () => answerDialog(answer));
   };
+  const readOutcome = async (message: RegExp) => {
+    await waitFor(() => expect(shownDialog()?.message).toMatch(message));
+    answerDialog('OK');
+  };
   await remove('Cancel');
   expect(planned()).toHaveLength(1);
   server.answerNext(DELETE_PLANNED_SESSION({ plannedSessionId }), 500, 500);
   await remove('Delete');
-  await waitFor(() => expect(shownDialog()).toBeDefined());
-  answerDialog('OK');
+  await readOutcome(/error occurred/);
   await waitFor(() => expect(options()).toBeEnabled());
   await remove('Delete');
-  await waitForElementToBeRemoved(options);
+  await readOutcome(/deleted successfully/);
+  expect(screen.queryByTestId('plannedSessionCard')).toBeNull();
   expect(planned()).toEqual([]);
 });
