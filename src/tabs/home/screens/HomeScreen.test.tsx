@@ -170,6 +170,7 @@ it("opens in time although the phone's clock is set back meanwhile", async () =>
 });
 
 it('says also in the Academy that its articles did not come', async () => {
+  // The build of the tests names no service that has them.
   await openHome(player);
   act(() => router.open('contentHubScreen'));
   await pass(500);
