@@ -75,9 +75,9 @@ test('a match keeps its details on the form until the server has them', async ()
   screen.getByDisplayValue('Port Vaska');
 
   server.answerNext(path, 'lost');
-  await save();
+  fireEvent.press(screen.getByText('SAVE'));
   // Nobody can send it twice.
-  expect(screen.queryByText('SAVE')).toBeNull();
+  expect(screen.getByText('SAVE')).toBeDisabled();
   await waitFor(hasClosed);
   expect(plannedMatch()).toMatchObject({
     opponentName: 'Port Vaska',
