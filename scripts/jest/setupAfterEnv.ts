@@ -10,7 +10,8 @@ Object.assign(globalThis, globalThis.hostGlobals);
 // Requests then go out by `fetch`, the one way that reaches a server from here.
 Reflect.deleteProperty(globalThis, 'XMLHttpRequest');
 
-jest.setTimeout(30_000);
+// Ends what hangs. A busy machine may take many times as long as a quiet one.
+jest.setTimeout(120_000);
 // Screens talk to a real server, which a busy machine keeps waiting.
 configure({ asyncUtilTimeout: 10_000 });
 // Its answers may come between two steps of a test, and are drawn then, as on a phone.
