@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { sleep } from '@/core/time/waiting';
+import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
+import { searchAndPair } from '@/pod/pairing/pairing';
+import { startPodStage } from '@/pod/podTestSetup';
+import { SnapshotList } from './SnapshotList';
+
+test('a listed session is brought to the server, but not while the pod is at work', async () => {
+  const stage = await startPodStage();
+  await stage.pass(stage.store.dispatch(searchAndPair()));
+  const [first] = stage.pod.recordings;
+  if (!first) throw new Error('The pod should hold sessions.');
+  const close = jest.fn();
+  render(
+    <Provider store={stage.store}>
+      <SnapshotList isOpen onClose={close} />
+    </Provider>,
+  );
+  const tapFirst = () => fireEvent.press(screen.getByText(String(first.sessionNumber)));
+
+  const reading = stage.startReading();
+  await act(() => stage.pass(sleep(0)));
+  tapFirst();
+  expect(shownDialog()?.title).toBe('No Sessions found');
+  answerDialog('OK');
+  expect(close).not.toHaveBeenCalled();
+  await act(() => stage.pass(reading));
+
+  tapFirst();
+  expect(close).toHaveBeenCalledTimes(1);
+  await stage.until(() => stage.sessions.all.length > 0);
+  expect(stage.sessions.all.map(({ sessionNumber }) => sessionNumber)).toEqual([first.sessionNumber]);
+  screen.unmount();
+  await stage.end();
+});
