@@ -245,6 +245,26 @@ test('what was deleted a moment earlier can be deleted and left, but nothing tha
   }
 });
 
+test('a squad that was gone already leaves the coach with their whole team, unless that is gone too', async () => {
+  const teams = teamsOf(server.state);
+  const { runvikTeamId } = kestrelPark;
+  const { squadId } = teams.addSquad(kestrelPark, 'Veterans');
+  teams.addSquad(kestrelPark, 'Keepers');
+  const { store, dispatch } = await signIn(coach);
+  const deleteAfter = async (shownSquadId: number, deleteElsewhere: () => void) => {
+    await dispatch(updateActiveSquad(runvikTeamId, shownSquadId));
+    deleteElsewhere();
+    expect(await dispatch(deleteSquad(runvikTeamId, shownSquadId))).toBe(true);
+    const { selectedTeamId, selectedSquadId } = store.getState().teams;
+    return [selectedTeamId, selectedSquadId];
+  };
+  expect(await deleteAfter(squadId, () => teams.deleteSquad(kestrelPark, squadId))).toEqual([
+    runvikTeamId,
+    WHOLE_TEAM,
+  ]);
+  expect(await deleteAfter(squadIdOf(secondSquad), () => teams.delete(kestrelPark))).toEqual([null, null]);
+});
+
 test('a choice holds against every answer, and is told until the server has taken or refused it', async () => {
   const { store, dispatch } = await signIn(coach);
   const { runvikTeamId } = kestrelPark;

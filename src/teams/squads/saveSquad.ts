@@ -6,11 +6,12 @@ import { CREATE_SQUAD, DELETE_SQUAD, UPDATE_SQUAD } from '@/core/api/endpoints';
 import { check } from '@/core/data/check';
 import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { isGoneByNow } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, changeTeams, removeOrFindGone, sendForm } from '@/teams/teamRequests';
-import { selectIsSquadGone } from '@/teams/teamsSlice';
+import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
+import { selectIsSquadGone, selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
 
@@ -74,12 +75,19 @@ export const updateSquad = (
     ),
   );
 
-/** Its players stay in the team. */
-export const deleteSquad = (runvikTeamId: number, squadId: number) =>
-  removeOrFindGone(
-    changeTeams(
-      (api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })),
-      () => updateActiveSquad(runvikTeamId, WHOLE_TEAM),
-    ),
-    selectIsSquadGone(squadId),
-  );
+/** Its players stay in the team, which is then shown as a whole. */
+export const deleteSquad =
+  (runvikTeamId: number, squadId: number): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const showWholeTeam = () => updateActiveSquad(runvikTeamId, WHOLE_TEAM);
+    const remove = changeTeams((api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })), showWholeTeam);
+    if (await dispatch(remove)) {
+      return true;
+    }
+    const isGone = await dispatch(isGoneByNow(selectIsSquadGone(squadId)));
+    // It may have gone with its team.
+    if (isGone && !selectIsTeamGone(runvikTeamId)(getState())) {
+      dispatch(showWholeTeam());
+    }
+    return isGone;
+  };
