@@ -30,6 +30,9 @@ import { holdUnsaved } from './unsaved';
 type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps ? SceneProps[Key] : undefined;
 type Properties<Key extends SceneKey> = undefined extends PropsOf<Key> ? [PropsOf<Key>?] : [PropsOf<Key>];
 
+/** A scene that can be opened without properties. */
+export type PlainScene = { [Key in SceneKey]: undefined extends PropsOf<Key> ? Key : never }[SceneKey];
+
 /** The container in which React Navigation draws the tree. */
 export const navigationRef = createNavigationContainerRef();
 

@@ -1,34 +1,16 @@
-import type { SceneKey } from '@/app/sceneTree';
 import { canReachServer } from '@/common/alerts/canReachServer';
 import { openAppSettings } from '@/common/alerts/openAppSettings';
-import { router } from '@/core/router/router';
+import { type PlainScene, router } from '@/core/router/router';
 import { trackSetting } from './trackSetting';
 
-/** The settings' own scenes that are opened without properties. */
-type SettingScene = Extract<
-  SceneKey,
-  | 'changeEmail'
-  | 'changePassword'
-  | 'customerSupport'
-  | 'dataAndPrivacyScreen'
-  | 'feedback'
-  | 'settingProductSupport'
-  | 'settingsCustomerSupportInfo'
-  | 'settingsDebugScreen'
-  | 'settingsPrivacyPolicy'
-  | 'settingTsAndCs'
-  | 'sportSelectionScreen'
-  | 'syncedSessions'
->;
-
 /** The `onPress` of a row that opens a scene; `label` names the tap in analytics. */
-export const openSetting = (scene: SettingScene, label: string) => () => {
+export const openSetting = (scene: PlainScene, label: string) => () => {
   trackSetting(label);
   router.open(scene);
 };
 
 /** For scenes that are of no use without the server. */
-export const openOnlineSetting = (scene: SettingScene, label: string) => () => {
+export const openOnlineSetting = (scene: PlainScene, label: string) => () => {
   if (canReachServer()) {
     openSetting(scene, label)();
   }
