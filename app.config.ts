@@ -5,6 +5,7 @@ import {
   withAndroidStyles,
   withGradleProperties,
 } from 'expo/config-plugins';
+import version from './src/core/config/version.json';
 import permissionTexts from './src/i18n/permissionTexts.json';
 
 const environment = process.env;
@@ -50,7 +51,7 @@ const config: ExpoConfig = {
   name: 'Halvorn One',
   slug: 'runvik',
   scheme: 'runvik',
-  version: '2.1.11',
+  version,
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
   backgroundColor: '#000000',

@@ -1,8 +1,9 @@
 import { EnvConfig } from './EnvConfig';
+import version from './version.json';
 
 /** The build's server: "L" for live, "T" for test. */
 export const TargetServer = EnvConfig.TARGET_SERVER;
-export const AppVersion = `2.1.11${TargetServer}`;
+export const AppVersion = `${version}${TargetServer}`;
 
 export const SERVER_ROUTING_ENDPOINT =
   TargetServer === 'L' ? EnvConfig.SERVER_ROUTING_LIVE_ENDPOINT : EnvConfig.SERVER_ROUTING_DEV_ENDPOINT;
