@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import { localBuild } from '../scripts/localBuild';
@@ -14,7 +15,9 @@ import {
 } from './data/accounts';
 import { type Account, ServerState } from './ServerState';
 
-const FIRST_PORT = Number(process.env.PORT) || 8090;
+/** Where `npm run dev` looks for the server, unless it is told another place. */
+const USUAL_PORT = 8090;
+const FIRST_PORT = Number(process.env.PORT) || USUAL_PORT;
 const TRIES = process.env.PORT ? 1 : 20;
 
 const APP = join(__dirname, '..', 'dist', 'web');
@@ -54,8 +57,10 @@ const listen = async (port = FIRST_PORT): Promise<string> => {
 
 listen().then(
   (address) => {
+    const isUsual = address.endsWith(`:${USUAL_PORT}`);
     console.log(`
-The app runs at ${address}
+${existsSync(APP) ? 'The app' : 'The server'} runs at ${address}
+With live reload: ${isUsual ? '' : `LOCAL_SERVER=${address} `}npm run dev
 
 Sign in with the password "${player.password}" as
 ${accountLines}
