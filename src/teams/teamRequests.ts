@@ -5,6 +5,7 @@ import { LOOK_UP } from '@/core/api/changes/createOnce';
 import type { WhenLost } from '@/core/api/changes/repeatLost';
 import { sendChange } from '@/core/api/changes/sendChange';
 import { TEAMS } from '@/core/api/endpoints';
+import type { RequestOptions } from '@/core/api/transport';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { pictureForm } from '@/platform/files/pictureForm';
 import { PICTURE_TIMEOUT_MS } from '@/platform/files/uploadLimits';
@@ -28,6 +29,9 @@ export const changeTeams = <Answer>(
     };
   return sendChange(send, takeTeams, { subject: 'teams' });
 };
+
+/** After a lost answer, a refusal may mean that the first request was heard, or not: the teams themselves tell. */
+export const LET_TEAMS_TELL = { whenLost: 'repeat' } as const satisfies RequestOptions;
 
 /** The server refuses to remove what somebody else has removed a moment earlier: that is done, too. */
 export const removeOrFindGone =

@@ -239,6 +239,9 @@ test('what was deleted a moment earlier can be deleted and left, but nothing tha
     // A load balancer answers so, too.
     server.answerNext(path, 404);
     expect([path, await dispatch(remove)]).toEqual([path, false]);
+    // The second refusal does not mean that the first request was heard.
+    server.answerNext(path, 503, 404);
+    expect([path, await dispatch(remove)]).toEqual([path, false]);
     deleteElsewhere();
     server.answerNext(TEAMS, 500);
     expect([path, await dispatch(remove), await dispatch(remove)]).toEqual([path, false, true]);

@@ -1,4 +1,5 @@
 import { MOVE_PLAYER_SQUAD, MOVE_PLAYERS_TO_SQUAD, REMOVE_PLAYER_FROM_TEAM } from '@/core/api/endpoints';
+import type { RequestOptions } from '@/core/api/transport';
 import { changeTeams } from '@/teams/teamRequests';
 
 export const movePlayerToSquad = (runvikTeamId: number, squadId: number, playerId: number) =>
@@ -14,5 +15,5 @@ export const movePlayersToSquad = (runvikTeamId: number, squadId: number, player
 };
 
 /** The owner removes a member, or a member leaves. */
-export const removePlayerFromTeam = (runvikTeamId: number, playerId: number) =>
-  changeTeams((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId })));
+export const removePlayerFromTeam = (runvikTeamId: number, playerId: number, options?: RequestOptions) =>
+  changeTeams((api) => api.delete(REMOVE_PLAYER_FROM_TEAM({ runvikTeamId, playerId }), options));

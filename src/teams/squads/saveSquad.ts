@@ -10,7 +10,7 @@ import { isGoneByNow } from '@/teams/loadTeams';
 import { updateActiveSquad } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
 import type { Squad, Team } from '@/teams/Team';
-import { askForTeams, changeTeams, sendForm } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, LET_TEAMS_TELL, sendForm } from '@/teams/teamRequests';
 import { selectIsSquadGone, selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewSquad = v.object({ squadId: numeric });
@@ -80,7 +80,8 @@ export const deleteSquad =
   (runvikTeamId: number, squadId: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const showWholeTeam = () => updateActiveSquad(runvikTeamId, WHOLE_TEAM);
-    const remove = changeTeams((api) => api.delete(DELETE_SQUAD({ runvikTeamId, squadId })), showWholeTeam);
+    const path = DELETE_SQUAD({ runvikTeamId, squadId });
+    const remove = changeTeams((api) => api.delete(path, LET_TEAMS_TELL), showWholeTeam);
     if (await dispatch(remove)) {
       return true;
     }

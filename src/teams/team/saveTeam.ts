@@ -9,7 +9,7 @@ import { numeric } from '@/core/data/readers';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateActiveSquad, updateTeamProfileSelected } from '@/teams/selection';
 import { WHOLE_TEAM } from '@/teams/squadsOfTeam';
-import { askForTeams, changeTeams, removeOrFindGone, sendForm } from '@/teams/teamRequests';
+import { askForTeams, changeTeams, LET_TEAMS_TELL, removeOrFindGone, sendForm } from '@/teams/teamRequests';
 import { selectIsTeamGone } from '@/teams/teamsSlice';
 
 const NewTeam = v.object({ runvikTeamId: numeric });
@@ -60,6 +60,6 @@ export const updateTeam = (runvikTeamId: number, teamName: string, imageUri: str
 
 export const deleteTeam = (runvikTeamId: number) =>
   removeOrFindGone(
-    changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId }))),
+    changeTeams((api) => api.delete(DELETE_TEAM({ runvikTeamId }), LET_TEAMS_TELL)),
     selectIsTeamGone(runvikTeamId),
   );
