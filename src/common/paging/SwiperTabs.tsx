@@ -136,6 +136,7 @@ const SwiperTabs = <Id extends string | number>({
   /** `mark` stands under the selected one. */
   const drawTabs = (tabStyle: ViewStyle, mark?: ReactNode) =>
     data.map(({ id, title }, index) => {
+      // Not by its place: tabs with the same title are selected together.
       const isSelected = title === data[selected]?.title;
       return (
         <Tab

@@ -84,11 +84,12 @@ const noteSkippedBelow = async (
   try {
     await rememberSkippedSessions(api, source.uuid, first, sessionNumber - 1);
   } catch (error) {
+    // The session then waits, unless nothing was skipped: a pod that is new to the server has often dropped its first
+    // recordings.
     const again = await source.list();
     const hasSkipped = [...listed.recorded, ...again.recorded].some(
       (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
     );
-    // A pod that is new to the server has often dropped its first recordings.
     if (passed > 0 || !again.isReadable || hasSkipped) {
       throw error;
     }

@@ -114,6 +114,7 @@ export const TrendScreen = ({
   const { height: demoBand } = useDemoBand();
 
   const playerId = givenPlayerId ?? userData.playerId ?? 0;
+  // The type only helps the server to choose the days: each answer holds all types.
   const path = trendPath(today, { playerId, days: chosenDays, type: firstType });
   const trendData = useAppSelector(({ trend }) => trend.trendData[path]);
   const load = useLoad(loadTrendDataInTimeFrame, path);
