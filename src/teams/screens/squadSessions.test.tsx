@@ -180,4 +180,9 @@ test('a coach sets a match apart from the day, in hours in which somebody played
     expect([await store.dispatch(change), await store.dispatch(change)]).toEqual([false, true]);
   }
   expect(squadDaysOf(server.state).filtersOf(squadId, day)).toEqual([]);
+
+  // Somebody's home screen may still lead there.
+  const gone = { ...squadDay, coachSessionFilterId, sessionDetail: 'vs. Port Vaska', extraDetail: '' };
+  act(() => router.open('squadSessionDetails', gone));
+  await screen.findByText('This session is no longer available.');
 });

@@ -1,11 +1,16 @@
 import { loadCardsForDay } from '@/calendar/days';
 import { load } from '@/core/api/answers/load';
+import { isGone } from '@/core/api/answers/RequestFailure';
 import { FILTERED_SQUAD_SESSION_DAY_METRICS, SQUAD_SESSION_DAY_METRICS } from '@/core/api/endpoints';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { timestampToMillis } from '@/core/time/time';
 import { getLatestSession } from '@/sessions/latest/latestSession';
 import { SquadDayAnswer } from './SquadDayAnswer';
-import { SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED, SQUAD_SESSION_DAY_OPENED } from './squadSessionDetailsSlice';
+import {
+  SQUAD_SESSION_DAY_GONE,
+  SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED,
+  SQUAD_SESSION_DAY_OPENED,
+} from './squadSessionDetailsSlice';
 
 /** Loads what the players of a squad did on a day (Unix seconds), or in the part that a filter takes of it. */
 export const loadSquadSessionDayMetrics =
@@ -28,6 +33,7 @@ export const loadSquadSessionDayMetrics =
     return dispatch(
       load(day, SquadDayAnswer, (answer) => SQUAD_SESSION_DAY_METRIC_DATA_RECEIVED({ day, answer }), {
         isForgotten: true,
+        failed: (failure) => (isGone(failure) ? SQUAD_SESSION_DAY_GONE(day) : null),
       }),
     );
   };

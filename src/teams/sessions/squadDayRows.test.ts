@@ -24,6 +24,7 @@ const rows = (
   squadDayRows(
     {
       day: 'day',
+      isGone: false,
       playerSessionDetails: players,
       bestMetricTotals: [total('distance', best)],
       avgMetrics: [total('distance', 5)],
