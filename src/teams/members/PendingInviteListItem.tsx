@@ -12,6 +12,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 import { translate } from '@/i18n/translate';
 import { deleteTeamInvite, resendTeamInvite } from '@/teams/invitations/invitePlayers';
+import { getTeams } from '@/teams/loadTeams';
 import type { PendingInvite } from '@/teams/Team';
 import { PlayerRow } from './PlayerRow';
 
@@ -26,10 +27,11 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
   const dispatch = useAppDispatch();
   const [isSaving, setIsSaving] = useState(false);
 
-  const tellUnsent = () =>
-    showSaveFailure(
-      translate('pendingInviteListItem.We got no confirmation that the invite was sent Please try again'),
-    );
+  const tellFailure = (message?: string) => {
+    // The invite may have been answered or removed since the list was loaded.
+    dispatch(getTeams());
+    showSaveFailure(message);
+  };
 
   /** Meanwhile there are no options: a second tap would send a second letter. */
   const save = async (change: AppThunk<Promise<boolean>>) => {
@@ -40,7 +42,10 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
   };
 
   const resend = async () => {
-    if (await save(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), tellUnsent))) {
+    const failure = translate(
+      'pendingInviteListItem.We got no confirmation that the invite was sent Please try again',
+    );
+    if (await save(saveOrTell(resendTeamInvite(teamId, runvikTeamUserId), () => tellFailure(failure)))) {
       showAlert(
         translate('pendingInviteListItem.Resend invite'),
         translate('pendingInviteListItem.Invite resent successfully'),
@@ -54,7 +59,7 @@ export const PendingInviteListItem = ({ teamId, invite }: PendingInviteListItemP
       {
         text: translate('pendingInviteListItem.Remove invite'),
         style: 'destructive',
-        onPress: () => save(saveOrTell(deleteTeamInvite(teamId, runvikTeamUserId))),
+        onPress: () => save(saveOrTell(deleteTeamInvite(teamId, runvikTeamUserId), tellFailure)),
       },
     ]);
   };

@@ -273,6 +273,20 @@ test('a squad whose sessions are too old for a trend is told so, not of a failur
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+test('an invite that was removed on another phone leaves the list when it could not be sent again', async () => {
+  changeCurrentSession(server.state.newToken(coach));
+  const store = storeOfTester();
+  await store.dispatch(getTeams());
+  show(<MyTeams load={{ status: 'arrived', tryAgain: () => {} }} />, store);
+  const [team] = teamsOf(server.state).of(coach);
+  if (team) team.invites = [];
+
+  fireEvent.press(screen.getByLabelText(/^More options: sinead/));
+  answerDialog('Resend invite');
+  await waitFor(() => expect(screen.queryByText(/^sinead/)).toBeNull());
+  answerDialog('OK');
+});
+
 test('who may own a team is asked whose schedule to plan', async () => {
   const open = jest.spyOn(router, 'open').mockImplementation();
   const store = storeOfTester();
