@@ -56,7 +56,7 @@ export const UnsyncedPlayersScreen = ({ squadId, unsyncedPlayerDetails }: Unsync
     const failure = translate(
       'unsyncedPlayersScreen.We got no confirmation that the reminder was sent Please try again',
     );
-    if (await save(sendSyncReminder(squadId, userIds, ownName), { failure })) {
+    if (await save(sendSyncReminder(squadId, userIds, ownName), { squadId, isDestination: true, failure })) {
       router.pop();
       showAlert('', translate('squadSessionDetailsActions.Sync reminder sent successfully'));
     }
