@@ -319,6 +319,15 @@ test('a session stays offered that the server counts although it failed at it', 
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 });
 
+test('a session stays offered that the server counted before it broke down', async () => {
+  stage.sessions.faults.push({ isStored: true, answer: json(500, '') });
+  stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
+  await sync();
+
+  await stage.pass(stage.startReading());
+  expect(stage.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
+});
+
 test('the first upload that meets no server ends the sync', async () => {
   stage.sessions.faults.push({ isStored: false, answer: json(503, '') });
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);

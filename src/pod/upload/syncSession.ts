@@ -178,11 +178,15 @@ let latestEnd = '';
 
 /**
  * Pod or server may be gone because of the session itself. One that ends two syncs in a row counts as missed:
- * the next sync then begins with the others.
+ * the next sync then begins with the others. So does one that the server failed at: it may take that for received.
  */
-const noteEnd = async <Session extends RecordedSession>({ api, pod }: Sync<Session>, session: Session) => {
+const noteEnd = async <Session extends RecordedSession>(
+  { api, pod }: Sync<Session>,
+  session: Session,
+  error: unknown,
+) => {
   const end = `${pod.uuid} ${sessionNumberOf(session)}`;
-  if (end === latestEnd && !api.signal.aborted) {
+  if ((end === latestEnd || failureOf(error).response) && !api.signal.aborted) {
     await rememberMissedSession(api, pod.uuid, session).catch(logError);
   }
   latestEnd = end;
@@ -228,7 +232,7 @@ export const syncSession = async <Session extends RecordedSession>(
   } catch (error) {
     trackSyncFailed(error, syncId);
     if (!(error instanceof SessionMissed)) {
-      await noteEnd(sync, session);
+      await noteEnd(sync, session, error);
       throw error;
     }
     await passMissedSession(sync, session, error);
