@@ -97,12 +97,11 @@ export const dateOfBirth = (format: string, latest: string, years: number) =>
 export const minMaxValue = (name: string, minimum: number, maximum: number, unit: string) =>
   always(
     (value) => Boolean(value) && Number(value) >= minimum && Number(value) <= maximum,
-    () =>
-      [
-        name.toUpperCase(),
-        translate('error.Must be between {{0}} and {{1}}', [minimum, maximum]),
-        unit.toUpperCase(),
-      ].join(' '),
+    () => {
+      // In German the verb stands after the unit.
+      const range = [minimum, `${maximum} ${unit.toUpperCase()}`];
+      return `${name.toUpperCase()} ${translate('error.Must be between {{0}} and {{1}}', range)}`;
+    },
   );
 
 export const mustBeTrue = always(Boolean, () => translate('error.Must accept privacy policy'));
