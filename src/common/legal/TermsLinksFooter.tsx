@@ -11,10 +11,12 @@ const TermsLinksFooter = ({ message }: { message?: string }) => (
     <BodyText style={styles.message}>{message}</BodyText>
     <View style={styles.links}>
       <LegalLinks>
-        <LegalLink onPress={() => router.open('settingsEula')}>
-          {translate('common.End User Licence Agreement')}
-        </LegalLink>
-        <View style={styles.gap} />
+        <View style={styles.first}>
+          <LegalLink onPress={() => router.open('settingsEula')}>
+            {translate('common.End User Licence Agreement')}
+          </LegalLink>
+          <BodyText>{', '}</BodyText>
+        </View>
         <LegalLink onPress={() => router.open('settingTsAndCs')}>
           {translate('common.Terms and Conditions')}
         </LegalLink>
@@ -36,8 +38,10 @@ const styles = StyleSheet.create({
     ...appTypography.MARK_PRO_DARK_THEME_BODY_BODY_1,
     textAlign: 'center',
   },
-  gap: {
-    width: scaleModerate(4),
+  // The comma stays on the line of its link.
+  first: {
+    flexDirection: 'row',
+    alignItems: 'center',
   },
   links: {
     marginTop: scaleModerate(6),
