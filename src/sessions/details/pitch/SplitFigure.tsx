@@ -17,7 +17,7 @@ interface SplitFigureProps {
 /** The value of a half or of the whole session. */
 export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: SplitFigureProps) => (
   <View style={styles.figure}>
-    <BodyText style={appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3}>{title}</BodyText>
+    <BodyText style={styles.title}>{title}</BodyText>
     <View style={styles.value}>
       <AnimatedNumber
         value={value}
@@ -34,5 +34,6 @@ export const SplitFigure = ({ title, value, unit, direction, skipAnimation }: Sp
 
 const styles = StyleSheet.create({
   figure: { flex: 1, alignItems: 'center' },
+  title: { ...appTypography.MARK_PRO_DARK_THEME_HEADING_HEADING_3, textAlign: 'center' },
   value: { flexDirection: 'row', alignItems: 'baseline', gap: scaleModerate(4) },
 });
