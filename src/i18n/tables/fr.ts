@@ -626,7 +626,7 @@ export const translationsFr: TranslationTable = {
     'Session Sync': 'Synchro de la session',
     'Setup schedule': 'Configurer le planning',
     'Your planned days could not be saved':
-      "Tes jours prévus n'ont pas pu être enregistrés. Ouvre ton planning pour réessayer : ils y sont toujours marqués.",
+      "Tes jours prévus n'ont pas pu être enregistrés. Ouvre ton planning pour réessayer : ils y sont toujours marqués.",
   },
   sessionSetupConfirmationScreen: {
     'Session has been setup successfully': 'La session a bien été configurée.',
@@ -643,7 +643,7 @@ export const translationsFr: TranslationTable = {
     'Only session data inside of the match times will be included for this session':
       'Seules les données enregistrées pendant le match comptent pour cette session.',
     'Session ended at': 'Fin de la session',
-    'When was kick off?': 'Début du match ?',
+    'When was kick off?': 'Début du match ?',
   },
   sessionSetupMetaScreen: {
     'What type of game?': 'Quel type de match ?',
@@ -711,7 +711,7 @@ export const translationsFr: TranslationTable = {
     'until the big match': 'avant le grand match.',
   },
   completedSessionCard: {
-    '{{0}} Game': 'Match : {{0}}',
+    '{{0}} Game': 'Match : {{0}}',
     'Session Card': 'Carte de session',
     'Your {{0}} summary explained': 'Le bilan de ton {{0}} en détail',
   },
@@ -806,7 +806,7 @@ export const translationsFr: TranslationTable = {
     'Setup schedule': 'Configurer le planning',
   },
   sessionsListScreen: {
-    '{{0}} Sessions': 'Sessions : {{0}}',
+    '{{0}} Sessions': 'Sessions : {{0}}',
     'All Sports': 'Tous les sports',
     'Apply Filter': 'Appliquer le filtre',
     'No sessions to show': 'Aucune session à afficher',
@@ -994,7 +994,7 @@ export const translationsFr: TranslationTable = {
     'Sync reminder sent successfully': 'Le rappel de synchro a bien été envoyé.',
   },
   squadSessionDetailsMetricsScreen: {
-    '{{0}} Avg': '{{0}} : moy.',
+    '{{0}} Avg': '{{0}} : moy.',
     'Find out which players have not synced their session data':
       "Découvre quels joueurs n'ont pas synchronisé leurs données.",
     'Missing Players?': 'Il manque des joueurs ?',
@@ -1008,7 +1008,7 @@ export const translationsFr: TranslationTable = {
     'We got no confirmation that the reminder was sent Please try again':
       "Nous n'avons pas reçu la confirmation que le rappel a été envoyé. Réessaie.",
     'These players cannot be reminded':
-      "Rien n'a été envoyé. Ces joueurs ne peuvent pas être prévenus : {{0}}",
+      "Rien n'a été envoyé. Ces joueurs ne peuvent pas être prévenus : {{0}}",
     'unsynced players': 'Joueurs non synchronisés',
   },
   squadSessionSetupScreen: {
@@ -1083,7 +1083,7 @@ export const translationsFr: TranslationTable = {
     'Gather new teammates to join your squad via WhatsApp, SMS, Email or another channel':
       'Invite de nouveaux coéquipiers dans ton groupe par WhatsApp, SMS, e-mail ou autre.',
     'Invite new teammates': 'Inviter des coéquipiers',
-    'Join my SQUAD on RUNVIK Trevani!': 'Rejoins mon ÉQUIPE sur RUNVIK Trevani !',
+    'Join my SQUAD on RUNVIK Trevani!': 'Rejoins mon ÉQUIPE sur RUNVIK Trevani !',
   },
   syncedSessionsScreen: {
     'New session': 'Nouvelle session',
@@ -1349,7 +1349,7 @@ export const translationsFr: TranslationTable = {
     'Sleep is for winners': 'Les champions dorment bien.',
     'Training today?': "Entraînement aujourd'hui ?",
     'Welcome back': 'Bon retour',
-    'Who can stop you?': 'Qui peut t’arrêter ?',
+    'Who can stop you?': 'Qui peut t’arrêter ?',
     "Why don't you setup your next session": 'Et si tu planifiais ta prochaine session',
     'get some rest': 'repose-toi bien.',
     'good to see you again!': 'content de te revoir !',
