@@ -192,11 +192,22 @@ const noteEnd = async <Session extends RecordedSession>(
   latestEnd = end;
 };
 
-const sendUnlessGrowing = async <Session extends RecordedSession>(
+/** Resolves to the server's id of the session, null where it names none, or to why nothing was sent. */
+const readAndSend = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,
-  request: SessionUploadRequest,
-) => ((await isGrowing(sync, session)) ? 'grows' : sendSession(sync, session, request));
+  onProgress: (percent: number) => void,
+) => {
+  const request = await readSession(sync, session, onProgress);
+  if (typeof request === 'string') {
+    return request;
+  }
+  try {
+    return (await isGrowing(sync, session)) ? 'grows' : await sendSession(sync, session, request);
+  } finally {
+    rawFile.remove(request.filePath).catch(logError);
+  }
+};
 
 /** Brings one session to the server. Rejects when the ones after it can't be brought either. */
 export const syncSession = async <Session extends RecordedSession>(
@@ -210,24 +221,12 @@ export const syncSession = async <Session extends RecordedSession>(
   dispatch(SYNC_SESSION_START(session));
   try {
     const arrivedId = sync.arrivedBefore.get(sessionNumberOf(session));
-    if (arrivedId !== undefined) {
-      await finishSession(sync, session, arrivedId);
-      trackSyncComplete(syncId);
+    const result = arrivedId ?? (await readAndSend(sync, session, onProgress));
+    if (typeof result === 'string') {
+      passEmptySession(sync, session, result, syncId);
       return;
     }
-    const request = await readSession(sync, session, onProgress);
-    if (typeof request === 'string') {
-      passEmptySession(sync, session, request, syncId);
-      return;
-    }
-    const sessionId = await sendUnlessGrowing(sync, session, request).finally(() => {
-      rawFile.remove(request.filePath).catch(logError);
-    });
-    if (sessionId === 'grows') {
-      passEmptySession(sync, session, sessionId, syncId);
-      return;
-    }
-    await finishSession(sync, session, sessionId);
+    await finishSession(sync, session, result);
     trackSyncComplete(syncId);
   } catch (error) {
     trackSyncFailed(error, syncId);
