@@ -10,7 +10,7 @@ import {
 import { flag } from '@/core/data/readers';
 import { tellOfTeam } from '../../Attention';
 import { profileOf } from '../../Profiles';
-import { teamsOf, WHOLE_TEAM } from '../../Teams';
+import { teamsOf } from '../../Teams';
 import { changing } from '../playerRequests';
 import { type RouteModule, route, signedIn, textOf } from '../RouteModule';
 import { formOf, ofOwnTeam } from './ofOwnTeam';
@@ -78,8 +78,10 @@ export const teamRoutes: RouteModule = (server, state) => {
   server.put(
     route(SELECT_SQUAD),
     signedIn(state, (account, { params }) => {
-      const [runvikTeamId, squadId] = [textOf(params, 'runvikTeamId'), textOf(params, 'squadId')].map(Number);
-      teams.select(account, { runvikTeamId: runvikTeamId ?? 0, squadId: squadId ?? WHOLE_TEAM });
+      teams.select(account, {
+        runvikTeamId: Number(textOf(params, 'runvikTeamId')),
+        squadId: Number(textOf(params, 'squadId')),
+      });
       return {};
     }),
   );
