@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/isRecord';
 import { ErrorCodes } from './ErrorCodes';
 
 /** The text of what was thrown; a pod's module may throw anything. */
@@ -5,8 +6,7 @@ export const messageOf = (error: unknown): string => {
   if (typeof error === 'string') {
     return error;
   }
-  const message =
-    typeof error === 'object' && error !== null && 'message' in error ? error.message : undefined;
+  const message = isRecord(error) ? error.message : undefined;
   return typeof message === 'string' ? message : 'Unknown Error';
 };
 
@@ -15,7 +15,7 @@ export const isScanTimeout = (error: unknown) => messageOf(error).endsWith('Scan
 
 /** The number that a pod's module gives with an error, as a number or as text. */
 export const codeOf = (error: unknown): number | undefined => {
-  const code = typeof error === 'object' && error !== null && 'code' in error ? error.code : undefined;
+  const code = isRecord(error) ? error.code : undefined;
   const number = Number.parseInt(String(code), 10);
   return Number.isNaN(number) ? undefined : number;
 };
