@@ -24,13 +24,11 @@ const CLUBS = ['Harrowgate Rovers', 'Lindmark United', 'Port Vaska'];
 const BADGE_COLORS = ['#d94f30', '#2b7fb8', '#3f9a5b'];
 
 const drawBadge = (badgeId: number) => {
-  const [name = '', color] = [CLUBS[badgeId], BADGE_COLORS[badgeId]];
+  const words = CLUBS[badgeId]?.split(' ') ?? [];
+  const initials = words.map(([initial]) => initial).join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 50 50">
-<path d="M25 2 46 9v17c0 12-9 19-21 22C13 45 4 38 4 26V9z" fill="${color}" stroke="#fff" stroke-width="2"/>
-<text x="25" y="31" font-family="sans-serif" font-weight="bold" font-size="18" text-anchor="middle" fill="#fff">${name
-    .split(' ')
-    .map(([initial]) => initial)
-    .join('')}</text></svg>`;
+<path d="M25 2 46 9v17c0 12-9 19-21 22C13 45 4 38 4 26V9z" fill="${BADGE_COLORS[badgeId]}" stroke="#fff" stroke-width="2"/>
+<text x="25" y="31" font-family="sans-serif" font-weight="bold" font-size="18" text-anchor="middle" fill="#fff">${initials}</text></svg>`;
 };
 
 const refuse = (reply: FastifyReply, status: number, words: string) =>
@@ -212,6 +210,7 @@ const introRoutes: Routes = (server, state) => {
   server.get(route(GET_CLUB_BADGES), async (request) =>
     CLUBS.map((name, badgeID) => ({
       badgeID,
+      // The name puts a blank into the address, which the app has to take out.
       clubIcon: `${apiAddress(request)}${GET_CLUB_BADGES}/${badgeID}?of=${name}`,
     })),
   );
