@@ -26,6 +26,7 @@ const MESSAGES: readonly Editorial[] = [
   {
     cardType: '5',
     tag: 'Recovery',
+    // The mark at its beginning is not for the player: the app leaves it out.
     title: '_The last two days before a match',
     description: 'Keep it short and sharp. What you run now will be missing on the pitch.',
     imageUrl: 'HomeSmart29.jpg',

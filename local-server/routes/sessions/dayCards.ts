@@ -59,6 +59,7 @@ export const cardsOf = (state: ServerState, playerId: number, day: number, asker
     squadCards: squadDaysOf(state)
       .squadsOf(account)
       .flatMap((squad) => squadCardsOf(state, squad, day, asker))
+      // Only the home screen's answer has these.
       .map(({ sessionId, isFilter, minsPlayed, dayStartTime, ...card }) => card),
     squadSessions: squadPlansOf(state, account, day, day).map(({ team, squad, session }) => ({
       ...answerOf(session),
