@@ -9,7 +9,7 @@ import { listenToReachability } from '@/platform/device/reachability';
 export const NO_INTERNET_BROADCAST = 'NO_INTERNET_BROADCAST';
 export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 
-/** Short losses of the network aren't reported. */
+/** The server is asked this long after the phone has lost its network: a short loss is over by then. */
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
 /** Whoever has got no answer is not kept longer by asking why. */
@@ -28,6 +28,7 @@ export class ConnectivityManager {
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
   private doubt: ReturnType<typeof setTimeout> | undefined;
   private probe: Promise<boolean> | undefined;
+  /** Ends the probe: any answer will do, whoever has asked. */
   private answered = () => {};
   private unsubscribeFromListener: (() => void) | undefined;
 

@@ -111,7 +111,8 @@ export const syncPairedPod = (): AppThunk<Promise<boolean>> => async (dispatch, 
     }
   });
   await dispatch(familyOf(pairedPod).sync(pairedPod, { playerId, onArrival }));
-  // Also after a failed one, which may have brought some. Named days would be forgotten, and missing without a network.
+  // Also after a failed sync, which may have brought some sessions. No days are named, since the phone would forget what
+  // it has stored of them, and show nothing there without a network.
   dispatch(tellChange({ subject: 'sessions' }));
   await dispatch(letGoOfLostPod());
   const hasSynced = (getState().pod.completedSessions ?? []).length > 0;

@@ -58,7 +58,7 @@ export const PersonalPerformanceCard = () => {
   );
 };
 
-/** Draws nothing before something was measured. */
+/** Draws nothing before something was measured, but offers to ask again where the server failed to tell. */
 export const PersonalPerformanceCardContainer = () => {
   const isShown = useAppSelector(({ profile }) => hasBests(profile.personalBest));
   return isShown ? (
