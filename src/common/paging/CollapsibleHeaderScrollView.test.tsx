@@ -23,7 +23,7 @@ test.each([
     />,
   );
   const content = screen.UNSAFE_getByType(ScrollView);
-  const scrollTo = jest.spyOn(content.instance, 'scrollTo').mockClear();
+  const scrollTo = jest.spyOn(content.instance, 'scrollTo');
   fireEvent(content, 'scroll', { nativeEvent: { contentOffset: { x: 0, y: offset } } });
   act(() => jest.runAllTimers());
   scrollTo.mockClear();
