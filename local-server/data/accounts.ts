@@ -165,6 +165,9 @@ export const accounts: readonly Account[] = [
   ...team.slice(1),
 ];
 
+/** What the account's owner types to sign in. */
+export const credentialsOf = ({ email, password }: Account) => ({ email, password: password ?? '' });
+
 /** An account that has just been created. */
 export const newAccount = (userId: number, known: Partial<Account>): Account => ({
   ...base,

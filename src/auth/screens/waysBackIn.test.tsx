@@ -9,7 +9,7 @@ import { SSO_SIGNIN, VALIDATE_RESET_PASSWORD } from '@/core/api/endpoints';
 import { router } from '@/core/router/router';
 import { setApiBaseUrl } from '@/core/serverAddress/baseUrl';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
-import { player } from '../../../local-server/data/accounts';
+import { credentialsOf, player } from '../../../local-server/data/accounts';
 
 let app: Awaited<ReturnType<typeof startSignInStage>>;
 
@@ -22,9 +22,7 @@ afterEach(() => app.end());
 const userId = () => app.store.getState().userData.userId;
 
 const signIn = async () => {
-  await act(() =>
-    app.store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' })),
-  );
+  await act(() => app.store.dispatch(loginNormalUser(credentialsOf(player))));
   act(() => router.reset('nav_tabs'));
   await pass();
 };

@@ -34,7 +34,7 @@ import { changeLanguage } from '@/i18n/translate';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { credentialStore } from '@/platform/storage/credentialStore';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
-import { kioskUser, liveCoach, player } from '../../../local-server/data/accounts';
+import { credentialsOf, kioskUser, liveCoach, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { getMagicLoginInfo, sendLoginLink } from './magicLink';
 import { loginNormalUser } from './signIn';
@@ -42,7 +42,7 @@ import { signInErrorText } from './signInErrorText';
 
 type ObservedServer = Awaited<ReturnType<typeof startObservedServer>>;
 
-const credentials = { email: player.email, password: player.password ?? '' };
+const credentials = credentialsOf(player);
 
 let server: ObservedServer;
 let store: ReturnType<typeof createAppStore>;
@@ -102,7 +102,7 @@ describe('a password', () => {
       AppEventBus.listen(id, () => heard.push(id)),
     );
 
-    await store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
+    await store.dispatch(loginNormalUser(credentialsOf(liveCoach)));
 
     expect(heard).toEqual([COACH_USER_AUTHENTICATED]);
     for (const listener of listeners) AppEventBus.removeListenerFromAll(listener);
@@ -170,8 +170,7 @@ describe('the stored token', () => {
 });
 
 describe('the phone of a former user', () => {
-  const signInAsCoach = () =>
-    store.dispatch(loginNormalUser({ email: liveCoach.email, password: liveCoach.password ?? '' }));
+  const signInAsCoach = () => store.dispatch(loginNormalUser(credentialsOf(liveCoach)));
 
   it('shows nothing of them, however their session ended', async () => {
     await store.dispatch(loginNormalUser(credentials));
@@ -325,7 +324,7 @@ describe('a mailed link', () => {
 
 it('a kiosk is left by its code alone, and its visitor’s link stays good', async () => {
   const key = await keyFor(player.email);
-  await store.dispatch(loginNormalUser({ email: kioskUser.email, password: kioskUser.password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(kioskUser)));
 
   expect(await store.dispatch(getMagicLoginInfo(key))).toBe(false);
   expect(await store.dispatch(switchToDemo())).toBe(false);

@@ -8,7 +8,7 @@ import { PushNotificationService } from '@/core/push/PushNotificationService';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { MILLIS_IN_MINUTE } from '@/core/time/time';
-import { player } from '../../../local-server/data/accounts';
+import { credentialsOf, player } from '../../../local-server/data/accounts';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 import { fillHome, loadHome, refreshHome } from './loadHome';
@@ -19,7 +19,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
   const server = await startObservedServer();
   const signIn = async () => {
     const store = createAppStore();
-    await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+    await store.dispatch(loginNormalUser(credentialsOf(player)));
     return store;
   };
   const firstTime = await signIn();
@@ -51,7 +51,7 @@ it('lets the user in after eight seconds of silence, with the profile of the las
 it('asks again, when the user returns, for what the server failed to tell', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
-  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
   const path = SESSION_LATEST({ playerId: player.playerId });
   server.answerNext(path, 500);
   await store.dispatch(refreshHome());
@@ -72,7 +72,7 @@ it('asks again, when the user returns, for what the server failed to tell', asyn
 it('refreshes everything once after an hour, before that only what is missing', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
-  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
   server.answerNext(GET_TEAM_TRENDS, 500);
   await store.dispatch(refreshHome());
   await waitFor(() => expect(store.getState().home.missingParts).toContain('teamTrends'));
@@ -116,7 +116,7 @@ it('refreshes everything once after an hour, before that only what is missing', 
 it('shows the leaderboard to a player whom the server has ranked since they looked last', async () => {
   const server = await startObservedServer();
   const store = createAppStore();
-  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
   server.editAnswers(LEADERBOARDS({ paddingUp: 10, paddingDown: 10 }), () => []);
   await store.dispatch(refreshHome());
   await waitFor(() => expect(store.getState().leaderboards.own).toEqual([]));

@@ -24,7 +24,7 @@ import type { AppStore } from '@/core/store/appStore';
 import { getToday, getUtcOffsetSeconds, MILLIS_IN_DAY } from '@/core/time/time';
 import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { AttentionHost } from '@/tabs/home/attention/AttentionHost';
-import { newAccount, player } from '../../../local-server/data/accounts';
+import { credentialsOf, newAccount, player } from '../../../local-server/data/accounts';
 import type { Account } from '../../../local-server/ServerState';
 import { startObservedServer } from '../../../local-server/startObservedServer';
 import { trainingPlansOf } from '../../../local-server/TrainingPlans';
@@ -50,8 +50,8 @@ const tree: SceneNode = {
   children: sceneTree.children.filter(({ key }) => key === 'nav_tabs'),
 };
 
-const signIn = async ({ email, password }: Account) => {
-  await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+const signIn = async (account: Account) => {
+  await store.dispatch(loginNormalUser(credentialsOf(account)));
   setSceneTree(tree);
   render(
     <Provider store={store}>
@@ -275,8 +275,7 @@ it('goes on with a workout after "back", and tells the server of its end when th
   await act(() => store.dispatch(logoutUser()));
   setApiBaseUrl(`${server.origin}/api`);
   expect(completed()).toBe(false);
-  const { email, password } = player;
-  await act(() => store.dispatch(loginNormalUser({ email, password: password ?? '' })));
+  await act(() => store.dispatch(loginNormalUser(credentialsOf(player))));
   await act(() => store.dispatch(sendWorkouts()));
   expect(completed()).toBe(true);
   expect(store.getState().workout).toEqual({ progress: null, unsentWorkouts: {} });
@@ -284,14 +283,13 @@ it('goes on with a workout after "back", and tells the server of its end when th
 
 it('keeps a workout that ended without a network, also when the app is closed after it', async () => {
   const todays = () => plansOf(player).workoutsBetween(today, today)[0];
-  const credentials = { email: player.email, password: player.password ?? '' };
-  await store.dispatch(loginNormalUser(credentials));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
   setApiBaseUrl('http://127.0.0.1:9/api');
   await store.dispatch(markTrainingPlanWorkoutComplete(String(todays()?.trainingPlanWorkoutID)));
   setApiBaseUrl(`${server.origin}/api`);
 
   store = createAppStore();
-  await store.dispatch(loginNormalUser(credentials));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
   await store.dispatch(sendWorkouts());
   expect(todays()?.completed).toBe(true);
 });
@@ -302,10 +300,9 @@ test.each([
 ] as const)('a workout that was %s waits for a second such answer, also over a restart', async (_, fault) => {
   const [workout] = plansOf(player).workoutsBetween(today, today);
   const workoutId = workout?.trainingPlanWorkoutID ?? 0;
-  const { email, password } = player;
   const start = async () => {
     store = createAppStore();
-    await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+    await store.dispatch(loginNormalUser(credentialsOf(player)));
     server.answerNext(`trainingplans/workouts/${workoutId}/completed`, fault);
     // The network's return and the home screen's both send it.
     await Promise.all([store.dispatch(sendWorkouts()), store.dispatch(sendWorkouts())]);

@@ -35,7 +35,7 @@ import { answerDialog, shownDialog } from '@/platform/memory/systemDialog';
 import { receivePush } from '@/tabs/home/notifications/receivePush';
 import { selectIsTeamShown } from '@/teams/teamsSlice';
 import { attentionOf } from '../../../../local-server/Attention';
-import { player } from '../../../../local-server/data/accounts';
+import { credentialsOf, player } from '../../../../local-server/data/accounts';
 import { TENNIS } from '../../../../local-server/data/sports';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
@@ -59,7 +59,7 @@ beforeEach(async () => {
     </Provider>,
   );
   await act(async () => {
-    await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+    await store.dispatch(loginNormalUser(credentialsOf(player)));
   });
   // The home screen loads, and its splash goes.
   await act(() => passTime(4000));

@@ -8,7 +8,7 @@ import type { AppStore } from '@/core/store/appStore';
 import { MILLIS_IN_DAY, MILLIS_IN_MINUTE } from '@/core/time/time';
 import { changeLanguage } from '@/i18n/translate';
 import { attentionOf } from '../../../../local-server/Attention';
-import { player } from '../../../../local-server/data/accounts';
+import { credentialsOf, player } from '../../../../local-server/data/accounts';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
 import { passTime, useTestClock } from '../../../../scripts/jest/passTime';
 import { AppNotification } from './AppNotification';
@@ -36,7 +36,7 @@ beforeEach(async () => {
   useTestClock();
   server = await startObservedServer();
   store = createAppStore();
-  await store.dispatch(loginNormalUser({ email: player.email, password: player.password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(player)));
 });
 
 afterEach(async () => {

@@ -25,7 +25,7 @@ import type { SceneNode } from '@/core/router/SceneNode';
 import { changeCurrentSession } from '@/core/session/session';
 import { clearKeyValueStore } from '@/core/storage/keyValueStorage';
 import { timestampToDayStart } from '@/core/time/time';
-import { newAccount, player } from '../../../../local-server/data/accounts';
+import { credentialsOf, newAccount, player } from '../../../../local-server/data/accounts';
 import type { Account } from '../../../../local-server/ServerState';
 import { sessionsOf } from '../../../../local-server/season/Sessions';
 import { startObservedServer } from '../../../../local-server/startObservedServer';
@@ -56,9 +56,9 @@ afterEach(async () => {
 
 const pass = (ms: number) => act(() => passTime(ms));
 
-const openHome = async ({ email, password }: Account) => {
+const openHome = async (account: Account) => {
   const store = createAppStore();
-  await store.dispatch(loginNormalUser({ email, password: password ?? '' }));
+  await store.dispatch(loginNormalUser(credentialsOf(account)));
   setSceneTree(tree);
   render(
     <Provider store={store}>
