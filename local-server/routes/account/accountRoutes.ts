@@ -6,7 +6,6 @@ import {
   GET_CLUB_BADGES,
   REGISTER_USER_WITHOUT_DETAILS,
   REQUEST_RESET_PASSWORD,
-  REVIEW_PERMISSIONS,
   SEND_MAGIC_SIGNIN_LINK,
   SSO_SIGNIN,
   VALIDATE_EMAIL,
@@ -15,7 +14,7 @@ import {
 } from '@/core/api/endpoints';
 import { accounts } from '../../data/accounts';
 import type { Account, ServerState } from '../../ServerState';
-import { apiAddress, type RouteModule, route, signedIn, textOf, tokenOf } from '../RouteModule';
+import { apiAddress, type RouteModule, route, textOf, tokenOf } from '../RouteModule';
 import { appAddress } from './appAddress';
 import { SignInDesk } from './SignInDesk';
 
@@ -202,11 +201,7 @@ const mailRoutes: Routes = (server, state, desk) => {
   });
 };
 
-const introRoutes: Routes = (server, state) => {
-  server.get(
-    route(REVIEW_PERMISSIONS),
-    signedIn(state, ({ mayReview }) => ({ userReviewEnable: mayReview })),
-  );
+const clubRoutes: Routes = (server) => {
   server.get(route(GET_CLUB_BADGES), async (request) =>
     CLUBS.map((name, badgeID) => ({
       badgeID,
@@ -219,14 +214,14 @@ const introRoutes: Routes = (server, state) => {
   );
 };
 
-/** Sign-in by password, outside service, mailed link and demo; registration; password resets. */
+/** Sign-in by password, outside service, mailed link and demo; registration; password resets; the intro's clubs. */
 export const accountRoutes: RouteModule = (server, state) => {
   // Copies, since what the app saves changes them.
   for (const account of accounts) {
     state.addAccount({ ...account });
   }
   const desk = new SignInDesk(state);
-  for (const addRoutes of [signInRoutes, registrationRoutes, mailRoutes, introRoutes]) {
+  for (const addRoutes of [signInRoutes, registrationRoutes, mailRoutes, clubRoutes]) {
     addRoutes(server, state, desk);
   }
 };

@@ -6,6 +6,7 @@ import {
   NOTIFICATIONS,
   NOTIFICATIONS_WITH_PAGESIZE,
   REVIEW,
+  REVIEW_PERMISSIONS,
   SEND_RATING,
   SET_APP_NEWS_DISMISSED,
   SET_APP_NEWS_SEEN,
@@ -121,6 +122,10 @@ const questionRoutes: RouteModule = (server, state) => {
     );
   }
 
+  server.get(
+    route(REVIEW_PERMISSIONS),
+    signedIn(state, ({ mayReview }) => ({ userReviewEnable: mayReview })),
+  );
   const endReviews = signedIn(state, (account) => {
     account.mayReview = false;
     return { userReviewEnable: false };
