@@ -20,11 +20,11 @@ const statsOf = (state: ServerState, players: readonly Account[]) => {
   const done = players
     .flatMap(({ playerId }) => sessionsOf(state).doneBy(playerId))
     .filter(({ setUp }) => !setUp.isBenchmark);
-  const daysOf = (isMatch: boolean) =>
+  const countDays = (isMatch: boolean) =>
     new Set(
       done.filter(({ setUp }) => setUp.isMatch === isMatch).map(({ startedAt }) => dayStartOf(startedAt)),
     ).size;
-  const [games, trainings] = [daysOf(true), daysOf(false)];
+  const [games, trainings] = [countDays(true), countDays(false)];
   return { sessions: games + trainings, games, trainings };
 };
 
