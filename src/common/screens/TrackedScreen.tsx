@@ -5,6 +5,7 @@ import Analytics from '@/core/analytics/Analytics';
 interface TrackedScreenProps {
   /** The scene's key. */
   name: string | undefined;
+  /** A screen that is named after this player reports nothing. */
   profileData?: { displayName?: string } | null;
   children: ReactNode;
 }

@@ -29,6 +29,7 @@ test('an avatar is kept on the phone until the server has removed it', async () 
   server.get(path, (_request, reply) =>
     isLost ? reply.status(404).send() : reply.type('image/jpeg').send(Buffer.from([255, 216, 255])),
   );
+  // The app sends a removal once more before it counts as failed.
   const failures = [500, 500];
   server.delete(path, (_request, reply) => reply.status(failures.shift() ?? 204).send());
   await start();
