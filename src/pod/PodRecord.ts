@@ -4,7 +4,7 @@ export const DeviceType = { STRIVON: null, RUNVIK: 2, WATCH: 3, K5: 4 } as const
 /** The pod that a user has paired. */
 export interface PodRecord {
   uuid: string;
-  /** Decides the brand; the earlier brand's pods may have none. */
+  /** The pod's Bluetooth name, which shows its brand. Pods of the earlier brand may have none. */
   localName?: string | null;
   bleAddress?: string;
   /** The last session that the server holds from this pod. */
@@ -15,7 +15,7 @@ export interface PodRecord {
   forcePodUpdate?: boolean;
   /** One of `DeviceType`. */
   deviceType?: number | null;
-  /** What a pod told of itself while it was paired. */
+  /** The number of the latest session on the pod when it was paired; 0 for newer pods. */
   lastSession?: number;
   /** Newer pods only. */
   deviceId?: string;

@@ -3,18 +3,18 @@ import type { OrbaniSession } from '@/platform/pod/orbaniApi';
 import { podTimeToMs } from '@/platform/pod/podTime';
 
 interface Offered {
-  /** Offered all the same: the pod has listed it before, but left it out in the latest reading. */
+  /** True when the pod listed this session earlier, but not at the latest reading. The app still offers it then. */
   wasLeftOut?: boolean;
 }
 
 /** A session on a classic pod, as the pod lists it. */
 export interface PodSnapshot extends Offered {
   sessionNumber: number;
-  /** Tells the pod how much to send, and how much of a sync this session is. */
+  /** The session's estimated length. The pod is asked for this much, and a sync's progress is weighted by it. */
   estimatedNumMessages: number;
   /** Passed on to the server unread. */
   snapshotBuffer?: unknown;
-  /** Not every pod tells it. */
+  /** Not every pod reports it. */
   distance?: number;
   /** Tenths of a second since the pods' own epoch. */
   startTime: number;

@@ -21,15 +21,15 @@ import { type SyncOptions, syncData } from './upload/syncData';
 interface PodFamily {
   /** Only the own brand's pods have lights, an airplane mode and firmware that the app can update. */
   isOwnBrand: boolean;
-  /** Whether these pods tell their battery and their firmware. */
+  /** Whether these pods report their battery level and their firmware version. */
   tellsState: boolean;
   /** Whether reading a pod also lists its sessions. */
   readsSessions: boolean;
   /** Reads the pod's state into the store. */
   read: (pod: PodRecord, options?: ReadingOptions) => AppThunk<Promise<void>>;
-  /** Rejects when the pod or the server does not tell. */
+  /** Lists the pod's sessions. Rejects when the pod or the server does not answer. */
   list: (pod: PodRecord) => AppThunk<Promise<PodListing>>;
-  /** Brings these sessions to the server, and then releases the pod. */
+  /** Uploads the pod's new sessions and releases it. With `only`, uploads just those and does not release it. */
   sync: (pod: PodRecord, options?: SyncOptions) => AppThunk<Promise<void>>;
   /** Resolves to true when the pod has the expected firmware afterwards. */
   update: (pod: PodRecord, expectedVersion: string | null) => AppThunk<Promise<boolean>>;

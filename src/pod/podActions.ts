@@ -10,7 +10,7 @@ export type PairingErrorReason = (typeof PairingErrors)[keyof typeof PairingErro
 export interface PairingErrorRecord {
   reason: PairingErrorReason;
   uuid?: string;
-  /** How many pods were in range, all of them taken. */
+  /** The number of pods in range, all of them registered to other users. */
   numDevicesFound?: number;
 }
 
@@ -24,7 +24,7 @@ export interface PodNotice {
 
 /** What one reading of a pod gave. */
 interface PodReading {
-  /** Absent when the reading tells nothing of the record. */
+  /** Absent when the reading does not change the pod's record. */
   pod?: PodRecord;
   /** The pod's own mode number. */
   podMode: number | null;
@@ -50,14 +50,14 @@ export interface SyncedSession {
   snapshot: RecordedSession;
   /** The server's id of the new session; -1 when the upload gave none. */
   sessionId: number;
-  /** Absent when the server holds no further session by it. */
+  /** Set only when the session has arrived on the server. */
   sessionNumber?: number;
   /** Whether the pod had nothing to hand over, so that no session came of it. */
   isEmpty?: boolean;
 }
 
 interface SyncFailure extends PodFailure {
-  /** Whether every session had been dealt with before. */
+  /** Whether all sessions had been dealt with before the sync failed. */
   hasCompleted: boolean;
 }
 

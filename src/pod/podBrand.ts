@@ -1,4 +1,4 @@
-/** What a pod's Bluetooth name holds. */
+/** The part of a pod's Bluetooth name that shows its brand. */
 export const RUNVIK_POD_STRING = 'RUNVIK';
 export const STRIVON_POD_STRING = 'TAV-POD';
 

@@ -8,16 +8,16 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 type Subject = 'brokenFlash' | 'emptiedPod' | 'flightMode' | 'missedSessions' | 'receipts';
 
 /**
- * Under which the phone notes something of a user's pod that the server can't tell yet. Such notes lie in the
- * credential store, because a sign-out empties the other one.
+ * The key of a note that the phone keeps about a user's pod, such as a change that the server does not have yet.
+ * Notes lie in the credential store, because a sign-out empties the app's other store.
  */
 export const noteKey = (subject: Subject, { token }: Api, uuid: string) =>
   `${subject}_${userIdOf(token ?? '')}_${uuid}`;
 
-/** A note of several values. `none` stands for one that is missing or damaged. */
+/** A note about a user's pod. `none` is its value while it is missing or damaged. */
 export const podNote = <Value>(subject: Subject, schema: v.GenericSchema<unknown, Value>, none: Value) => {
   const Text = v.pipe(v.string(), v.parseJson(), schema);
-  /** A phone may lock its store in the middle of a sync. */
+  /** Used when the store can't be read, since a phone may lock it in the middle of a sync. */
   const lastKnown = new Map<string, Value>();
   return {
     read: async (api: Api, uuid: string): Promise<Value> => {

@@ -56,7 +56,7 @@ test('a pairing error is kept once and outlives the unpairing', () => {
   expect(unpaired).toMatchObject({ pairedPod: null, ownerId: 7, pairingErrors: [taken.payload] });
 });
 
-test('without a pod nothing can change one into being', () => {
+test('no change creates a pod while none is paired', () => {
   const state = after(
     {},
     arrival(5),
@@ -67,7 +67,7 @@ test('without a pod nothing can change one into being', () => {
   expect(state.pairedPod).toBeNull();
 });
 
-test('the demo account does not get the pod of who looks at it', () => {
+test("the demo account does not get the user's own pod", () => {
   const state = after({ ownerId: 1, pairedPod: pod }, SET_USER_DATA({ language: 'de' }));
   expect(state.pairedPod).toEqual(pod);
   expect(podReducer(state, SET_USER_DATA({ userId: 2 })).pairedPod).toBeNull();
@@ -90,7 +90,7 @@ const arrival = (sessionNumber: number) =>
     sessionNumber,
   });
 
-test('after a failed sync all that arrived is offered with the next success, and the rest stays said', () => {
+test('after a failed sync the missing sessions stay listed, and the next success includes those that had arrived', () => {
   const failed = after(
     { pairedPod: pod },
     actions.SYNC_START([5, 6, 7].map(snapshot)),
@@ -109,12 +109,12 @@ test('after a failed sync all that arrived is offered with the next success, and
   expect(after(synced, actions.SYNC_START([]), actions.SYNC_SUCCESS([])).completedSessions).toEqual([]);
 });
 
-test('an error of our own is not called a lost connection', () => {
+test("an error in the app's code is not reported as one of the pod", () => {
   expect(after({}, actions.CHECKING_POD_FAILED(new TypeError('x is undefined'))).trouble).toBe('app');
   expect(after({}, actions.CHECKING_POD_FAILED(new Error('Out of range'))).trouble).toBe('pod');
 });
 
-test('a notice of new sessions ends what the last sync had to say', () => {
+test('a notice of new sessions clears the outcome of the last sync', () => {
   const notice = { notificationType: actions.PodNoticeType.newSession, data: [snapshot(8)] };
   const synced = { syncedSuccessfully: true, completedSessions: [1007], progress: 100 };
   expect(after(synced, actions.NOTIFICATION_RECEIVED(notice))).toMatchObject({

@@ -30,7 +30,7 @@ export interface PodState {
   snapshots: RecordedSession[] | null;
   /** The server's ids of what the last sync brought. */
   completedSessions: number[] | null;
-  /** The same of the syncs that failed half-way since the last good one: they wait to be set up too. */
+  /** The ids of sessions uploaded by syncs that then failed. The next success moves them to `completedSessions`. */
   arrivedSessions: number[];
   /** How many sessions of the last sync held nothing. */
   emptySessions: number;
@@ -108,7 +108,7 @@ const changePod = (state: PodState, changes: Partial<PodRecord>) => {
 /** Sessions that were found before still wait on the pod when a new listing fails. */
 const stillWaiting = ({ snapshots }: PodState) => (snapshots?.length ? snapshots : null);
 
-/** What was asked of the pod before must not bring it back. */
+/** The state once the pod is gone. The higher `worksBegun` marks late answers about the pod as outdated. */
 const withoutPod = ({ ownerId, worksBegun }: PodState): PodState => ({
   ...INITIAL_STATE,
   ownerId,
@@ -220,7 +220,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.trouble = null;
     })
     .addCase(actions.CHECKING_POD_SUCCESS, (state, { payload }) => {
-      // A pod in flight mode does not answer.
+      // This pod has answered, so it is not in flight mode.
       state.pairedPod = payload.pod ? { ...payload.pod, isFlightMode: false } : state.pairedPod;
       state.podMode = podModeFromRaw(payload.podMode);
       state.activeFolderNumber = payload.activeFolderNumber;
@@ -229,7 +229,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
       state.snapshots = payload.newSnapshots ?? stillWaiting(state);
       state.refusedSessions = payload.refusedSessions ?? state.refusedSessions;
       state.trouble = payload.trouble ?? null;
-      // Its cause is gone, and the update is offered anew.
+      // The pod answers again, so a failed update is forgotten and the update is offered anew.
       state.firmwareUpdatedSuccessfully ||= null;
     })
     .addCase(actions.CHECKING_POD_FAILED, (state, { payload }) => {
@@ -278,7 +278,7 @@ export const podReducer = createReducer(INITIAL_STATE, (builder) => {
     })
     .addCase(actions.SYNC_START, (state, { payload }) => {
       state.snapshots = payload.length > 0 ? payload : stillWaiting(state);
-      // A sync lists anew until the pod has nothing more.
+      // One sync dispatches this again for each new list of the pod, so its count goes on.
       state.emptySessions = state.dataTransferMode === DataTransferMode.Syncing ? state.emptySessions : 0;
       state.refusedSessions = 0;
       state.trouble = null;

@@ -90,7 +90,7 @@ export const startPodStage = async (pod: SimulatedPod = ownBrandPod(NOW)) => {
     },
     end: async () => {
       signOut();
-      // What pods still do would never end without the test's clock. This last command waits for it, and fails.
+      // Work on a pod can only end while the test's clock runs. This last command waits for it, and then fails.
       await pass(stage.store.dispatch(leavePod()));
       await pass(BleManager.getBatteryLevel('', null).catch(() => {}));
       forgetCredentials();

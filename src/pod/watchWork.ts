@@ -1,8 +1,8 @@
 import type { RootState } from '@/app/rootReducer';
 
 /**
- * Call it before a question whose answer changes what is known of a pod. Returns a function that tells whether other
- * work on pods has begun since: that then knows more than the answer.
+ * Call it before a request that will change what the store holds of a pod. Returns a function that says whether
+ * other work on pods has begun since, which makes the answer outdated.
  */
 export const watchWork = (getState: () => RootState) => {
   const { worksBegun } = getState().pod;

@@ -7,7 +7,7 @@ import { LOCATION_PERMISSION_ON } from './bleStatusSlice';
 /** Asks for the location permission, which only Android needs to find pods. */
 export const hasLocation = askForLocation;
 
-/** Whether nothing stands in the way of a search for pods. */
+/** Asks for the permission where a search for pods needs it. Resolves to true when the search may begin. */
 export const requestLocationPermission = async () => {
   if (!isAndroid()) {
     return true;

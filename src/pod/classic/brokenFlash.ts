@@ -4,15 +4,15 @@ import { logError } from '@/core/log';
 import { podNote } from '@/pod/podNote';
 
 /*
- * A pod whose flash broke off may answer nothing any more, and only another flash can mend it. The app may have been
- * started anew since.
+ * A pod whose flash (the writing of new firmware) broke off may not answer any more until it is flashed again. The
+ * phone keeps a note of that, so that the app still knows it after a restart.
  */
 
 const note = podNote('brokenFlash', v.boolean(), false);
 
 export const noteFlash = (api: Api, uuid: string) => note.write(api, uuid, true).catch(logError);
 
-/** Call it once the pod has told its firmware. */
+/** Call it once the pod has reported its firmware version, which proves that it works. */
 export const forgetFlash = (api: Api, uuid: string) => note.remove(api, uuid).catch(logError);
 
 export const isFlashBroken = (api: Api, uuid: string) => note.read(api, uuid);

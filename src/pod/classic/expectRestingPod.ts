@@ -2,7 +2,10 @@ import type { PodLink } from '@/pod/link/podLink';
 import { PodMode, podModeFromRaw } from '@/pod/PodMode';
 import { KnownTrouble } from '@/pod/podTrouble';
 
-/** Ask this of an own-brand pod before anything else, lights included: one that records is left alone. */
+/**
+ * Throws when an own-brand pod is recording. Call it before any other command, even one for the lights: a recording
+ * pod must not be disturbed.
+ */
 export const expectRestingPod = async (link: PodLink) => {
   if (podModeFromRaw(await link.getPodMode()) === PodMode.Active) {
     throw new KnownTrouble('recording', 'The pod is recording');

@@ -21,7 +21,7 @@ afterEach(() => stage.end());
 const update = (expectedVersion: string | null = 'x1.24') =>
   stage.pass(stage.store.dispatch(updateFirmware(stage.pod, expectedVersion)));
 
-test('flashes the pod and tells the server what it then has', async () => {
+test('flashes the pod and reports its new version to the server', async () => {
   expect(stage.podState().canShowFirmwareUpdateAvailable).toBe(true);
   expect(await update()).toBe(true);
   expect(stage.podState()).toMatchObject({
@@ -33,7 +33,7 @@ test('flashes the pod and tells the server what it then has', async () => {
   expect(stage.server.askedFor(UPDATE_FIRMWARE({ mpuId: stage.pod.uuid }))).toHaveLength(2);
 });
 
-test('what the server did not hear of an update, it hears at the next start', async () => {
+test('reports an update to the server at the next start if the first report failed', async () => {
   const registered = () => stage.pods.all[0];
   await stage.until(() => registered()?.installedFirmware === 'X1.23');
   Object.assign(registered() ?? {}, { forcePodUpdate: true });
@@ -53,7 +53,7 @@ test('what the server did not hear of an update, it hears at the next start', as
   expect(stage.pods.all).toMatchObject([{ ...updated, installedFirmware: 'X1.24' }]);
 });
 
-test('waits for a pod that does not know itself yet after its restart', async () => {
+test('asks again when a pod does not know its version yet after its restart', async () => {
   let reads = 0;
   simulatedPods.onCommand = (name) => {
     if (name === 'getFirmwareVersion') {
@@ -70,13 +70,13 @@ test('asks the server for the latest version while nobody knows it', async () =>
   expect(await update(null)).toBe(true);
 });
 
-test('does not begin on a pod at work', async () => {
+test('does not begin while the pod is busy', async () => {
   const first = update();
   expect(await update()).toBe(false);
   expect(await first).toBe(true);
 });
 
-test('a pod that answers nothing since its update broke off can be mended, also after a restart of the app', async () => {
+test('a pod that is silent since its update broke off can be updated again, also after a restart of the app', async () => {
   const broken = [
     'getPodState',
     'getPodFullState',
@@ -89,7 +89,7 @@ test('a pod that answers nothing since its update broke off can be mended, also 
       jest.spyOn(simulatedPods.commands, name).mockRejectedValue(new Error('No answer'));
     }
   };
-  // One that was not being updated needs no update for that.
+  // A pod that falls silent without an update is not offered one.
   fallSilent();
   await stage.pass(stage.startReading());
   expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: null, isBusy: false });
@@ -121,7 +121,7 @@ describe('ends as failed', () => {
     expect(stage.podState()).toMatchObject({ firmwareUpdatedSuccessfully: false, isBusy: false });
   });
 
-  // By 203 come some words in place of the file.
+  // With the status 203 the server sends some words instead of the file.
   test.each([404, 'nothing', 203] as const)(
     'before the pod is touched when the server gives %s',
     async (answer) => {

@@ -37,10 +37,13 @@ import { expectRestingPod } from './expectRestingPod';
 const MAX_READS = 3;
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
-/** Less than this is no firmware but perhaps the server's words, which must not be written to a pod. */
+/** A smaller file is no firmware but perhaps the server's error message, which must not be written to a pod. */
 const MIN_FIRMWARE_BYTES = 1024;
 
-/** A failed transfer does not say why. Rejects by what another request meets, or else by the server's trouble. */
+/**
+ * A failed download does not say why, so another request tests the server. Rejects with that request's error, or
+ * blames the server if it succeeds.
+ */
 const failDownload = async (api: Api, error: unknown) => {
   await api.plain.get(FIRMWARE_LATEST_VERSION, { timeoutMs: MAX_WAIT_FOR_SERVER_MS });
   throw new KnownTrouble('server', messageOf(error));
@@ -82,8 +85,8 @@ const expectCharge = async (link: PodLink) => {
 };
 
 /**
- * A pod that runs out of power while it is flashed, or records meanwhile, loses more than the update. One that can only
- * be mended by it need not answer.
+ * Throws when the pod is recording or its battery is low: an update could then cost a recording or the pod itself.
+ * A pod that an earlier update has broken may leave these questions unanswered.
  */
 const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
   const steps = [() => expectRestingPod(link), () => expectCharge(link), () => link.setLEDState(true, true)];
@@ -101,7 +104,7 @@ const prepareForFlash = async (link: PodLink, isBroken: boolean) => {
   }
 };
 
-/** A pod that still answers after a failed flash was not out of reach. */
+/** Finds out why a flash failed. A pod that still answers was in reach, so the update itself is to blame. */
 const causeOfFailure = async (api: Api, uuid: string, link: PodLink, error: unknown) => {
   const version = await link.getFirmwareVersion().catch(() => null);
   if (version === null) {
@@ -132,8 +135,8 @@ const flash = async (
 };
 
 /**
- * Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version. The
- * server is asked for that when it is not known yet: it may demand an update before.
+ * Installs the server's firmware on the pod. Resolves to true when the pod then has the expected version, which the
+ * server is asked for if `knownVersion` is null.
  */
 export const updateFirmware =
   (pod: PodRecord, knownVersion: string | null): AppThunk<Promise<boolean>> =>

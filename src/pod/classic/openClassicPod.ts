@@ -60,15 +60,15 @@ interface Learnt {
   newestOnPod: number;
   /** What the server said last. */
   records: UploadRecords | null;
-  /** The least that the server has had since the sync began: what is above it is new there. */
+  /** The lowest `lastByServer` since the sync began. Sessions above it were not on the server before. */
   leastUploaded: number;
   /** The highest session that this phone has read, also in an earlier sync. */
   highestRead: number;
 }
 
 /**
- * The server takes all below a session that it gets for received: also what the pod has left out of its list,
- * what could not be read there, and what was not to be sent.
+ * Once the server has a session, it counts all lower numbers as received too. So the numbers that a sync skips are
+ * first noted on the phone, which will offer them again.
  */
 const noteSkippedBelow = async (
   api: Api,
@@ -84,8 +84,8 @@ const noteSkippedBelow = async (
   try {
     await rememberSkippedSessions(api, source.uuid, first, sessionNumber - 1);
   } catch (error) {
-    // The session then waits, unless nothing was skipped: a pod that is new to the server has often dropped its first
-    // recordings.
+    // Without the note the session must wait, unless no session was really skipped: a pod that is new to the server
+    // has often dropped its first recordings.
     const again = await source.list();
     const hasSkipped = [...listed.recorded, ...again.recorded].some(
       (other) => first <= other.sessionNumber && other.sessionNumber < sessionNumber,
@@ -105,7 +105,7 @@ const reportEmptySession = async (
 ) => {
   const { sessionNumber, estimatedNumMessages } = snapshot;
   if (sessionNumber !== newestOnPod) {
-    // A list may have lacked its length, and the pod sends no more than it is asked for.
+    // The list may have given too short a length, and the pod sends no more than it is asked for.
     const { recorded } = await source.list();
     if (recorded.some((again) => again.sessionNumber === sessionNumber && isLonger(again, snapshot))) {
       throw new Error('The session is longer than the pod was asked for');
@@ -115,7 +115,8 @@ const reportEmptySession = async (
     return 'empty';
   }
   if (estimatedNumMessages === 0) {
-    // The pod may just have begun it. Without a notice, every phone offers it once it holds something.
+    // The pod may just have begun this session. The server gets no notice that it is empty, so that every phone
+    // offers it once it holds something.
     await rememberMissedSession(api, source.uuid, snapshot).catch(logError);
     return 'empty';
   }
@@ -172,7 +173,7 @@ export const openClassicPod =
         const answer = await source.askServer(recorded);
         learnt.records = answer.records;
         learnt.leastUploaded = Math.min(learnt.leastUploaded, answer.records.lastByServer);
-        // A server that lags has got further than it says.
+        // The server's count may lag behind, so sessions that it has confirmed to this phone count as well.
         const { isTaken } = await readReceipts(api, uuid);
         learnt.highestRead = Math.max(learnt.highestRead, ...recorded.filter(isTaken).map(sessionNumberOf));
         return answer;
@@ -211,16 +212,16 @@ export const openClassicPod =
           () => true,
           () => false,
         ),
-      // A number that the server had reached before proves nothing.
+      // If the server had already reached this number before the upload, its answer proves nothing.
       hasArrived: async ({ sessionNumber }) =>
         (await readUploadRecords(api, uuid)).lastByServer === sessionNumber &&
         sessionNumber > learnt.leastUploaded,
-      // What the server wants again is there, but of no use.
+      // A session that the server asks for again is there, but unusable, so it must be sent.
       mayHaveArrived: ({ sessionNumber }) => !learnt.records?.forced.has(sessionNumber),
       isOfFamily: isPodSnapshot,
       isListedByServer: false,
       release: async () => {
-        // Nothing that was missed is on the pod any more, but perhaps a session that it has just begun.
+        // No missed session is left on the pod now, except perhaps the newest one, which may just have begun.
         await forgetMissedSessions(api, uuid, 0, learnt.newestOnPod - 1);
         await forgetMissedSessions(api, uuid, learnt.newestOnPod + 1, Number.POSITIVE_INFINITY);
         await dispatch(release(pod));

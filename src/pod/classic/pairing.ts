@@ -28,7 +28,7 @@ import { isUnexplained, KnownTrouble } from '@/pod/podTrouble';
 
 const MAX_READINGS = 3;
 
-/** What the found pod told of itself. */
+/** The module's answer: the pod that it has found. */
 const PairingReply = v.pipe(
   v.string(),
   v.parseJson(),
@@ -57,7 +57,7 @@ const findClassicPod = async (api: Api): Promise<PodRecord> => {
   return pod;
 };
 
-/** All else that the module says may have happened to a pod that it did find. */
+/** Whether the search found no pod. Any other error may concern a pod that it did find. */
 const foundNothing = (error: unknown) => isPodNotFound(error) || messageOf(error) === '0';
 
 const reportFailedSearch =
@@ -74,12 +74,12 @@ const reportFailedSearch =
     const cause = foundNothing(error) ? new KnownTrouble('notFound', message) : error;
     dispatch(reportPairingFailure(PAIR_POD_FAIL(cause), message));
     if (error instanceof RequestFailure) {
-      // Nobody knows whether the server has registered a pod.
+      // The server may have registered a pod although its answer got lost.
       dispatch(LOAD_POD_FAIL(error));
     }
   };
 
-/** A reading asks the server last, so that its trouble is none of the pod's. */
+/** A reading asks the pod first and the server last, so a server's error shows that the pod has answered. */
 const hasAnswered = ({ firmwareVersion, podMode, trouble }: PodState) =>
   podMode === PodMode.Active ||
   (firmwareVersion !== null && firmwareVersion !== 'unknown') ||
@@ -109,8 +109,8 @@ const keepIfReadable =
   };
 
 /**
- * Takes the pod that the server lists after a search, whatever the module says: it may have missed the server's answer,
- * or taken a hotspot's page for it. Resolves to true when there is one.
+ * After a search, takes the pod that the server lists, and resolves to true if there is one. The module's answer is
+ * less reliable: it may have missed the server's, or read a hotspot's page in its place.
  */
 const takeRegisteredPod =
   (search: Promise<PodRecord>, pairing: AbortSignal): AppThunk<Promise<boolean>> =>

@@ -40,7 +40,7 @@ const readPod =
     }
   };
 
-/** The earlier brand's pods do not tell their battery, and show a full one. */
+/** Pods of the earlier brand don't report their battery level, so the app shows a full battery. */
 export const getBatteryLevel =
   (pod: PodRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -139,7 +139,7 @@ export const formatPod =
     }
   };
 
-/** Turns the airplane mode on. The pod's own answer decides, since nobody reaches it afterwards. */
+/** Turns the airplane mode on. The pod must confirm the command, since it can't be reached afterwards. */
 export const updateFlightMode =
   (pod: PodRecord): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -20,7 +20,7 @@ test('an own-brand pod is read question by question', async () => {
   });
 });
 
-test('a pod of the earlier brand stands by with a full battery', async () => {
+test('a pod of the earlier brand is shown in standby with a full battery', async () => {
   stage = await startPodStage(earlierBrandPod(Date.now()));
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({

@@ -92,8 +92,8 @@ const hasValue = ({ rawMode, firmware, folder }: PodValues) =>
   rawMode !== null || firmware !== 'unknown' || folder > 0;
 
 /**
- * Rejects only when the pod is out of reach. An own-brand pod, whose mode is known by then, may leave out some
- * values.
+ * Rejects when the pod can't be read. An own-brand pod may leave out some values: it has reported its mode before,
+ * so it is in reach.
  */
 const readValues = async (link: PodLink, rawMode: number | null, light: boolean, tell: Tell) => {
   const isOwnBrand = rawMode !== null;
@@ -143,7 +143,7 @@ const readServerRecord = async (api: Api, pod: PodRecord, tell: Tell) => {
   return record;
 };
 
-/** A pod or server that could not be asked is not the same as a pod without new sessions. */
+/** `newSnapshots` is null if the pod or the server could not be asked, and empty if there are no new sessions. */
 const findNewSessions = async (
   api: Api,
   pod: PodRecord,
@@ -172,7 +172,7 @@ const failReading =
 
 export interface ReadingOptions {
   light?: boolean;
-  /** The pairing that the reading belongs to; the pod is not the user's before its end. */
+  /** Given while the pod is being paired, and not the user's yet. Aborted when the user cancels that. */
   pairing?: AbortSignal;
 }
 

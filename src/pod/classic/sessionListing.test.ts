@@ -47,7 +47,7 @@ test('lists what an earlier version of the app has noted as missed', async () =>
 });
 
 test.each(['number', 'place'])(
-  'asks a pod with many sessions for the rest, which it begins at a %s',
+  'lists all of many sessions from a pod that reads the start of a page as a %s',
   async (start) => {
     const { getSnapshots } = simulatedPods.commands;
     if (start === 'place') {
@@ -58,7 +58,7 @@ test.each(['number', 'place'])(
           return page?.length ? page : Promise.reject(new Error('No such place'));
         });
     }
-    // Its full pages lack a folder, and its last one ends with the pod.
+    // Each full page lacks a folder, and the last page is short.
     stage.pod.recordings = Array.from({ length: 748 }, (_, index) =>
       recording(index + 501, 1_700_000_000_000, 5),
     );
@@ -68,7 +68,7 @@ test.each(['number', 'place'])(
   },
 );
 
-test('takes what does not fill a page for all that there is, when the pod answers to no other question', async () => {
+test('accepts a page that is not quite full as the whole list when the pod does not answer for more', async () => {
   const { getSnapshots } = simulatedPods.commands;
   jest
     .spyOn(simulatedPods.commands, 'getSnapshots')
@@ -82,7 +82,7 @@ test('takes what does not fill a page for all that there is, when the pod answer
   expect(await numbers()).toEqual([247, 248]);
 });
 
-test('fails when the pod or the server cannot be asked, which is not the same as nothing new', async () => {
+test('fails when the pod or the server does not answer, instead of finding nothing new', async () => {
   stage.pod.isOn = false;
   await expect(numbers()).rejects.toThrow('No Snapshots Found - Past retry attempts');
 

@@ -36,9 +36,8 @@ const describeListing = (listed: number, kept: number) => {
 const MIN_FULL_PAGE = 0.8 * MAX_SNAPSHOTS;
 
 /**
- * A pod lists only so many sessions at once; a fuller one is asked for the rest. It may take the start for a place in its
- * list or for a session's number. A number is never below its place, so that no session is passed over. Beyond its last
- * session a pod may answer nothing, so that each page begins with a known one.
+ * Lists a pod page by page. Pods read `start` either as a place in their list or as a session's number. A number is
+ * never below its place, so that counting places passes over no session.
  */
 const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapshot> | null> => {
   const listed = new Map<number, PodSnapshot>();
@@ -60,9 +59,10 @@ const listAll = async (link: PodLink, start: number): Promise<PodList<PodSnapsho
     if (page.length < MIN_FULL_PAGE || !(bringsMore || next < last)) {
       break;
     }
+    // Each page begins with a known session, since a pod may not answer beyond its last one.
     next = bringsMore ? next + page.length - 1 : last;
     const rest = link.getSnapshots(next);
-    // What did not fill a page may be all, and the pod then need not answer to another question.
+    // A page that is not quite full may be the last one, and the pod then need not answer the next question.
     page = page.length < MAX_SNAPSHOTS ? ((await rest.catch(() => null)) ?? []) : await rest;
   }
   const recorded = [...listed.values()].sort((a, b) => a.sessionNumber - b.sessionNumber);

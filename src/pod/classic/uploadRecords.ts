@@ -12,12 +12,12 @@ import { forgetMissedSessions } from '@/pod/upload/missedSessions';
 import { dropReceipts, readReceipts } from '@/pod/upload/receipts';
 
 /*
- * Of a classic pod the server tells the last number that it got. An emptied pod counts its sessions from the
- * beginning, so that the server would take them for old ones until it has cleared its records.
+ * For a classic pod the server only reports the number of the last session that it got. An emptied pod counts from
+ * the beginning again, so its new sessions seem old until the server has cleared its records.
  */
 
 const ResetNote = v.object({
-  /** When a reset began that the pod has not confirmed: it may go off to empty itself without a word. */
+  /** When an unconfirmed reset began, in milliseconds. A pod may empty itself without answering. */
   attemptedAt: v.nullable(v.number()),
   isServerCleared: v.boolean(),
 });
@@ -58,22 +58,25 @@ export const callClearUploadRecords = (uuid: string) => sendChange((api) => clea
 
 /** What the server says of a pod's uploads. */
 const UploadState = v.object({
-  /** The last session that it got; a new pod has none. */
+  /** The number of the last session that the server got; none for a new pod. */
   sessionNumber: v.nullish(numeric, 0),
-  /** Sessions that it wants again. */
+  /** The sessions that the server asks for again. */
   sessionsToForceUpload: v.fallback(v.nullish(listOf(v.object({ folderNumber: numeric })), []), []),
 });
 
 export interface UploadRecords {
-  /** The last session that the server has, as far as it counts for what the pod holds now. */
+  /**
+   * The number of the last session that the server has. It is 0 after the pod was emptied, until the server has
+   * cleared its records.
+   */
   lastUploaded: number;
-  /** The same by the server's own count, which may still be that of the time before the pod was emptied. */
+  /** The number that the server itself reports, which may still date from before the pod was emptied. */
   lastByServer: number;
-  /** The numbers of sessions that it wants again. */
+  /** The numbers of the sessions that the server asks for again. */
   forced: ReadonlySet<number>;
 }
 
-/** Lets the server know of a pod that was emptied while it could not be told. */
+/** Makes the server clear its records of an emptied pod, if it could not be asked to when the pod was emptied. */
 export const reportReset = async (api: Api, uuid: string) => {
   if (!(await resetNote.read(api, uuid)).isServerCleared) {
     await clearUploadRecords(api, uuid).catch(logError);
@@ -96,9 +99,8 @@ export const readUploadRecords = async (api: Api, uuid: string): Promise<UploadR
 };
 
 /**
- * Finds out by a pod's list whether the pod was emptied without the server's knowledge: its answer got lost, or another
- * phone never told the server. Two of three lists must agree before that is believed, since everything is sent again
- * then. Resolves to true when the pod now is known to be emptied.
+ * Finds out from a pod's list whether it was emptied without the server's knowledge, and resolves to true if so.
+ * One of two further lists must confirm that, since all sessions are then sent again.
  */
 export const settleReset = async (
   api: Api,
@@ -116,7 +118,7 @@ export const settleReset = async (
     attemptedAt === null ||
     (hasCredibleStart(snapshot) && podTimeToMs(snapshot.startTime) < attemptedAt) ||
     wasSent(snapshot);
-  // A pod keeps its newest session, so that only an emptied one is behind the server.
+  // A pod never drops its newest session, so only an emptied pod can have lower numbers than the server's.
   const isBehind = (listed: readonly PodSnapshot[]) =>
     !listed.some((snapshot) => snapshot.sessionNumber >= lastByServer || wasSent(snapshot));
   const seemsEmptied = (listed: readonly PodSnapshot[]) =>
@@ -126,7 +128,7 @@ export const settleReset = async (
   if (isEmptied) {
     await rememberReset(api, uuid, 'done');
   } else if (attemptedAt !== null && snapshots.some(isOlder)) {
-    // Else the pod would count as emptied once it has dropped its oldest recordings.
+    // The pod was not reset. With the note it would count as emptied once it drops its oldest recordings.
     await changeNote(api, uuid, { attemptedAt: null }).catch(logError);
   }
   return isEmptied;

@@ -51,7 +51,7 @@ test('the next user does not wait long for a pod that fell silent before', async
   expect(Date.now() - began).toBeLessThan(15_000);
 });
 
-test('the progress of a transfer that fell silent is no longer heard once the next one runs', async () => {
+test('a transfer that fell silent does not get the progress of the next one', async () => {
   stage.pod.faults.add('silentRead');
   const heard: number[] = [];
   await stage.pass(readSession((percent) => heard.push(percent)).catch(() => {}));
@@ -62,7 +62,7 @@ test('the progress of a transfer that fell silent is no longer heard once the ne
   expect(heard).toHaveLength(before);
 });
 
-test('a cancelled search holds nobody up', async () => {
+test('a cancelled search does not delay the next command', async () => {
   stage.pod.isInFlightMode = true;
   simulatedPods.pace = 500;
   const ended = search().catch(() => 'ended');
@@ -73,7 +73,7 @@ test('a cancelled search holds nobody up', async () => {
   await stage.pass(ended);
 });
 
-test('a search that was cancelled before its turn never begins, nor lets others in before it', async () => {
+test('a search that was cancelled before its turn never begins, and later commands still wait for earlier ones', async () => {
   const commands: string[] = [];
   simulatedPods.onCommand = (name) => commands.push(name);
   const session = readSession();
@@ -101,7 +101,7 @@ describe('an update', () => {
   const flash = () => BleManager.updateFirmware(stage.pod.uuid, null, filePath, () => {});
   const progress = () => stage.store.getState().flash.progress;
 
-  test('is disturbed by nobody, whoever signs in meanwhile', async () => {
+  test('is not disturbed when another user signs in', async () => {
     await rawFile.create(filePath, new Uint8Array(2048));
     const began = flash();
     await stage.pass(sleep(10));
@@ -113,7 +113,7 @@ describe('an update', () => {
     await began;
   });
 
-  test('that falls silent keeps the pod to itself', async () => {
+  test('that falls silent still lets no other command reach the pod', async () => {
     let end = () => {};
     jest.spyOn(simulatedPods.commands, 'updateFirmware').mockReturnValueOnce(
       new Promise<void>((resolve) => {
@@ -133,7 +133,7 @@ describe('an update', () => {
   });
 });
 
-test('a sign-out puts the lights back that show a transfer', async () => {
+test('a sign-out resets the lights that show a transfer', async () => {
   await stage.pass(BleManager.setLEDState(stage.pod.uuid, null, true, true));
   readSession().catch(() => {});
   await stage.pass(sleep(5));
@@ -141,7 +141,7 @@ test('a sign-out puts the lights back that show a transfer', async () => {
   expect(stage.pod.lights).toBe('on');
 });
 
-test('after the sign-out nothing reaches the pod and nobody waits for it', async () => {
+test('after a sign-out no command reaches the pod, and those that wait for it fail', async () => {
   const outcomes = Promise.all([readSession(), readBattery()].map((work) => work.catch(() => 'failed')));
   await jest.advanceTimersByTimeAsync(5);
   stage.signOut();

@@ -30,7 +30,7 @@ export type PodFullState = v.InferOutput<typeof PodFullState>;
 export interface SessionRequest {
   sessionNumber: number;
   estimatedNumMessages: number;
-  /** Whether the pod tells its battery, which then goes into the diagnostic lines. */
+  /** Whether the pod can report its battery level, which is then added to the diagnostic lines. */
   tellsBattery: boolean;
   onProgress: (percent: number) => void;
 }
@@ -38,7 +38,7 @@ export interface SessionRequest {
 /** The pod needs a moment after a long transfer. */
 const PAUSE_MS = 250;
 
-/** The next user should not wait two minutes for what a silent pod was asked before. */
+/** After a sign-out a silent pod is given up sooner, so that the next user does not wait two minutes for it. */
 const MAX_SILENCE_AFTER_SESSION_MS = 10_000;
 
 /** A battery level that is only reported is not worth a longer wait. */
@@ -70,7 +70,10 @@ const unlessAborted = <Result>(signal: AbortSignal, work: Promise<Result>) =>
     work.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
   });
 
-/** Gives the module's commands, but rejects once nobody waits for what they bring. Ask it before each of them. */
+/**
+ * Returns the module's commands, or throws once the user's session or the command's turn has ended. Call it anew
+ * before each command.
+ */
 type Commands = () => PodCommands;
 
 /**
@@ -80,15 +83,15 @@ type Commands = () => PodCommands;
  */
 class PodManager {
   private module: PodModule | null = null;
-  /** Aborted when the module is given back. */
+  /** Aborted at a sign-out, by `resetBleModule`. */
   private closing = new AbortController();
   private lastTurn: Promise<unknown> = Promise.resolve();
   private endSearch: () => void = () => {};
-  /** Puts the lights back of a pod that shows a transfer. */
+  /** Resets the lights of the pod that shows a running transfer; null when none does. */
   private endTransferLights: (() => Promise<unknown>) | null = null;
   private stopAdapterEvents: () => void = () => {};
 
-  /** Called at the app's start and at every session's; it does nothing while a module is held. */
+  /** Called when the app starts and when a user's session starts. Does nothing while the module is open. */
   readonly initBleModule = () => {
     if (this.module || !hasPodModule()) {
       return;
@@ -105,8 +108,8 @@ class PodManager {
   };
 
   /**
-   * Called at every sign-out: what still runs fails, and no new command reaches a pod before the next start.
-   * Resolves when no pod shows a transfer any more.
+   * Called at every sign-out. Running work fails, and no command reaches a pod until `initBleModule` is called
+   * again. Resolves when no pod shows a running transfer any more.
    */
   readonly resetBleModule = async () => {
     this.removeAdapterListeners();
@@ -171,7 +174,7 @@ class PodManager {
     }
   };
 
-  /** Resolves to the found pod's record as JSON. The search lasts until it ends or `stopDeviceScan` is called. */
+  /** Resolves to the found pod's record as JSON. `stopDeviceScan` ends the search early. */
   readonly searchAndPair = (userId: number, token: string, appVersion: string, podUrl: string) => {
     const commands = this.commandsOfSession();
     let isCancelled = false;
@@ -233,7 +236,7 @@ class PodManager {
       }
     });
     tell('Got session off pod.');
-    // Nobody waits for it but the next command.
+    // The caller does not wait for this report, only the next command does.
     this.run(async (commands) => {
       await sleep(PAUSE_MS);
       await failWhenSilent(() => reportBattery(commands), MAX_SILENCE_OF_REPORT_MS);
@@ -331,7 +334,7 @@ class PodManager {
     }
   }
 
-  /** What one session asks for does not reach a pod in the next. */
+  /** Commands that belong to one user's session must not reach a pod in the next session. */
   private commandsOfSession(): Commands {
     const { signal } = this.closing;
     const session = currentSession();

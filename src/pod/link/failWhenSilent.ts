@@ -4,8 +4,8 @@ import { Silence } from '@/platform/device/Silence';
 export const MAX_SILENCE_MS = 120_000;
 
 /**
- * Rejects by a `Silence` when `work` neither ends nor calls `heard` for two minutes, or for the given time, which is
- * asked for anew at each call.
+ * Rejects with a `Silence` when `work` neither ends nor calls `heard` for `maxSilenceMs`. If that is a function, it
+ * is asked for the limit anew at each call of `heard`.
  */
 export const failWhenSilent = <Result>(
   work: (heard: () => void) => Promise<Result>,

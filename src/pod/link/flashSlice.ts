@@ -9,9 +9,9 @@ export const FLASH_ENDED = createAction('flashEnded');
 export interface FlashState {
   /** Percent; null while no pod is flashed. */
   progress: number | null;
-  /** Whether the pod has not got on for so long that it may have failed. */
+  /** Whether there has been no progress for so long that the update may have failed. */
   isSilent: boolean;
-  /** Whether it has been silent for so long that nobody should wait any more. */
+  /** Whether there has been no progress for so long that the user should stop waiting. */
   isStuck: boolean;
 }
 

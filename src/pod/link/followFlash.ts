@@ -26,7 +26,7 @@ export const followFlash = () => {
       waitForSign();
       report(percent);
     },
-    /** The pod has it all, and restarts. */
+    /** Call it when the pod has received the whole firmware and restarts. */
     written: () => tell(100),
     end: () => {
       stopTimers();

@@ -10,7 +10,10 @@ export const messageOf = (error: unknown): string => {
   return typeof message === 'string' ? message : 'Unknown Error';
 };
 
-/** Android's module may tell by an exception's name that a search timed out; the package before it may change. */
+/**
+ * On Android the error of a timed-out search may be an exception's name. Only its end is compared, since the
+ * package in front of it may change.
+ */
 export const isScanTimeout = (error: unknown) => messageOf(error).endsWith('ScanTimeoutException');
 
 /** The number that a pod's module gives with an error, as a number or as text. */
@@ -20,6 +23,6 @@ export const codeOf = (error: unknown): number | undefined => {
   return Number.isNaN(number) ? undefined : number;
 };
 
-/** Whether a search ended without the pod, in either way that a module tells it. */
+/** Whether a search ended without finding the pod. The module reports that by a code or by an exception's name. */
 export const isPodNotFound = (error: unknown) =>
   codeOf(error) === ErrorCodes.ScanningTimedOut || isScanTimeout(error);

@@ -2,7 +2,7 @@ import { RequestFailure } from '@/core/api/answers/RequestFailure';
 import type { PodRecord } from '@/pod/PodRecord';
 import { BleManager } from './BleManager';
 
-/** The commands of one pod, for as long as the session lasts that asks for them. */
+/** The commands of one pod. They reject once `signal` is aborted, at the end of the user's session. */
 export const podLink = ({ uuid, localName = null }: PodRecord, signal: AbortSignal) => {
   const bound =
     <Rest extends unknown[], Answer>(

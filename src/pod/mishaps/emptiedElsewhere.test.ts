@@ -57,7 +57,7 @@ const offered = () => stage.podState().snapshots?.length;
 
 const failToClear = () => stage.server.answerNext(CLEAR_UPLOADS, ...Array(100).fill(500));
 
-test('a phone that counted for the server does not go on counting once another one has emptied the pod', async () => {
+test('a phone whose own reset the server missed offers new sessions after another phone has emptied the pod again', async () => {
   await takePhone(0);
   failToClear();
   await emptyPod();
@@ -74,7 +74,7 @@ test('a phone that counted for the server does not go on counting once another o
   expect(offered()).toBe(3);
 });
 
-test('what a pod records is offered although the phone that emptied it never told the server', async () => {
+test('new sessions are offered although the phone that emptied the pod could not report that to the server', async () => {
   await takePhone(0);
   failToClear();
   await emptyPod();
@@ -84,7 +84,7 @@ test('what a pod records is offered although the phone that emptied it never tol
   expect(offered()).toBe(2);
 });
 
-test('a single answer without a number does not hide what the pod records after its reset', async () => {
+test('a single answer without a number does not hide the sessions that the pod records after its reset', async () => {
   await takePhone(0);
   failToClear();
   await emptyPod();
@@ -96,7 +96,7 @@ test('a single answer without a number does not hide what the pod records after 
   expect(offered()).toBe(10);
 });
 
-test('nor does it get lost for the user who pairs the pod next', async () => {
+test("the pod's next user is offered new sessions although the server missed the reset", async () => {
   await takePhone(0);
   failToClear();
   await emptyPod();
@@ -108,7 +108,7 @@ test('nor does it get lost for the user who pairs the pod next', async () => {
   expect(offered()).toBe(2);
 });
 
-test('what a friend syncs meanwhile is not offered to the owner, whose reset the server had missed', async () => {
+test('sessions that a friend has synced are not offered to the owner, whose reset the server had missed', async () => {
   await takePhone(0);
   failToClear();
   await emptyPod();
@@ -124,7 +124,7 @@ test('what a friend syncs meanwhile is not offered to the owner, whose reset the
   expect(offered()).toBe(0);
 });
 
-test('a later session with the number of one that this phone missed is not offered for that one', async () => {
+test('a synced session is not offered again because this phone once missed another one with its number', async () => {
   await takePhone(0);
   await emptyPod();
   record(1, 2);

@@ -19,15 +19,15 @@ import { POD_FAMILIES, type PodOfFamily, startPodOfFamily } from './startPodOfFa
 import { testPhones } from './testPhones';
 
 /*
- * Plays syncs that are cut and lied to at random steps. More rounds, or a failed one again:
- * `SEED=17 ROUNDS=200 npx jest randomSyncs`.
+ * Plays syncs that fail at random steps, with wrong answers from the pod and the server. To play more rounds, or a
+ * failed one again: `SEED=17 ROUNDS=200 npx jest randomSyncs`.
  */
 const FIRST_SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 10);
 
 const json = (status: number, body: string) => ({ status, type: 'application/json', body });
 
-/** Without an answer the connection breaks. */
+/** `undefined`: the connection breaks before the answer. */
 const UPLOAD_ANSWERS = [
   undefined,
   json(500, '{"sessionId":77}'),
@@ -45,20 +45,23 @@ let random: SeededRandom;
 let story: string[];
 let serverUrl: string;
 let isSessionCut: boolean;
-/** What the pod held when it last told all of it, and what of that this phone could know to be new. */
+/** The sessions in the pod's last complete list, and those of them that this phone could recognise as new. */
 let listed: number[];
 let listedAsNew: number[];
-/** How many true lists the pod gives before it spoils one. */
+/** Counts the pod's lists down. The one that reaches 0 is spoilt. */
 let listsToSpoiling: number;
 let spoil: (entries: unknown[]) => unknown[];
 let isFlashing: boolean;
 let isResetUnconfirmed: boolean;
-/** Whether the phone may not know what was sent last. The server's lists then have to have caught up. */
+/**
+ * Whether the phone may have lost its notes of the last uploads. The next start then waits until the server's lists
+ * are up to date.
+ */
 let hasForgotten: boolean;
 let latestPhone: number;
-/** The most uploads whose answer may have been lost or not kept: only these may be sent again. */
+/** How many uploads may have lost their answer. No more than these may be sent again. */
 let lostAnswers: number;
-/** What must never happen, as it happened. */
+/** Events that must never happen. Any entry fails the test. */
 let wrongs: string[];
 let stepsToMishap: number;
 let mishap: () => void;
@@ -124,7 +127,7 @@ const answerList = (entries: unknown[]) => {
   return entries;
 };
 
-/** After these the pod holds nothing, or nobody looks at it for long. */
+/** After these commands nobody looks for sessions on the pod for a while, so it must not hold unsent ones. */
 const RELEASES = ['resetPod', 'turnOffPod', 'turnOffDevices', 'setShippingMode'];
 
 const blameForLoss = (event: string) => {
@@ -179,7 +182,7 @@ const missing = () => {
   return pod.held().filter((start) => !arrived.has(start));
 };
 
-/** What one phone missed of a classic pod, another can't know. */
+/** Whether this phone can know that a session is new. It can't know what another one missed of a classic pod. */
 const canBeKnown = (start: number) =>
   pod.isNewer ||
   pod.numberOf(start) > pod.stage.sessions.lastNumberOf(pod.uuid) ||
@@ -375,7 +378,7 @@ const play = async () => {
   expect(cut.map(({ startedAt }) => pod.positionOf(startedAt))).toEqual([]);
   const repeats = pod.stage.sessions.all.map(({ startedAt, received }) => ({
     count: received - 1,
-    // Nobody can tell what one phone missed of these and the other has sent.
+    // A session without a credible start may be sent twice: a phone can't know that the other one has sent it.
     isAllowed: !hasCredibleStart({ startTime: msToPodTime(startedAt) }) && received <= 2,
   }));
   const needless = repeats.filter(({ isAllowed }) => !isAllowed);

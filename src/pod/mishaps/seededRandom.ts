@@ -1,4 +1,4 @@
-/** Chance that takes the same course for the same seed. */
+/** A random generator that repeats its choices for the same seed. */
 export const seededRandom = (seed: number) => {
   let state = seed * 2_654_435_761;
   const next = () => {

@@ -37,7 +37,7 @@ const BLOCK = 1024;
 const classicFileSize = ({ size }: Recording) => size + 64;
 const newerFileSize = (session: OrbaniSession) => BLOCK * (2 + Math.ceil(lengthOfRecording(session) / BLOCK));
 
-/** Both pods record what the player does, but only the one of the given family is theirs and lies beside the phone. */
+/** Starts a classic and a newer pod, which both record. Only the one of the given family is paired and in reach. */
 const startPods = async (family: PodFamilyName) => {
   const classic = family === 'earlier' ? earlierBrandPod(Date.now()) : ownBrandPod(Date.now());
   classic.recordings = [];
@@ -123,7 +123,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     finished = {};
   };
 
-  /** Lets a minute pass before the start, and the given time since. */
+  /** Begins a recording a minute from now, and lets the given minutes pass after that. */
   const begin = (minutes: number) => {
     finishLatest();
     recordingSince = 1000 * Math.ceil(Date.now() / 1000) + MINUTE_MS;
@@ -163,7 +163,10 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
       changeLatest({ emptyAnswers: Number.POSITIVE_INFINITY, size });
     },
     finishLatest,
-    /** From now on its recordings begin at the pods' first day. Newer pods' would be no sessions then. */
+    /**
+     * Lets a classic pod's next recordings start at the pods' epoch, as if its clock was not set. A newer pod's
+     * clock stays, since such recordings would not count as its sessions.
+     */
     stopClock: () => {
       isClockSet = isNewer;
     },
@@ -173,7 +176,7 @@ export const startPodOfFamily = async (family: PodFamilyName, round: number) => 
     charge: () => {
       classic.mode = CHARGING;
     },
-    /** It carries out the command to empty itself, and is gone before it has said so. */
+    /** The pod empties itself as commanded, but switches off before it has answered. */
     emptyWithoutAnswer: () => Object.assign(classic, { recordings: [], isOn: false }),
     /** The starts of the sessions that the pod can hand over, now or later. */
     held: () =>

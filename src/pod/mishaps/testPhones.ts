@@ -32,7 +32,7 @@ export const testPhones = () => {
     lockStore: () => {
       state = 'locked';
     },
-    /** What still runs of the app changes nothing on the phone any more. */
+    /** Work of the app that still runs can't change the phone's store any more. */
     killApp: () => {
       state = 'off';
     },

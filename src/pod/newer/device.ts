@@ -9,8 +9,8 @@ import type { PodRecord } from '@/pod/PodRecord';
 import { getFamilyDesc, getFirmware } from './deviceLabels';
 
 /*
- * The device interface knows pods by a device id, the server by the serial that a pod gives as its name.
- * Nothing here rejects: what a pod did not do or tell gives false, nothing or an empty list.
+ * The device interface identifies pods by a device id, the server by the serial that is the pod's name. Nothing
+ * here rejects: when a pod fails or does not answer, the result is false, undefined or an empty list.
  */
 
 /** One value for all devices, given by the build. */
@@ -33,7 +33,7 @@ const PASS_THROUGH_PAUSE_MS = 300;
 /** A pod that is out of reach need not be waited for. */
 const MAX_WAIT_TO_LEAVE_MS = 5000;
 
-/** A sync does without them. */
+/** A sync can go on without the device's details. */
 const MAX_WAIT_FOR_DETAILS_MS = 10_000;
 
 type DeviceThunk<Answer> = AppThunk<Promise<Answer>>;
@@ -49,7 +49,7 @@ const withCleanName = <Named extends { name?: string }>(named: Named): Named => 
 export const k5CleanReadDataResponse = (answer: Awaited<ReturnType<OrbaniApi['readDeviceData']>>) =>
   answer && Object.fromEntries(Object.entries(answer).map(([id, reading]) => [id, withCleanName(reading)]));
 
-/** Gives the device interface, but throws once nobody waits for what it brings. Ask it before each command. */
+/** Returns the device interface, or throws once the work has ended. Call it anew before each command. */
 type Devices = () => OrbaniApi;
 
 /** Resolves to the fallback when work with a device fails or never ends. */
@@ -107,7 +107,7 @@ export const readDeviceData = (deviceId: string) =>
 /** The device that was put into download mode, until it has left it again. */
 let downloading: string | null = null;
 
-/** Ends when the last device has been let go. One that is still on its way out must not be asked for sessions. */
+/** Resolves when the last device has been disconnected. Until then the pod must not be asked for sessions. */
 let lettingGo: Promise<void> = Promise.resolve();
 
 /** Runs a command for a pod's device; without a device it resolves to the fallback too. */
@@ -153,7 +153,7 @@ const setDownloadMode = async (devices: Devices, deviceId: string) => {
   return true;
 };
 
-/** Resolves to true when the pod is ready to hand out sessions. Its first silence ends all questions. */
+/** Resolves to true when the pod is ready to hand out sessions. A pod that falls silent is asked nothing more. */
 export const setDownloadModeIfNotAlready =
   (pod: PodRecord): DeviceThunk<boolean> =>
   async (dispatch) => {
@@ -167,7 +167,7 @@ export const setDownloadModeIfNotAlready =
     );
   };
 
-/** One that goes off may do so without a word. */
+/** Waits only briefly, since a pod may switch itself off without answering. */
 export const turnOffDevice = (pod: PodRecord) =>
   withDevice(
     pod,

@@ -1,6 +1,6 @@
-/** The model of each device family, by its code; 0 stands for no family. */
 const UNKNOWN = 'Unknown';
 
+/** The model of each device family, by its code; 0 stands for no family. */
 const FAMILY_MODELS: readonly string[] = [
   UNKNOWN,
   'Orbani A1',

@@ -13,10 +13,13 @@ const recordings = async () =>
 const remove = (names: readonly string[]) =>
   Promise.all(names.map((name) => rawFile.remove(`${FILES_FOLDER}/${name}`)));
 
-/** For a deleted account, of which the server may tell nothing any more. */
+/** For a deleted account: the server may no longer say which recordings it has. */
 export const removeAllRecordings = async () => remove(await recordings());
 
-/** Earlier versions of the app kept what they had uploaded, and what broke off may still lie there. */
+/**
+ * Removes the recordings that the server has. Earlier versions of the app kept them, and a sync that broke off may
+ * have left one behind.
+ */
 export const removeOldRecordings = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const uuid = getState().pod.pairedPod?.uuid;
   const names = await recordings();

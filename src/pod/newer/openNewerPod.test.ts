@@ -58,7 +58,7 @@ const list = () => stage.pass(stage.store.dispatch(getK5Sessions(pairedPod())));
 
 const sync = () => stage.pass(stage.startSync());
 
-/** Nobody waits for a pod that is let go or turned off. */
+/** The app does not wait until a pod is disconnected or switched off, so the test does. */
 const lettingGo = () => stage.pass(sleep(100));
 
 const arrived = () => stage.sessions.all.map(({ sessionNumber }) => sessionNumber);
@@ -94,7 +94,7 @@ test('pairs the nearest free pod, lists what is new on it and brings that to the
   );
 });
 
-test('a sign-out removes what earlier versions kept, unless the server lacks it', async () => {
+test('a sign-out removes recordings that earlier versions kept, unless the server lacks them', async () => {
   await pair();
   await list();
   await sync();
@@ -106,7 +106,7 @@ test('a sign-out removes what earlier versions kept, unless the server lacks it'
   expect(await rawFile.namesIn(FILES_FOLDER)).toEqual(names.slice(1));
 });
 
-test('a server out of reach ends the search, and no pod is called taken', async () => {
+test('the search ends when the server is out of reach, and no pod is reported as taken', async () => {
   orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
   setApiBaseUrl('http://127.0.0.1:9/api');
 
@@ -114,7 +114,7 @@ test('a server out of reach ends the search, and no pod is called taken', async 
   expect(stage.podState().pairingErrors).toEqual([{ uuid: 'ORB-731', reason: PairingErrors.ScanFailed }]);
 });
 
-test('a pod whose registration was not answered is paired, and no other one', async () => {
+test('a pod is paired although the answer to its registration got lost, and no other pod is registered', async () => {
   orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
   stage.server.answerNext(POD, 'lost');
   expect(await pair()).toBe(true);
@@ -127,7 +127,7 @@ test.each([
   { status: 500, paired: 'ORB-9' },
   { status: 401, paired: undefined },
 ])(
-  'a pod that the server refuses by $status is not called taken; paired: $paired',
+  'a pod that the server refuses with $status is not reported as taken; paired instead: $paired',
   async ({ status, paired }) => {
     simulatedPods.pods = [];
     orbaniApi.pods = [pod, newerPod({ id: 'other', name: 'ORB-0009', rssi: -90 })];
@@ -145,7 +145,7 @@ test.each([
     refuse: () => jest.spyOn(stage.pods, 'register').mockReturnValue(true),
   },
   { about: 'the server refuses the user', refuse: () => stage.server.answerNext(POD, 403) },
-])('when $about, none is paired, and none is called taken', async ({ refuse }) => {
+])('when $about, no pod is paired, and none is reported as taken', async ({ refuse }) => {
   simulatedPods.pods = [];
   refuse();
   expect(await pair()).toBe(false);
@@ -156,7 +156,7 @@ test.each([
   });
 });
 
-test('a pod that was registered when the user gave up is given back', async () => {
+test('a pod that was registered when the user cancelled is unregistered again', async () => {
   const pairing = pair();
   while (stage.pods.all.length === 0) {
     await stage.pass(sleep(1));
@@ -171,7 +171,7 @@ test('a pod that was registered when the user gave up is given back', async () =
   expect(searchForClassicPods).not.toHaveBeenCalled();
 });
 
-test('a pod that breaks off keeps its sessions for the next attempt', async () => {
+test('sessions whose transfer breaks off stay on the pod for the next sync', async () => {
   await pair();
   await list();
 
@@ -199,7 +199,7 @@ test('a pod that breaks off keeps its sessions for the next attempt', async () =
 });
 
 test.each([1, 3])(
-  'what the server did not take stays on the pod, for other phones too: %i of 3',
+  'sessions that the server did not accept stay on the pod, for other phones too: %i of 3',
   async (refused) => {
     await pair();
     await list();
@@ -233,7 +233,7 @@ test('a server that falls silent ends the sync at its first upload', async () =>
   expect(pod.isOn).toBe(true);
 });
 
-test('a pod can record again after each list, and holds nothing new once two of them say so', async () => {
+test('a pod leaves download mode after each list, and counts as empty after two empty lists', async () => {
   await pair();
   await list();
   await lettingGo();
@@ -245,7 +245,7 @@ test('a pod can record again after each list, and holds nothing new once two of 
   expect(stage.podState().snapshots).toEqual([]);
 });
 
-test('a server that has no list yet for a new pod lacks all its sessions, unless it refuses to tell', async () => {
+test('all sessions are offered when the server has no list for a new pod yet, but none when it answers an error', async () => {
   await pair();
   const answer = (told: object) =>
     stage.server.editAnswers(UPLOADED_SESSIONS({ uuid: 'ORB-731' }), () => told);
@@ -257,7 +257,7 @@ test('a server that has no list yet for a new pod lacks all its sessions, unless
   expect(stage.podState().snapshots).toHaveLength(3);
 });
 
-test('a pod that goes off without a word does not hold up the end of its sync', async () => {
+test('a pod that switches itself off without answering does not delay the end of its sync', async () => {
   await pair();
   jest.spyOn(orbaniApi, 'turnOffDevices').mockReturnValue(new Promise<never>(() => {}));
   const began = Date.now();
@@ -266,7 +266,7 @@ test('a pod that goes off without a word does not hold up the end of its sync', 
   expect(stage.podState().syncedSuccessfully).toBe(true);
 });
 
-test('the server is told no firmware that the pod has not told', async () => {
+test('the server gets no firmware version that the pod has not reported', async () => {
   await pair();
   orbaniApi.failing.add('getDeviceDetail');
   await sync();
@@ -290,7 +290,7 @@ test('a session that the pod lists twice is sent once', async () => {
   listing.mockRestore();
 });
 
-test('a list without lengths hides no session, and does not pass one for finished', async () => {
+test('a list without lengths hides no session, and does not make a running one count as finished', async () => {
   await pair();
   const listing = jest.spyOn(orbaniApi, 'alterList');
   const spoilSecondList = () =>
@@ -305,7 +305,7 @@ test('a list without lengths hides no session, and does not pass one for finishe
   expect(stage.podState().snapshots).toMatchObject([{ index: 4 }]);
 });
 
-test('a server that lists what it got some seconds late gets nothing twice', async () => {
+test('no session is sent twice when the server lists what it got some seconds late', async () => {
   await pair();
   stage.sessions.lagMs = 60_000;
   await sync();
@@ -328,7 +328,7 @@ test.each(['getSessions', 'readDeviceData'] as const)(
   },
 );
 
-test('a session that the pod records during the sync comes along', async () => {
+test('a session that the pod records during the sync is uploaded too', async () => {
   await pair();
   await list();
   stage.sessions.onArrival = () => {
@@ -365,7 +365,7 @@ test('a session that the pod still records is not sent in part, and the pod stay
   expect(pod.isOn).toBe(false);
 });
 
-test('nor is one that turns up during the sync, though the latest list is empty', async () => {
+test('a session that the pod begins during the sync is not sent in part, even if the latest list is empty', async () => {
   await pair();
   stage.sessions.onArrival = () => {
     if (arrived().length === 2) {
@@ -396,7 +396,7 @@ test('a session that has grown since it was sent is sent again as a whole', asyn
   }
 });
 
-test('after a sync whose last question failed, nobody claims that the pod holds nothing new', async () => {
+test('after a sync whose last question to the server failed, the pod does not count as empty', async () => {
   await pair();
   await list();
   stage.sessions.onArrival = () => {
@@ -409,7 +409,7 @@ test('after a sync whose last question failed, nobody claims that the pod holds 
   expect(pod.isOn).toBe(true);
 });
 
-test('a sync ends with the session of the user who started it', async () => {
+test('a sync ends when the user who started it signs out', async () => {
   await pair();
   await list();
   stage.sessions.onArrival = () => {
@@ -420,6 +420,6 @@ test('a sync ends with the session of the user who started it', async () => {
   };
   await sync();
 
-  // The second was on its way already.
+  // The second upload was already on its way at the sign-out.
   expect(stage.sessions.all.map(({ userId }) => userId)).toEqual([player.userId, player.userId]);
 });

@@ -31,12 +31,12 @@ const reportPairingError =
     );
   };
 
-/** Who is forbidden something need not have met a pod that is taken. */
+/** The status of a request that the user may not make. It does not mean that the pod belongs to somebody else. */
 const FORBIDDEN = 403;
 
 /**
- * Registers a pod for the user. Resolves to false when the server does not give it to them; the next one in range
- * may then be theirs. Rejects when it did not answer, or does not know the user: no other pod would fare better.
+ * Registers a pod for the user. Resolves to false when the server refuses that; the next pod in range may still be
+ * free. Rejects when the server did not answer or refuses the user's sign-in, as it would for any pod.
  */
 export const pairPod =
   ({ uuid, deviceId, localName, serial }: Candidate): AppThunk<Promise<boolean>> =>
@@ -83,7 +83,7 @@ const pairNearest =
     return undefined;
   };
 
-/** Resolves to true when the server lists the pod as the user's; the store then has it, read or not. */
+/** Reads the new pod. Resolves to true if the server lists it as the user's, even if it could not be read. */
 const takeRegisteredPod =
   (candidate: Candidate, pairing: AbortSignal): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {

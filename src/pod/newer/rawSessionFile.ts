@@ -48,7 +48,7 @@ const commonFields = (
 export const createFileHeader = (device: DeviceInformation, createTime: number) =>
   recordBlock([`$Start:${clockTimeOf(createTime)}`, ...commonFields(device, createTime, 5), ...CALIBRATION]);
 
-/** What follows the session's bytes, of which only their number beyond whole blocks matters. */
+/** What follows the session's bytes: zeros that fill up their last block, and the closing record. */
 export const createFileFooter = (device: DeviceInformation, dataLength: number, createTime: number) =>
   nulBytesAfter(dataLength) +
   recordBlock([

@@ -49,7 +49,7 @@ export const k5ScanForDeviceDetails =
           activeFolderNumber: pod.lastSessionNumber ?? 0,
           batteryLevel: reading.isInDownloadMode ? null : reading.battery,
           firmware: null,
-          // The sessions are listed apart from this, and may well wait on the pod.
+          // This reading does not list the sessions. Those that are known stay offered.
           newSnapshots: null,
         }),
       );

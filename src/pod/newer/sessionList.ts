@@ -94,7 +94,7 @@ export const newerSource =
     };
   };
 
-/** A pod in download mode may not record, and the player may go on to play instead of syncing. */
+/** Ends the download mode afterwards, in which a pod may not record: the player may go on to play. */
 export const listNewerPod =
   (pod: PodRecord): AppThunk<Promise<PodListing<K5DeviceSession>>> =>
   async (dispatch, getState, { api }) => {

@@ -24,7 +24,7 @@ const askedFor = (method: string, path: string) =>
 
 test('registers the pod for the user and reads it', async () => {
   expect(await pair()).toBe(true);
-  // Nobody waits for the report of its firmware.
+  // The pairing does not wait for the report of the pod's firmware, so the test does.
   await stage.pass(sleep(100));
 
   expect(stage.pods.ofUser(player.userId)).toMatchObject([
@@ -40,7 +40,7 @@ test('registers the pod for the user and reads it', async () => {
   });
 });
 
-test('tells a taken pod from none at all', async () => {
+test('distinguishes a pod that is taken from no pod at all', async () => {
   stage.pods.register({ ...stage.pod, userId: kioskUser.userId, bleAddress: '' });
   expect(await pair()).toBe(false);
   expect(stage.podState().pairingErrors).toEqual([
@@ -57,7 +57,7 @@ test('tells a taken pod from none at all', async () => {
   });
 });
 
-test('gives a pod back that cannot be read', async () => {
+test('unregisters a pod that cannot be read', async () => {
   stage.pod.firmware = '';
   expect(await pair()).toBe(false);
 
@@ -71,7 +71,7 @@ test('gives a pod back that cannot be read', async () => {
 });
 
 test.each([500, 403, 401, 429, 'page', 'nothing'] as const)(
-  'a pod that the server does not register is neither called taken nor missing: %s',
+  'a pod that the server does not register is reported neither as taken nor as missing: %s',
   async (fault) => {
     stage.server.answerNext(POD, fault);
     expect(await pair()).toBe(false);
@@ -87,7 +87,7 @@ test('a pod is paired once the server has registered it, though its answers get 
   expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, batteryLevel: 84 });
 });
 
-test('a pod that the server may have registered is looked for later', async () => {
+test('a pod that the server may have registered is found when the pod is loaded later', async () => {
   stage.server.answerNext(POD, 200, 500, 500);
   expect(await pair()).toBe(false);
   const unknown = { podPairedSuccessfully: false, trouble: 'server', noPodBecause: 'server' };
@@ -100,16 +100,16 @@ test('a pod that the server may have registered is looked for later', async () =
   });
 });
 
-test('a pod that can not be given back stays paired', async () => {
+test('a pod that cannot be read stays paired if the server does not unregister it', async () => {
   stage.pod.firmware = '';
   stage.server.answerNext(UNPAIR_POD({ mpuId: stage.pod.uuid }), 500, 500);
   expect(await pair()).toBe(true);
   expect(stage.podState()).toMatchObject({ pairedPod: { uuid: stage.pod.uuid }, isPairing: false });
-  // It has told none, and the server takes what it is sent for one.
+  // The pod has reported no version, so none is sent: the server would store any text as one.
   expect(stage.podState().pairedPod?.installedFirmwareVersion).toBeUndefined();
 });
 
-test('a pod that turns up after the search was cancelled is given back', async () => {
+test('a pod that is found after the search was cancelled is unregistered again', async () => {
   const pairing = stage.store.dispatch(searchAndPair());
   simulatedPods.onCommand = () => stage.store.dispatch(cancelPairing());
   expect(await stage.pass(pairing)).toBe(false);
@@ -132,7 +132,7 @@ test('a pairing that follows a cancelled one is not disturbed by it', async () =
   expect(stage.podState()).toMatchObject({ podPairedSuccessfully: true, isPairing: false, isBusy: false });
 });
 
-test('searches for nothing that the user does not allow', async () => {
+test('does not search without the permission for Bluetooth', async () => {
   permissions.bluetooth = false;
   expect(await pair()).toBeUndefined();
   permissions.bluetooth = true;
@@ -159,7 +159,7 @@ describe('the pod of the last run', () => {
     await load();
     expect(stage.podState()).toMatchObject({ silentLoading: false, isBusy: false });
     expect(stage.podState().snapshots).toHaveLength(4);
-    // Whatever the server said at the sign-in, nothing is locked for them.
+    // A user with a pod gets the features for pod owners, whatever the server said at the sign-in.
     expect(stage.store.getState().userData.isKinetagUser).toBe(true);
   });
 
@@ -174,7 +174,7 @@ describe('the pod of the last run', () => {
     expect(stage.podState()).toMatchObject({ snapshots: { length: 4 }, trouble: 'pod' });
   });
 
-  test('is not loaded over a sync, which ends as if nothing had happened', async () => {
+  test('does not disturb a running sync when it is loaded again', async () => {
     await pair();
     const sync = stage.startSync();
     await stage.pass(sleep(20));
@@ -196,7 +196,7 @@ describe('the pod of the last run', () => {
     expect(stage.podState()).toMatchObject({ pairedPod: null, silentLoading: false });
   });
 
-  test('is left alone when it was unpaired while it was read', async () => {
+  test('does not come back when it was unpaired while it was read', async () => {
     await pair();
     const reading = stage.startReading();
     await stage.pass(stage.store.dispatch(unpairPod(stage.pod.uuid)));
@@ -211,7 +211,7 @@ describe('the pod of the last run', () => {
     expect(stage.podState().pairedPod).toBeNull();
   });
 
-  test('a user without one has none', async () => {
+  test('is missing for a user who has none', async () => {
     await load();
     expect(stage.podState()).toMatchObject({ pairedPod: null, silentLoading: false, isBusy: false });
   });

@@ -33,7 +33,7 @@ import { readUsersPods } from './serverPod';
 /** Aborted when the user gives the pairing up or begins another. */
 let latestPairing = new AbortController();
 
-/** Nobody who has a pod is locked out, whatever the server said at their sign-in. */
+/** Gives a user with a pod the features for pod owners, even if the server denied them at the sign-in. */
 const markOwner = (): AppThunk => (dispatch, getState) => {
   if (!getState().userData.isKinetagUser) {
     dispatch(SET_KINETAG_USER(true));

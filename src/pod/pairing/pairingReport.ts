@@ -5,7 +5,7 @@ import { PAIR_POD_SUCCESS_CHANGE } from '@/pod/podActions';
 export const AnalyticsPairingErrorReasons = {
   PodScanFailed: 'Pod Scan Failed',
   PodPairingFailed: 'Pod Pairing Failed',
-  /** The reports know it so. */
+  /** The spelling mistake stays: existing analytics reports use this name. */
   PodAlreadyRegisted: 'Pod Already Registed',
 } as const;
 

@@ -34,9 +34,8 @@ const podRecordOf = ({
 });
 
 /**
- * The user's pods. Rejects when the server gives no list, or one with a damaged pod: neither means that the pod is
- * not the user's, and the next one in the list must not take its place. Only `api.plain` is sure to ask the server and
- * not the stored answers.
+ * The user's pods. Rejects when the list is missing or a pod in it is damaged: the pod may be the user's all the
+ * same. Pass `api.plain` to make sure that the answer comes from the server and is not a stored one.
  */
 export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
   readAnswer(v.array(ServerPod), await requests.get(POD)).map(podRecordOf);
@@ -44,19 +43,19 @@ export const readUsersPods = async (requests: Pick<Requests, 'get'>) =>
 /** Enough for weak reception. The user waits for these answers. */
 const PATIENCE = { timeoutMs: 30_000 };
 
-/** For whoever decides by them what a pod's owner is told. Asks twice, since one failed request proves nothing. */
+/** The user's pods, for decisions about who owns a pod. Asks twice, since one failed request proves nothing. */
 export const askForUsersPods = ({ plain }: Api) => {
   const ask = () => readUsersPods({ get: (path) => plain.get(path, PATIENCE) });
   return ask().catch(ask);
 };
 
-/** Rejects when the server does not tell. */
+/** Whether the server lists the pod as the user's. Rejects when it does not answer. */
 export const isRegistered = async (api: Api, uuid: string) =>
   (await askForUsersPods(api)).some((pod) => pod.uuid === uuid);
 
 /**
- * Takes a pod from the user's account. What the server then lists counts for more than how it answered: an answer gets
- * lost or comes from a proxy, and another phone may have been quicker.
+ * Removes a pod from the user's account. After an error the server's list decides: the answer may have got lost, or
+ * another phone may have removed the pod before.
  */
 export const unregisterPod = async (api: Api, uuid: string) => {
   try {

@@ -10,7 +10,8 @@ export const unpairPod =
   (uuid: string): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
     dispatch(disconnectFromPairedPod());
-    // Told later, the server would forget what the next user has synced, and this one would be offered it.
+    // If the pod was emptied, the server must clear its records now. Later, that would remove the records of the
+    // pod's next user, and their sessions would be offered to this user.
     await reportReset(api, uuid);
     try {
       await unregisterPod(api, uuid);

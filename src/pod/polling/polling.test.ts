@@ -59,7 +59,7 @@ test('looks at the pod at once, then at its interval, until it is stopped', asyn
   expect(await pollsAfter(90_000)).toBe(2);
 });
 
-test('a poll that finds nothing new takes back what an earlier one announced', async () => {
+test('a poll that finds nothing new removes the notice of an earlier one', async () => {
   stage.store.dispatch(raiseSessionsNotification(snapshots(3)));
   await stage.pass(stage.startSync());
   await stage.pass(stage.store.dispatch(forcePoll()));
@@ -67,7 +67,7 @@ test('a poll that finds nothing new takes back what an earlier one announced', a
   expect(notice()).toBeUndefined();
 });
 
-test('tells a pod that is not there from a server that does not answer', async () => {
+test('distinguishes a missing pod from a server that does not answer', async () => {
   const poll = async () => {
     await stage.pass(stage.store.dispatch(forcePoll()));
     const message = shownDialog()?.message;

@@ -7,7 +7,7 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 import type { PodRecord } from '@/pod/PodRecord';
 import { noteKey } from '@/pod/podNote';
 
-/* A pod in airplane mode is out of reach, whether or not the server has heard of it. Until it has, the phone remembers. */
+/* A pod in airplane mode can't be reached. The phone remembers the mode until the server has it. */
 
 const keyOf = (api: Api, uuid: string) => noteKey('flightMode', api, uuid);
 
@@ -36,7 +36,7 @@ export const endFlightMode =
     }
   };
 
-/** A pod as the server lists it, but in airplane mode if only the phone knows of that; the server is then told. */
+/** Adds the airplane mode to the server's record of a pod if only the phone knows it, and reports it. */
 export const withUnreportedFlightMode =
   (pod: PodRecord): AppThunk<Promise<PodRecord>> =>
   async (dispatch, _getState, { api }) => {

@@ -14,7 +14,7 @@ interface PodLog {
   message: unknown;
 }
 
-/** Resolves to true when the server answered, but not that it has stored the log. */
+/** Resolves to true when the server answered, but did not confirm that it has stored the log. */
 const wasTurnedDown = (api: Api, podLogRequest: PodLogRequest) =>
   buildApi(PodlogsApi, api)
     .storePodLog({ podLogRequest })
@@ -33,7 +33,7 @@ export const logPodInformationToServer = async (api: Api, { logType, pod, snapsh
   }
   const request = {
     uuid: pod.uuid,
-    // Only the text of an error: its other members may hold the request, and that the session token.
+    // Only the text of an error is sent. Its other fields may hold the request, which contains the session token.
     content: { logType, message: messageOf(message), pod, snapshots },
   };
   if (await wasTurnedDown(api, request)) {

@@ -20,7 +20,7 @@ import {
 
 const Version = v.pipe(v.string(), v.trim(), v.nonEmpty());
 
-/** Rejects when the server does not tell. */
+/** Rejects when the server gives no version. */
 export const readLatestFirmwareVersion = async (api: Api) =>
   readAnswer(Version, await api.get(FIRMWARE_LATEST_VERSION));
 
@@ -31,7 +31,7 @@ export const getLatestFirmwareVersion = () =>
 export const updateFirmwareVersion =
   (pod: PodRecord, firmwareVersion: string): AppThunk<Promise<boolean>> =>
   (dispatch) => {
-    // A newer pod's text begins with its model.
+    // A newer pod's text begins with its model, so it is kept whole.
     const isWhole = pod.deviceType === DeviceType.K5;
     dispatch(INSTALLED_FIRMWARE_VERSION_UPDATED(isWhole ? firmwareVersion : firmwareVersion.slice(0, 5)));
     return dispatch(
@@ -39,16 +39,16 @@ export const updateFirmwareVersion =
     );
   };
 
-/** The update that the server demanded has been made. */
+/** Reports to the server that the update which it demanded has been made. */
 export const turnOffForcePodUpdate = ({ uuid }: PodRecord) =>
   sendChange((api) => api.patch(TURN_OFF_FORCE_POD_UPDATE({ uuid })));
 
-/** What names a version; pods tell more. */
+/** The part of a text such as "X1.23 build 7" that names the version. */
 const shortVersion = (version = '') => version.slice(0, 5).toUpperCase();
 
 /**
- * Call it with what a pod has just told. The server may not have heard of its last update: the report got lost, or the
- * app was closed while the pod was flashed.
+ * Call it with the version that a pod has just reported. The server may not have the pod's last update: the report
+ * got lost, or the app was closed while the pod was flashed.
  */
 export const reportMissedUpdate =
   (pod: PodRecord, firmwareVersion: string, latestVersion: string | undefined): AppThunk =>

@@ -23,7 +23,7 @@ export interface SessionSource<Session extends RecordedSession> extends PodSourc
   hasArrived: (session: Session) => Promise<boolean>;
   /** Whether a session that counts as missing on the server may be there all the same. */
   mayHaveArrived: (session: Session) => boolean;
-  /** Whether the server itself knows of each session if it has it, so that nothing depends on this phone. */
+  /** Whether the server lists each session that it has. If not, this phone must remember those that it missed. */
   isListedByServer: boolean;
   /** What the pod does once all that it holds is on the server. */
   release: () => Promise<unknown>;

@@ -9,8 +9,8 @@ import { isLonger, MIN_GROWTH_TIME_MS } from './recording';
 import type { SessionSource } from './SessionSource';
 
 /**
- * What came of a session. The pod had not finished writing an `unfinished` one, and went on with one that `grows`; both
- * stay offered. The server can't read one that was `refused`.
+ * What became of a session. `unfinished`: the pod has not finished writing it. `grows`: the pod is still recording
+ * it. Both stay offered. `refused`: the server can't read it.
  */
 export type Outcome = 'arrived' | 'empty' | 'unfinished' | 'grows' | 'refused' | 'missed';
 
@@ -34,7 +34,7 @@ export interface Sync<Session extends RecordedSession> extends Beginning<Session
   latest: { recorded: readonly Session[]; growth: Promise<void> };
   /** Each session is tried once a sync, and known here by its number. */
   tried: Map<number, { session: Session; outcome: Outcome }>;
-  /** The server's ids of sessions that need not be sent, as far as they were found. */
+  /** By a session's number: the server's id if the session has already arrived there, otherwise undefined. */
   arrivedBefore: ReadonlyMap<number, number | undefined>;
   /** Still on the pod after a sync that could not bring everything. */
   waiting: Session[];
@@ -68,7 +68,10 @@ export const outcomeOf = <Session extends RecordedSession>({ tried }: Sync<Sessi
 export const countOutcomes = <Session extends RecordedSession>({ tried }: Sync<Session>, outcome: Outcome) =>
   [...tried.values()].filter((result) => result.outcome === outcome).length;
 
-/** What has grown since it was read is not: the server would never ask for the rest. */
+/**
+ * Whether a session that was sent or empty needs nothing more. One that has grown since must be sent again, because
+ * the server would never ask for the rest. Undefined for all other sessions.
+ */
 const isSettled = <Session extends RecordedSession>({ tried }: Sync<Session>, session: Session) => {
   const result = tried.get(sessionNumberOf(session));
   return result?.outcome === 'arrived' || result?.outcome === 'empty'
@@ -87,7 +90,7 @@ export const listAgain = async <Session extends RecordedSession>(sync: Sync<Sess
   return list;
 };
 
-/** Lists the pod and holds that against all that it has listed before. */
+/** Lists the pod and compares that with all that it has listed before. */
 export const look = async <Session extends RecordedSession>(sync: Sync<Session>, isFirstLook: boolean) => {
   const source = { ...sync.source, list: () => listAgain(sync) };
   const listing = await listPod(sync.api, source, {
@@ -99,7 +102,7 @@ export const look = async <Session extends RecordedSession>(sync: Sync<Session>,
   return listing;
 };
 
-/** False also while the pod has listed something that the server was not asked about. */
+/** Whether nothing is left to upload. False if the pod has listed a session that the server was not asked about. */
 export const hasBroughtAll = <Session extends RecordedSession>({
   hasCompleted,
   known,

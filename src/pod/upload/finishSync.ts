@@ -24,7 +24,7 @@ const findLostIds = async <Session extends RecordedSession>(sync: Sync<Session>)
     ? (await readUnsetSessions(sync.api, sync.playerId)).map(({ deviceSessionID }) => deviceSessionID)
     : [];
 
-/** A pod that may still hold something is neither emptied nor switched off. */
+/** Ends a sync. The pod is released, that is restarted or switched off, only if it can hold nothing more. */
 export const finishSync = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   listing: PodListing<Session>,
@@ -34,7 +34,7 @@ export const finishSync = async <Session extends RecordedSession>(
   sync.hasCompleted = false;
   sync.waiting = waiting;
   for (const session of waiting.filter((other) => outcomeOf(sync, other) === 'empty')) {
-    // It has got a length only now, and the server believes that it was empty.
+    // This session was reported to the server as empty, but the pod now lists it with a length.
     await noteMissed(sync, session);
   }
   const missed = waiting

@@ -18,8 +18,8 @@ const UnsetSession = v.object({
 type UnsetSession = v.InferOutput<typeof UnsetSession>;
 
 /**
- * An answer that got lost on its way took the session's id with it; the server lists that session among those
- * to set up. Empty when the server does not tell.
+ * The sessions that the user has not set up yet. Among them are uploaded ones whose answer, and with it the
+ * server's id, got lost. Empty when the server does not answer.
  */
 export const readUnsetSessions = async (api: Api, playerId: number | null): Promise<UnsetSession[]> => {
   if (playerId === null) {
@@ -40,7 +40,10 @@ const idAmong = (unset: readonly UnsetSession[], { startTime }: RecordedSession)
   return unset.find((session) => Math.abs(session.startTime - start) < MILLIS_IN_SECOND)?.deviceSessionID;
 };
 
-/** The server's ids of sessions that seem to be missing there, but have arrived: their answers got lost. */
+/**
+ * Looks for sessions that seem to be missing on the server, but have arrived and only their answers got lost. Gives
+ * the server's id by session number, or undefined where none was found.
+ */
 export const findArrived = async <Session extends RecordedSession>(
   { api, pod, playerId, source }: Sync<Session>,
   sessions: readonly Session[],

@@ -6,8 +6,8 @@ import { noteKey } from '@/pod/podNote';
 import { type RecordedSession, sessionNumberOf } from '@/pod/RecordedSession';
 
 /*
- * Of a classic pod the server remembers only the last session that it got. One that did not go through while
- * a later one did would never be offered again, so the phone remembers it; other phones can't know of it.
+ * For a classic pod the server remembers only the last session that it got. If a session fails and a later one
+ * succeeds, the server never asks for the first, so this phone remembers it. Other phones don't know of it.
  */
 
 /** All numbers from the first to the last one: a pod that is new to the server may have skipped thousands. */
@@ -51,7 +51,7 @@ const write = async (api: Api, uuid: string, spans: readonly Span[]) => {
   lastKnown.set(key, spans);
 };
 
-/** As last known when the store can't be read: sessions that are forgotten must not block the others. */
+/** The sessions that this phone has missed, as last known if the store can't be read: the sync must go on. */
 export const missedSessions = async (api: Api, uuid: string) => {
   const spans = await read(api, uuid).catch((error: unknown) => {
     logError(error);
@@ -61,7 +61,7 @@ export const missedSessions = async (api: Api, uuid: string) => {
     has: (session: RecordedSession) => {
       const number = sessionNumberOf(session);
       const startedAt = podTimeToMs(session.startTime);
-      // A pod that was emptied gives the same numbers to later sessions.
+      // An emptied pod uses the same numbers again, so a note does not count for sessions that began after it.
       return spans.some(
         ([first, last, notedAt]) => first <= number && number <= last && startedAt <= notedAt,
       );
@@ -81,11 +81,11 @@ export const rememberMissedSession = (api: Api, uuid: string, session: RecordedS
   return remember(api, uuid, [number, number, Math.max(Date.now(), podTimeToMs(session.startTime))]);
 };
 
-/** For numbers whose sessions nobody has seen, by whatever clock they began. Rejects like the one above. */
+/** Notes numbers whose sessions were not listed, whatever their start. Rejects when they can't be stored. */
 export const rememberSkippedSessions = (api: Api, uuid: string, first: number, last: number) =>
   remember(api, uuid, [first, last, Number.POSITIVE_INFINITY]);
 
-/** At worst, the server is sent a session once more. */
+/** Never rejects. If it fails, the session is at worst sent to the server again. */
 export const forgetMissedSessions = async (api: Api, uuid: string, first: number, last = first) => {
   try {
     const missed = await read(api, uuid);

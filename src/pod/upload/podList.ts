@@ -9,26 +9,26 @@ import { readReceipts } from './receipts';
 import { lengthOf, mayJustHaveBegun } from './recording';
 
 /*
- * What a pod holds. One that is busy with something else may leave out sessions, list none at all or garble an entry;
- * whoever believed it would empty a pod that still holds a match.
+ * Finds out what a pod holds. A busy pod may leave out sessions, list none at all or garble an entry. A single list
+ * must not be trusted, or a match that is still on the pod could get lost.
  */
 
 export interface PodList<Session extends RecordedSession> {
   /** The entries that made sense, the newest last. */
   recorded: readonly Session[];
-  /** False when some entry made none: it may be a session. */
+  /** False when an entry made no sense: it may be a session. */
   isReadable: boolean;
 }
 
 /** What the server says of a pod's sessions. */
 export interface ServerRecords<Session extends RecordedSession> {
-  /** Whether it would take a session that its own list or count does not cover. */
+  /** Whether the server lacks a session, by its own list or count and by what this phone has missed. */
   lacks: (session: Session) => boolean;
-  /** Whether it has a session that is of no use. */
+  /** Whether the server asks for a session again because it can't use what it has. */
   wantsAgain: (session: Session) => boolean;
 }
 
-/** A pod that can be asked, and the server. Both questions reject without an answer. */
+/** How to ask a pod for its sessions, and the server which of them it has. Both reject without an answer. */
 export interface PodSource<Session extends RecordedSession> {
   uuid: string;
   list: () => Promise<PodList<Session>>;
@@ -40,7 +40,7 @@ export interface PodSource<Session extends RecordedSession> {
 export interface PodListing<Session extends RecordedSession = RecordedSession> {
   /** All that was listed, the newest last. */
   recorded: readonly Session[];
-  /** What the server lacks of it and can read. */
+  /** The listed sessions that the server lacks and can read. */
   newSessions: Session[];
   /** The server lacks these as well. The pod has listed them before, but not this time. */
   leftOut: Session[];
@@ -56,11 +56,11 @@ interface Looking<Session extends RecordedSession> {
   known?: readonly Session[] | undefined;
   /** Whether nothing is left to do for a session, as far as a running sync can tell. */
   isSettled?: (session: Session) => boolean | undefined;
-  /** One list is enough to begin with, but proves nothing. */
+  /** True when a sync begins: one list is enough then, but does not prove that the pod holds nothing more. */
   isFirstLook?: boolean;
 }
 
-/** A damaged entry blocks no other, and does not pass for nothing. */
+/** Reads the entries of a list. A damaged one does not block the others, but then `isReadable` is false. */
 export const readEntries = <const Entry extends v.GenericSchema>(
   entry: Entry,
   answer: readonly unknown[],
@@ -69,7 +69,7 @@ export const readEntries = <const Entry extends v.GenericSchema>(
   return { recorded, isReadable: recorded.length === answer.length };
 };
 
-/** What a pod needs to finish what kept it from answering. */
+/** Gives a busy pod time to finish its work, so that it can answer in full. */
 const PAUSE_BEFORE_SECOND_LIST_MS = 500;
 
 const listRepeatedly = async <Session extends RecordedSession>(
@@ -93,13 +93,13 @@ export const withoutRepeats = <Session extends RecordedSession>(sessions: readon
   ).values(),
 ];
 
-/** Newer pods count their sessions apart from the numbers by which the server knows them. */
+/** A session's place on the pod. Newer pods count their sessions by an index, which the server does not use. */
 const positionOf = (session: RecordedSession) =>
   isPodSnapshot(session) ? session.sessionNumber : session.index;
 
 /**
- * Lists a pod and holds that against what is known of it. Both lists count. A session that is missing in two separate
- * scans or syncs is gone from the pod.
+ * Lists a pod, twice unless the sync only begins, and compares the result with what is known. A session counts as
+ * gone from the pod only when it is missing in two separate scans or syncs.
  */
 export const listPod = async <Session extends RecordedSession>(
   api: Api,
@@ -151,7 +151,7 @@ export const waitingSessions = <Session extends RecordedSession>({
 }: PodListing<Session>): Session[] =>
   [...newSessions, ...leftOut].sort((a, b) => sessionNumberOf(a) - sessionNumberOf(b));
 
-/** The sessions to offer. Rejects when there are none, but for an entry that may be one. */
+/** The sessions to offer. Throws when there are none, but the list has an unreadable entry that may be one. */
 export const sessionsToOffer = <Session extends RecordedSession>(listing: PodListing<Session>) => {
   const waiting = waitingSessions(listing);
   if (waiting.length === 0 && !listing.isReadable) {

@@ -14,10 +14,10 @@ import { lengthOf } from './recording';
 const Receipt = v.object({
   /** Its number and start: a pod that was emptied gives the same number to another session. */
   session: v.string(),
-  /** Greater when the pod has recorded on. */
+  /** The session's length when it was sent. The pod may have recorded more since. */
   length: v.number(),
   answer: v.picklist(['taken', 'refused']),
-  /** How often in a row it answered so. */
+  /** How often in a row the server gave this answer. */
   count: v.number(),
   /** The latest answer, in milliseconds. */
   at: v.number(),
@@ -38,7 +38,7 @@ const isOf = (recorded: RecordedSession) => {
   return (receipt: Receipt) => receipt.session === session && receipt.length === length;
 };
 
-/** The phone's clock may have been ahead then. */
+/** Also limits receipts from the future: the phone's clock may have been ahead when they were made. */
 const isYounger = ({ at }: Receipt, age: number) => Math.abs(Date.now() - at) < age;
 
 export const readReceipts = async (api: Api, uuid: string) => {
@@ -50,9 +50,12 @@ export const readReceipts = async (api: Api, uuid: string) => {
     };
   return {
     wasSent: (session: RecordedSession) => receipts.some(isOf(session)),
-    /** A single answer may have been wrong, which the server's lists show within a day. */
+    /**
+     * Whether the server has accepted the session. A single answer may be wrong, so it counts for a day only; by
+     * then the server's lists are right.
+     */
     isTaken: has('taken', (receipt) => receipt.count > 1 || isYounger(receipt, MILLIS_IN_DAY)),
-    /** The server can't read it, but may have learnt to after a week. */
+    /** Whether the server can't read the session. That counts for a week, since the server may learn to read it. */
     isRefused: has('refused', (receipt) => receipt.count > 1 && isYounger(receipt, MILLIS_IN_WEEK)),
     /** The server got it before the pod had recorded all of it. */
     hasBeginning: (recorded: RecordedSession) => {
@@ -63,7 +66,7 @@ export const readReceipts = async (api: Api, uuid: string) => {
   };
 };
 
-/** At worst, the server is sent the session once more. */
+/** Never rejects. If it fails, the session is at worst sent to the server again. */
 export const keepReceipt = async (
   api: Api,
   uuid: string,

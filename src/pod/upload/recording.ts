@@ -13,7 +13,7 @@ export const lengthOf = (session: RecordedSession) =>
 export const isLonger = (session: RecordedSession, before: RecordedSession) =>
   lengthOf(session) > lengthOf(before);
 
-/** A pod may not tell yet how much such a session holds. */
+/** For so long after its start, a session may be listed without its length. */
 const JUST_BEGUN_MS = 10 * MILLIS_IN_MINUTE;
 
 /** Whether a pod's newest session may still go on. With a clock that was never set, only its length tells. */

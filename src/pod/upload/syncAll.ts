@@ -42,8 +42,8 @@ const syncListed = async <Session extends RecordedSession>(
 };
 
 /**
- * Brings what the pod lists until it lists nothing that was not tried: the player may go on while their sessions
- * are read. Resolves to the last listing.
+ * Uploads sessions until the pod lists none that was not tried, since the player may record more meanwhile.
+ * Resolves to the last listing.
  */
 export const syncAll = async <Session extends RecordedSession>(sync: Sync<Session>) => {
   for (let isFirstLook = true; ; isFirstLook = false) {

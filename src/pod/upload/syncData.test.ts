@@ -49,7 +49,7 @@ const expectAllSynced = () => {
   expect(allowSleep.mock.calls.slice(-2)).toEqual([[false], [true]]);
 };
 
-test('brings every session to the server and tells the store as it goes', async () => {
+test('uploads every session and keeps its progress in the store', async () => {
   const progress: number[] = [];
   stage.store.subscribe(() => progress.push(stage.podState().progress));
 
@@ -65,7 +65,7 @@ test('brings every session to the server and tells the store as it goes', async 
   expect(ticked).toEqual([]);
 });
 
-test("the phone's clock, set back during a sync, holds up neither the sync nor its progress", async () => {
+test("a phone's clock that is set back during a sync delays neither the sync nor its progress", async () => {
   simulatedPods.onCommand = (name) => {
     commands.push(name);
     if (name === 'getSession' && commands.filter((command) => command === name).length === 2) {
@@ -125,7 +125,7 @@ const breakOffAt = (isBroken: (read: number) => boolean) => {
   };
 };
 
-describe('a session that does not go through holds up no other', () => {
+describe('a session that cannot be uploaded does not block the others', () => {
   const expectOneLeft = (sessionNumber: number) => {
     expect(stage.sessions.all).toHaveLength(2);
     expect(stage.podState()).toMatchObject({
@@ -213,7 +213,7 @@ describe('a list that', () => {
     expectAllSynced();
   });
 
-  test('goes on lacking a session fails the sync; after a second reading the session is gone', async () => {
+  test('lacks a session each time fails the first sync; after the second one the session counts as gone', async () => {
     alterLists((entries) => entries.slice(1));
     await sync();
     expect(stage.podState()).toMatchObject({
@@ -233,7 +233,7 @@ describe('a list that', () => {
     { times: 2, others: 'arrive', offered: [8] },
     { times: 2, others: 'fail', offered: [7, 8] },
   ])(
-    'gives a session no length $times times, while others $others, does not pass it for an empty one',
+    'gives a session no length $times times, while others $others, does not make it count as empty',
     async ({ times, others, offered }) => {
       Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
       alterLists((entries, list) => (list <= times ? withoutLength(entries) : entries));
@@ -250,7 +250,7 @@ describe('a list that', () => {
     },
   );
 
-  test('lacks a session that the pod has listed since the last reading does not let it go', async () => {
+  test('lacks a session that the pod has listed since the last reading fails the sync, and the pod is not reset', async () => {
     const lacking = (entries: unknown[]) => entries.toSpliced(1, 1);
     alterLists(lacking);
     await stage.pass(stage.startReading());
@@ -261,7 +261,7 @@ describe('a list that', () => {
     expect(commands).not.toContain('resetPod');
   });
 
-  test('has a damaged entry holds up no other session, and the pod is kept until that one can be read', async () => {
+  test('has a damaged entry blocks no other session, and the pod is not reset until the entry can be read', async () => {
     const clockAhead = { startedAt: Date.now() + MILLIS_IN_DAY };
     Object.assign(stage.pod.recordings[1] ?? {}, clockAhead);
     alterLists((entries) => entries.map((entry, position) => (position === 1 ? {} : entry)));
@@ -284,7 +284,7 @@ describe('a list that', () => {
   });
 });
 
-test('a full phone is named as the cause', async () => {
+test('a sync that fails on a full phone reports that as the cause', async () => {
   stage.pod.faults.add('interruptedRead');
   const space = jest.spyOn(rawFile, 'freeSpace').mockResolvedValue(1_000_000);
   await sync();
@@ -292,8 +292,8 @@ test('a full phone is named as the cause', async () => {
   space.mockRestore();
 });
 
-test('a session that failed once is not sent again when its second answer got lost', async () => {
-  // The server tells starts by the clock of the player, here two hours before UTC.
+test('a session that failed once is not sent a third time when the answer to the second upload got lost', async () => {
+  // The server reports starts in the player's local time, here two hours behind UTC.
   const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(120);
   stage.sessions.faults.push({ isStored: false, answer: json(500, '') });
   await sync();
@@ -310,7 +310,7 @@ test('a session that the server goes on asking for does not fail the sync', asyn
   expect(commands).toContain('resetPod');
 });
 
-test('a session stays offered that the server counts although it failed at it', async () => {
+test('a session stays offered after an error of the server, even if the server counts it', async () => {
   stage.sessions.faults.push(null, null, { isStored: true, answer: json(500, '') });
   await sync();
   expect(commands).not.toContain('resetPod');
@@ -319,7 +319,7 @@ test('a session stays offered that the server counts although it failed at it', 
   expect(stage.podState().snapshots).toMatchObject([{ sessionNumber: 10 }]);
 });
 
-test('a session stays offered that the server counted before it broke down', async () => {
+test('a session stays offered if the server counted it and then broke down', async () => {
   stage.sessions.faults.push({ isStored: true, answer: json(500, '') });
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 500);
   await sync();
@@ -328,7 +328,7 @@ test('a session stays offered that the server counted before it broke down', asy
   expect(stage.podState().snapshots?.[0]).toMatchObject({ sessionNumber: 7 });
 });
 
-test('the first upload that meets no server ends the sync', async () => {
+test('a sync ends at its first upload when the server is down', async () => {
   stage.sessions.faults.push({ isStored: false, answer: json(503, '') });
   stage.sessions.onArrival = () => stage.server.answerNext(`pod/${stage.pod.uuid}/latest`, 503);
   await sync();
@@ -336,7 +336,7 @@ test('the first upload that meets no server ends the sync', async () => {
   expect(stage.server.askedFor(SESSION_UPLOAD).filter(({ method }) => method === 'POST')).toHaveLength(1);
 });
 
-test('a session that the server refused twice fails no sync, waits for a week and keeps the pod on', async () => {
+test('a session that the server refused twice fails no further sync and waits for a week, and the pod is not reset', async () => {
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
   stage.sessions.faults.push(refusal);
   await sync();
@@ -359,7 +359,7 @@ test('a session that the server refused twice fails no sync, waits for a week an
   expectAllSynced();
 });
 
-test('a refusal from a time when the clock was ahead does not count for longer than others', async () => {
+test("a refusal that was noted while the phone's clock was ahead does not last longer than others", async () => {
   const refusal = { isStored: false, answer: json(422, '{"message":"x"}') };
   jest.setSystemTime(Date.now() + 52 * MILLIS_IN_WEEK);
   for (let attempt = 0; attempt < 2; attempt++) {
@@ -371,7 +371,7 @@ test('a refusal from a time when the clock was ahead does not count for longer t
   expectAllSynced();
 });
 
-test('a server that forgets what it got gets it once more after a day, and never again', async () => {
+test('a server that forgets its sessions gets them once more after a day, and never again', async () => {
   await sync();
   for (const times of [1, 2, 2]) {
     stage.sessions.forgetNumbers(stage.pod.uuid);
@@ -429,17 +429,17 @@ test('a pod that never answers its list is asked once', async () => {
   listing.mockRestore();
 });
 
-test('an answer that got lost counts when the server has the session', async () => {
+test('an upload whose answer got lost counts when the server has the session', async () => {
   const gatewayTimeout = { ...page, status: 504 };
   stage.sessions.faults.push({ isStored: true }, { isStored: true, answer: gatewayTimeout });
-  // Under which id it has the first one, it tells only at the end.
+  // The server gives the id of the first session only at the end.
   stage.server.answerNext(GET_UNSET_SESSIONS({ playerId: player.playerId }), 200, 500);
   await sync();
   expectAllSynced();
   expect(stage.podState().completedSessions?.toSorted()).toEqual([1001, 1002, 1003]);
 });
 
-test('an answer without a session counts when the server has the session', async () => {
+test('an upload whose answer contains no id counts when the server has the session', async () => {
   stage.sessions.faults.push(null, { isStored: true, answer: json(200, '') });
   await sync();
   expectAllSynced();
@@ -497,7 +497,7 @@ describe('the latest session, which the pod has not finished writing', () => {
     });
   });
 
-  test('is offered once it holds something, when it had just begun', async () => {
+  test('is offered as soon as it holds something if it had only just begun', async () => {
     const begun = { ...recording(11, Date.now(), 60), size: 0, emptyAnswers: Number.POSITIVE_INFINITY };
     stage.pod.recordings.push(begun);
     await sync();
@@ -511,7 +511,7 @@ describe('the latest session, which the pod has not finished writing', () => {
     expectAllSynced();
   });
 
-  test('is tried again when there is a later one, and then let go if it still is empty', async () => {
+  test('is tried again when there is a later one, and no longer offered if it is still empty', async () => {
     Object.assign(latest() ?? {}, { emptyAnswers: Number.POSITIVE_INFINITY });
     await sync();
     stage.pod.recordings.push(recording(11, Date.now(), 60));
@@ -523,7 +523,7 @@ describe('the latest session, which the pod has not finished writing', () => {
   });
 });
 
-test('a session that the pod records during the sync comes along before the pod is reset', async () => {
+test('a session that the pod records during the sync is uploaded before the pod is reset', async () => {
   stage.sessions.onArrival = () => {
     if (stage.sessions.all.length === 2) {
       stage.pod.recordings.push(recording(11, Date.now(), 60));
@@ -544,7 +544,7 @@ test('a chosen session is sent even if the server has it, and the pod stays as i
   expect(commands).not.toContain('resetPod');
 });
 
-test('a question that failed once makes nobody send what another phone has sent', async () => {
+test('a phone sends nothing that another one has sent, even if its first question to the server fails', async () => {
   const otherPhone = createAppStore();
   await stage.pass(otherPhone.dispatch(loadPod()));
   await sync();
@@ -558,13 +558,13 @@ test('a question that failed once makes nobody send what another phone has sent'
 describe('when the credential store fails', () => {
   afterEach(() => jest.restoreAllMocks());
 
-  test('sessions come all the same', async () => {
+  test('all sessions are uploaded if it cannot be read', async () => {
     jest.spyOn(credentialStore, 'get').mockRejectedValue(new Error('locked'));
     await sync();
     expectAllSynced();
   });
 
-  test('the sync does not go past a session that it cannot write down', async () => {
+  test('the sync stops at a failed session that it cannot note', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     stage.sessions.faults.push(null, { isStored: false, answer: json(500, '') });
     await sync();
@@ -574,12 +574,12 @@ describe('when the credential store fails', () => {
     expectAllSynced();
   });
 
-  test('a session that got its length only at the end stays offered, and the sync has failed', async () => {
+  test('a session that is listed with its length only at the end stays offered, and the sync fails', async () => {
     stage.store = createAppStore();
     await stage.pass(stage.store.dispatch(loadPod()));
     Object.assign(stage.pod.recordings[1] ?? {}, { emptyAnswers: 5 });
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
-    // Before the first session the sync lists once more what it can't write down.
+    // The sync can't note the sessions that it skips, so it lists the pod once more before the first one.
     const lists = jest.spyOn(simulatedPods, 'alterList');
     for (let list = 0; list < 3; list++) {
       lists.mockImplementationOnce(withoutLength);
@@ -588,7 +588,7 @@ describe('when the credential store fails', () => {
     expect(stage.podState()).toMatchObject({ syncedSuccessfully: false, snapshots: [{ sessionNumber: 8 }] });
   });
 
-  test('nor past one that the pod leaves out of its list', async () => {
+  test('the sync uploads nothing if it cannot note a session that the pod left out of its list', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValue(new Error('locked'));
     jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
     await sync();
@@ -602,7 +602,7 @@ describe('when the credential store fails', () => {
     expectAllSynced();
   });
 
-  test('once, what the pod leaves out is written down at the next session', async () => {
+  test('only once, a session that the pod left out of its list is noted before the next upload', async () => {
     jest.spyOn(credentialStore, 'set').mockRejectedValueOnce(new Error('locked'));
     jest.spyOn(simulatedPods, 'alterList').mockImplementationOnce((entries) => entries.slice(1));
     await sync();
@@ -611,7 +611,7 @@ describe('when the credential store fails', () => {
   });
 });
 
-/** What cuts the sync calls this at the named step, once some sessions have gone through. */
+/** Calls `cut` once at the named step, after the first session has arrived. */
 const atStep = (step: string, cut: () => void) => {
   let isCut = false;
   const reach = (name: string) => {
@@ -633,7 +633,7 @@ describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedSta
     await sync();
   };
 
-  test('by another user, nothing goes out under their name, and the owner gets the rest', async () => {
+  test("by another user's sign-in, nothing is sent in their name, and the owner's next sync uploads the rest", async () => {
     const wasCut = atStep(step, () => {
       stage.signOut();
       stage.signIn(liveCoach);
@@ -650,7 +650,7 @@ describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedSta
     expectAllSynced();
   });
 
-  test('by a restart of the app, the rest comes afterwards', async () => {
+  test('by a restart of the app, the next sync uploads the rest', async () => {
     const wasCut = atStep(step, stage.signOut);
     await sync();
     expect(wasCut()).toBe(true);
@@ -661,7 +661,7 @@ describe.each(['getSession', 'getBatteryLevel', 'upload', 'resetPod', 'setLedSta
   });
 });
 
-test('progress weighs the sessions by what they hold, and leaves 100 to the last answer', () => {
+test('progress weighs the sessions by their length, and stays below 100 until the last answer', () => {
   const snapshots = [100, 300].map((estimatedNumMessages, index) => ({
     sessionNumber: index,
     estimatedNumMessages,

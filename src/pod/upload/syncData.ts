@@ -36,7 +36,7 @@ export interface SyncOptions<Session extends RecordedSession = RecordedSession> 
   only?: readonly Session[];
 }
 
-/** A pod of which only some sessions are wanted, whatever the server has; it is not released. */
+/** Makes a sync upload only the wanted sessions, even if the server has them, and not release the pod. */
 const onlyThese = <Session extends RecordedSession>(
   source: SessionSource<Session>,
   wanted: readonly Session[],

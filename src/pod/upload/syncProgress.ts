@@ -10,7 +10,7 @@ export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number
   let highest = 0;
   let handedOnAt = Number.NEGATIVE_INFINITY;
   return (progress: number, ...rest: Rest) => {
-    // Set back meanwhile, the clock would hold all progress up.
+    // `Math.abs`, since a clock that was set back would otherwise hold up all progress.
     const now = Date.now();
     if (progress > highest && Math.abs(now - handedOnAt) >= MIN_PAUSE_MS) {
       highest = progress;
@@ -20,11 +20,14 @@ export const steadyProgress = <Rest extends unknown[]>(handOn: (progress: number
   };
 };
 
-/** Classic pods tell how much a session holds; those of a newer pod count alike. */
+/** Classic pods report how long a session is. A newer pod's sessions all count the same. */
 const weightOf = (sessions: readonly RecordedSession[]) =>
   sessions.reduce((sum, session) => sum + (isPodSnapshot(session) ? session.estimatedNumMessages : 1), 0);
 
-/** How far a sync is when `percent` of one of its sessions has been read. 100 waits for the last answer. */
+/**
+ * The sync's progress in percent when `percent` of the session at `position` has been read. It reaches 100 only
+ * after the last upload.
+ */
 export const syncProgressAt = (sessions: readonly RecordedSession[], position: number, percent: number) => {
   const total = weightOf(sessions);
   const before = weightOf(sessions.slice(0, position));

@@ -7,16 +7,16 @@ const STARTED = 'Session Sync Started';
 const COMPLETE = 'Session Sync Complete';
 const FAILED = 'Session Sync Failed';
 
-/** Of version 4. Browsers make one themselves on secure pages only. */
+/** A UUID of version 4. The browser's own function for that exists on secure pages only. */
 const randomUuid = () =>
   Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0'))
     .join('')
     .replace(/(.{8})(.{4}).(.{3}).(.{3})(.{12})/, '$1-$2-4$3-a$4-$5');
 
-/** Labels what is reported of one session's way to the server. */
+/** Identifies the analytics events of one session's upload. */
 const newSyncId = (playerId: number | null) => `P${playerId}-${randomUuid()}`;
 
-/** Begins the report of one session; the two possible ends carry the time since. */
+/** Reports that a session's upload begins. The event of its success or failure will include the time since then. */
 export const trackSyncStarted = (playerId: number | null) => {
   const syncId = newSyncId(playerId);
   MixpanelInstance.track(STARTED, { 'Session Sync ID': syncId });

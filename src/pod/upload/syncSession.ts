@@ -18,7 +18,10 @@ import { listAgain, SessionMissed, type Sync } from './Sync';
 import { trackSyncComplete, trackSyncFailed, trackSyncStarted } from './syncReport';
 import { type SessionUploadRequest, uploadSession } from './upload';
 
-/** Of a session that grows the pod hands out the beginning, and the server would never ask for the rest. */
+/**
+ * Whether the pod is still recording the session. Only its beginning could be sent then, and the server would never
+ * ask for the rest.
+ */
 const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, session: Session) => {
   const { source, latest } = sync;
   if (source.tellsRecording) {
@@ -26,7 +29,7 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
     return false;
   }
   const isSame = (other: Session) => sessionNumberOf(other) === sessionNumberOf(session);
-  // A list that leaves the session out does not tell whether there is a later one.
+  // A session with a later one after it is complete. If the list lacks the session, nothing is known about that.
   if (latest.recorded.slice(0, -1).some(isSame)) {
     return false;
   }
@@ -41,7 +44,7 @@ const isGrowing = async <Session extends RecordedSession>(sync: Sync<Session>, s
 /** A long match takes some ten megabytes. */
 const MIN_FREE_BYTES = 20_000_000;
 
-/** The pod's module and the file system don't say so by themselves. */
+/** Throws when the phone's storage is full, which the pod's module and the file system don't report themselves. */
 const expectFreeSpace = async (error: unknown) => {
   const freeSpace = await rawFile.freeSpace().catch(() => Number.POSITIVE_INFINITY);
   if (freeSpace < MIN_FREE_BYTES) {
@@ -67,8 +70,8 @@ const readSession = async <Session extends RecordedSession>(
 const MAX_WAIT_FOR_SERVER_MS = 15_000;
 
 /**
- * An answer that got lost, or names no session, proves nothing: the server is asked what it has. After an error
- * status that question only tells whether it still answers, since it may count what it could not use.
+ * Uploads a session. Without an answer or an id in it, the server is asked whether it has the session. After an
+ * error that only shows that the server still answers, since it may count what it could not use.
  */
 const sendSession = async <Session extends RecordedSession>(
   sync: Sync<Session>,
@@ -142,7 +145,7 @@ export const noteMissed = async <Session extends RecordedSession>(
   });
 };
 
-/** By these the server says that the file is at fault; all others may have another cause. */
+/** The statuses by which the server says that the file is at fault. All others may have another cause. */
 const UNREADABLE = [400, 413, 422];
 
 const noteRefusal = async <Session extends RecordedSession>(
@@ -177,8 +180,8 @@ const passMissedSession = async <Session extends RecordedSession>(
 let latestEnd = '';
 
 /**
- * Pod or server may be gone because of the session itself. One that ends two syncs in a row counts as missed:
- * the next sync then begins with the others. So does one that the server failed at: it may take that for received.
+ * The session itself may have broken off the sync. If it does so twice in a row, it is noted as missed, and the
+ * next sync tries it last. The same is done after an error of the server, which may count the session as received.
  */
 const noteEnd = async <Session extends RecordedSession>(
   { api, pod }: Sync<Session>,
@@ -192,7 +195,7 @@ const noteEnd = async <Session extends RecordedSession>(
   latestEnd = end;
 };
 
-/** Resolves to the server's id of the session, null where it names none, or to why nothing was sent. */
+/** Resolves to the server's id of the session, to null if the answer had none, or to why nothing was sent. */
 const readAndSend = async <Session extends RecordedSession>(
   sync: Sync<Session>,
   session: Session,

@@ -13,7 +13,7 @@ import { fileTransfer } from '@/platform/files/fileTransfer';
 
 /** One session's file on its way to the server. */
 export interface SessionUploadRequest {
-  /** The pod's. */
+  /** The pod's uuid. */
   uuid: string;
   sessionNumber: number;
   firmwareVersion: string;
@@ -27,14 +27,14 @@ const UploadAnswer = v.pipe(
   v.object({ sessionId: v.pipe(numeric, v.minValue(1)) }),
 );
 
-/** What was thrown may also be the silence of a server that never answered. */
+/** Turns an error into a failed request, except for the silence of a server that never answered. */
 const asFailure = (error: unknown) => {
   throw error instanceof Silence ? error : failureOf(error);
 };
 
 /**
- * Resolves to the new session's id on the server, or to null when the answer names none. Rejects when nothing
- * arrived there for certain: no answer, an error status, or a hotspot's page in the server's place.
+ * Resolves to the new session's id on the server, or to null if the answer contains none. Rejects when it is
+ * uncertain whether the session has arrived: no answer, an error status, or a hotspot's page instead of the answer.
  */
 export const uploadSession = async (
   api: Api,
