@@ -4,6 +4,6 @@ export const round = (value: number, digits = 0) => {
   return Math.round(value * factor) / factor;
 };
 
-/** How far a bar reaches beside that of the best, in whole percents. */
+/** The length of a bar compared with the best one's, in whole percent. */
 export const percentOf = (value = 0, best = 0) =>
   best > 0 ? Math.min(100, Math.max(0, round((100 * value) / best))) : 0;

@@ -10,7 +10,7 @@ export const setUserKiosk = (flag: boolean) => {
 export const sayKioskRefuses = () =>
   showToast(translate('kioskUtil.Cannot perform this action in kiosk mode'));
 
-/** Check this before an action that leaves the app or changes data. Unless silent, it tells a kiosk user so. */
+/** Check this before an action that leaves the app or changes data. Unless `silent`, a toast gives the reason. */
 export const isUserKiosk = (silent = false) => {
   if (isKiosk && !silent) {
     sayKioskRefuses();

@@ -17,7 +17,6 @@ const write = (message: unknown) => {
   }
 };
 
-/** Logs a message for developers. */
 export const logDebugInfo = (message: unknown) => write(message);
 /** The object may hold personal data, so only the message is written. */
 export const logDebugInfoWithObject = (message: unknown, _object: unknown) => write(message);

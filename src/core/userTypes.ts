@@ -1,4 +1,3 @@
-/** The kinds of account. */
 export const UserTypes = {
   WILDCARD_USER: -1,
   STRIVON_SOLO: 1,

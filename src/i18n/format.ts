@@ -34,7 +34,7 @@ const ORDERS: Readonly<Record<string, DateOrder>> = {
   it: { afterWeekday: ' ', day: 'D', joint: ' ', dayAndMonth: 'DD/MM' },
 } satisfies Record<Exclude<LanguageCode, 'en'>, DateOrder>;
 
-/** Without a region: with one, it would become the date library's language for all dates from now on. */
+/** The language without its region. With one, the date library would use it for all dates from then on. */
 const currentLanguage = () => getCurrentLanguage().split('-', 1)[0] ?? 'en';
 
 const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: DateOrder) => {
@@ -45,7 +45,7 @@ const inOrder = (pattern: string, { afterWeekday, day, joint, dayAndMonth }: Dat
   const weekday = member(/d{3,4}/);
   const month = member(/MMMM?/);
   const date = [member(/Do|DD?/) && day, month, member(/YY(YY)?/)].filter((part) => part !== undefined);
-  // A member that stands alone, and times of day, are the same everywhere.
+  // A single part of a date, and a time of day, look the same in every language.
   if (!month || date.length + (weekday ? 1 : 0) < 2) {
     return pattern;
   }

@@ -55,7 +55,7 @@ describe('the language', () => {
     ['de', 'Abbrechen'],
     ['pt', 'Cancel'],
     ['constructor', 'Cancel'],
-  ])('%s answers at once with %s', (code, text) => {
+  ])('in %s, the text is %s at once', (code, text) => {
     changeLanguage(code);
     expect(translate('common.Cancel')).toBe(text);
     expect(getCurrentLanguage()).toBe(code);
@@ -103,7 +103,7 @@ test('values are put in unchanged and only once', () => {
   ).toBe("Part of the team! You've been invited by {{1}} $& to join A & B's!");
 });
 
-test('keys made while the app runs', () => {
+test('units and game formats are translated, and an unknown unit stays as it is', () => {
   expect(['Km', 'No.', 'm/s', 'Furlongs'].map(translateUnit)).toEqual(['Km', 'No.', 'm/s', 'furlongs']);
   expect(translateUnit('constructor')).toBe('constructor');
   changeLanguage('de');
@@ -119,7 +119,7 @@ test.each([
   expect([0, 1, 2, undefined].map(nounFor)).toEqual(nouns);
 });
 
-test('marked words are told apart, and markup in a value stays text', () => {
+test('marked words become bold parts, and markup in a value stays text', () => {
   expect(translateMarkup('use-default-value', 'For <bold>{{0}}</bold> only', ['<bold>A</bold>'])).toEqual([
     { text: 'For ', isBold: false },
     { text: '<bold>A</bold>', isBold: true },

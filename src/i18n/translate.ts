@@ -20,13 +20,13 @@ let currentLanguage = 'en';
 let tables: readonly Table[] = [english];
 let showsDefaultTexts = false;
 
-/** A region after a hyphen plays no part: fr-FR speaks French, while fr_FR names no language. */
+/** Only what stands before a hyphen counts: "fr-FR" finds French, while "fr_FR" finds no table. */
 const tablesOf = (code: string): Table[] =>
   availableLocale.filter(({ localeISO }) => localeISO === code.split('-', 1)[0]).map(({ file }) => file);
 
 export const getCurrentLanguage = () => currentLanguage;
 
-/** Holds for every later look-up; what is on screen keeps its texts until it is drawn anew. */
+/** Sets the language of all texts from now on. What is on screen changes when it is drawn again. */
 export const changeLanguage = (code: string) => {
   currentLanguage = code;
   tables = [...tablesOf(code), english];
@@ -85,7 +85,10 @@ export const translate = (
 
 const speaks = (language: string) => currentLanguage.split('-', 1)[0] === language;
 
-/** Which of two texts goes with a count: in French 0 takes the first too. Phones lack the engine's own rules. */
+/**
+ * Chooses between a text for one and a text for several. In French, 0 takes the text for one. The phones'
+ * JavaScript engine has no plural rules of its own.
+ */
 export const forCount = <Key extends string>(count: number | undefined, one: Key, several: Key) =>
   count === 1 || (count === 0 && speaks('fr')) ? one : several;
 

@@ -4,7 +4,7 @@ import { MixpanelInstance } from './MixpanelInstance';
 
 export type AnalyticsProperties = Readonly<Record<string, unknown>>;
 
-/** The details of an event; its name says which one it is and is not sent. */
+/** The details of an event. Only `params` is sent; `name` tells readers of the code which event it is. */
 export class AnalyticsEvent {
   constructor(
     readonly name: (typeof AnalyticsEventNames)[keyof typeof AnalyticsEventNames],

@@ -1,5 +1,5 @@
 import { EnvConfig } from '@/core/config/EnvConfig';
 import { type AnalyticsClient, createAnalyticsClient } from '@/platform/services/analyticsClient';
 
-/** The one client of the analytics service; without a token it takes everything and sends nothing. */
+/** The app's only client of the analytics service. Without a token it sends nothing. */
 export const MixpanelInstance: AnalyticsClient = createAnalyticsClient(EnvConfig.MIXPANEL_API_TOKEN);

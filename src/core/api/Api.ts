@@ -23,7 +23,7 @@ export interface Api extends Requests {
   readonly signal: AbortSignal;
   /** The session's token, for what sends requests by other means: file transfers and the pod's pairing. */
   readonly token: string | null;
-  /** Without stored answers and without toasts: what the operations of `ServerApiClient` are made of. */
+  /** The same requests, but without answers from the cache on the phone and without messages to the user. */
   readonly plain: Requests;
 }
 
@@ -44,7 +44,7 @@ const requestsOver = (read: Send, change: Send, sessionOf: () => Session | null)
 
 const change: Send = (request) => repeatLost(send, request);
 
-/** Also tells the user what they have to know of a request while it runs and when it was forbidden. */
+/** Also shows the user that a request is slow, and the server's message when it was forbidden. */
 const watched =
   (sendRequest: Send): Send =>
   (request) =>
@@ -52,11 +52,11 @@ const watched =
 
 const neverAborted = new AbortController().signal;
 
-/** `sessionOf` is asked at each request, since a sign-in goes on into the session that it began. */
+/** `sessionOf` is called for each request, since a sign-in continues in the session that it has just begun. */
 export const createApi = (sessionOf: () => Session | null): Api => {
   const requests = requestsOver(watched(readOrRemember), watched(change), sessionOf);
   return {
-    // Named one by one: beside a spread, the translated code would read the getters once and for all.
+    // No spread here: the compiled code would read the getters below only once, when the object is made.
     get: requests.get,
     ask: requests.ask,
     post: requests.post,

@@ -2,8 +2,8 @@ import type { Api, Requests } from './Api';
 import * as paths from './endpoints';
 
 /*
- * The operations that have no path in the endpoint catalogue. They carry the common headers, but neither
- * answer from the offline store nor show toasts.
+ * Operations whose addresses only the maker can confirm. A client made by `buildApi` neither reads the cache on the
+ * phone nor shows toasts.
  */
 
 export class CountriesApi {
@@ -87,12 +87,12 @@ export class TrainingplansApi {
 export class UserAccountApi {
   constructor(private readonly requests: Requests) {}
 
-  /** The account of the session; its data goes in the days after. */
+  /** Deactivates the session's account. The server deletes its data within 30 days. */
   setUserInActive() {
     return this.requests.put(paths.USER_INACTIVE);
   }
 }
 
-/** An instance for one operation, in the session of the thunk that asks. */
+/** Makes one of the clients above. Its requests are sent in the session that `api` belongs to. */
 export const buildApi = <Client>(ApiClass: new (requests: Requests) => Client, api: Api) =>
   new ApiClass(api.plain);

@@ -74,7 +74,7 @@ it.each([
   ['a page without a beginning', { status: 200, body: ' <head><title>Free Wi-Fi' }, 'unreachable'],
   ["a broken server's own no", { status: 500, body: { message: 'server.error.access.denied' } }, 'refused'],
   ['a no that calls itself a success', { status: 200, body: 'server.error.token.expired' }, 'refused'],
-])('tells %s from the others', async (_what, answer, kind) => {
+])('reports %s as the right kind of failure', async (_what, answer, kind) => {
   answers['/api/test/a'] = answer;
   const failure = failureOf(await api.get('test/a').catch((error: unknown) => error));
   expect(failure.kind).toBe(kind);
@@ -83,12 +83,12 @@ it.each([
 
 it("takes a gateway's page for a fault of the server, not of the network", async () => {
   answers['/api/test/a'] = { status: 502, body: '<html>server.error.token.expired', type: 'text/html' };
-  // It doesn't tell what became of the request, as an answer of the server's own does.
+  // Unlike the server's own answer, the page does not say what became of the request.
   const fault = { kind: 'unreachable', response: undefined, isServerSilent: true };
   await expect(api.post('test/a')).rejects.toMatchObject(fault);
 });
 
-it("shows the server's words on what is forbidden, but no key, and fails all the same", async () => {
+it("shows the server's message with a 403, but never an error key, and still fails", async () => {
   const toasts: unknown[] = [];
   const record = AppEventBus.listen(TOAST, (toast) => toasts.push(toast));
   answers['/api/test/a'] = { status: 403, body: { message: 'Closed until today at 18:30' } };
@@ -111,7 +111,7 @@ it('answers from the phone while offline, and only then', async () => {
   await expect(api.get('test/never-asked')).resolves.toMatchObject({ status: 200 });
 });
 
-it('keeps no answer of the sign-in, and none that arrives after its session', async () => {
+it('stores no answer of a sign-in, and none that arrives after its session has ended', async () => {
   await api.get(SSO_SIGNIN({ ssoKey: 'key' })).catch(() => {});
   await api.get('player/12/avatar').catch(() => {});
   const late = api.get('test/late');

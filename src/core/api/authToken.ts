@@ -21,7 +21,7 @@ import type { ChangeSession } from '@/core/store/AppThunk';
 import { cloudTokenStore } from '@/platform/storage/cloudTokenStore';
 import { credentialStore } from '@/platform/storage/credentialStore';
 
-/** The key that names the owner of the stored data, so that no other player is shown it. */
+/** The key under which the id of the stored data's owner lies, so that no other player is shown that data. */
 const STORE_OWNER = 'STORED_ANSWERS_OWNER';
 
 const StoredUser = v.object({ userId: numeric });
@@ -37,7 +37,7 @@ export const getStoreOwner = async () => {
   return v.is(StoredUser, user) ? String(user.userId) : null;
 };
 
-/** The user is the demo's, and the player's own account waits for them. */
+/** Whether this is the demo's user, while the player's own account waits to be resumed. */
 export const isVisiting = async (userId: string) => {
   const own = await getPreDemoAuth();
   return own !== null && userIdOf(own.sessionToken) !== userId;
@@ -63,7 +63,7 @@ const claimStoredAnswers = async (userId: string) => {
 /** The stored session token, or null. */
 export const getTokenKey = () => credentialStore.get(ORIG_BASE_URL).catch(() => null);
 
-/** The token of whoever is signed in or, while the app starts, will be. */
+/** The token of the signed-in user or, while the app starts, of the user who will be signed in. */
 export const getSessionToken = async () => currentSession().token ?? (await getTokenKey());
 
 /** Uses a token from now on and stores it for the next start. If storing fails, it still works for this run. */
@@ -92,7 +92,7 @@ export const clearAuthToken = async (changeSession: ChangeSession) => {
 /** The account that the user left for the demo. */
 const PreDemoAuth = v.object({
   sessionToken: v.string(),
-  /** Missing when it was the build's own server. */
+  /** Undefined when the account is on the build's own server. */
   apiBaseUrl: maybe(v.string()),
 });
 
@@ -127,8 +127,8 @@ export const restoreOwnAccount = async (changeSession: ChangeSession) => {
 };
 
 /**
- * Resumes the session of the last run. Resolves to true when there is one. No token, but an account that was left, means
- * that the app was closed on the way into the demo or out of it.
+ * Resumes the session of the last run. Resolves to true when there is one. If there is no token but an account that
+ * was left for the demo, the app was closed while it entered or left the demo.
  */
 export const restoreAuthToken = async (changeSession: ChangeSession) => {
   try {

@@ -1,6 +1,6 @@
 export type Segment = string | number;
 
-/** All that a path segment may hold unescaped, so that e-mail addresses and keys stay as they are. */
+/** Any character that a path segment can't hold unescaped. The "@" of an e-mail address, for example, may stay. */
 const NOT_A_SEGMENT_CHARACTER = /[^A-Za-z0-9\-._~!$&'()*+,;=:@]/gu;
 
 /** Half of a surrogate pair, which can't be encoded. */

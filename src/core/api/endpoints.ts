@@ -175,7 +175,7 @@ export const GET_INFO_MESSAGES = 'infomessages';
 
 /* Only the maker can confirm the addresses from here on. */
 
-// Leaderboards: as many places above and below the player's own as are asked for
+// Leaderboards: the player's own place, with as many places above and below it as the path asks for
 export const LEADERBOARDS = endpoint('leaderboards/around/:paddingUp/:paddingDown');
 export const LEADERBOARD = endpoint('leaderboards/:leaderboardId/around/:paddingUp/:paddingDown');
 export const LEADERBOARD_TOP_RANKS = endpoint('leaderboards/:leaderboardId/top');
@@ -192,7 +192,7 @@ export const UPLOADED_SESSIONS = endpoint('pods/:uuid/sessions/uploaded');
 export const POD_LOGS = 'podlogs';
 export const TRAINING_PLANS = 'trainingplans';
 export const ACTIVE_TRAINING_PLAN = 'trainingplans/active';
-/** By the plan's name in the catalogue. */
+/** The vendor id is the plan's name in the catalogue. */
 export const TRAINING_PLAN_SCHEDULE = endpoint('trainingplans/vendor/:trainingPlanVendorId/schedule');
 export const TRAINING_PLAN_END = endpoint('trainingplans/:trainingPlanId/end');
 export const TRAINING_PLAN_WORKOUT_COMPLETED = endpoint('trainingplans/workouts/:workoutId/completed');

@@ -21,7 +21,7 @@ const isRoutingRequest = (path: string) =>
 /** Answers of the sign-in family hold a session token. */
 const isSignIn = (path: string) => path === AUTH_DEMO_USER || path.startsWith(SSO_SIGNIN({ ssoKey: '' }));
 
-/** Each of its days has an entry of its own. */
+/** An answer for several days is stored day by day instead. */
 const DAYS_REGEX = /^daycards\/[^/]+\/range\//;
 
 export const isStorable = ({ method, path }: Pick<ServerRequest, 'method' | 'path'>) =>
@@ -32,10 +32,10 @@ export const isStorable = ({ method, path }: Pick<ServerRequest, 'method' | 'pat
   !isSignIn(path) &&
   !PLAYER_AVATAR_REGEX.test(path);
 
-/** The content service takes its key in the query, which must not lie in the open store. */
+/** The content service's access token is part of the URL, and must not be stored unencrypted. */
 const ACCESS_TOKEN = /([?&]access_token=)[^&#]*/g;
 
-/** Trends are asked for up to today, but those seen yesterday serve as well. */
+/** The path of trends contains today's date. Stored without it, yesterday's trends can still be found today. */
 const DATE_OF_TRENDS = /^(trends\/)\d+\//;
 
 const keyOf = (path: string) => answerKey(path.replace(ACCESS_TOKEN, '$1').replace(DATE_OF_TRENDS, '$1'));
@@ -46,10 +46,10 @@ export const lastAnswer = async (path: string): Promise<ServerAnswer | null> => 
   return v.is(OfflineCacheRecord, record) ? { ...record.request, storedAt: record.dateAdded } : null;
 };
 
-/** Answers that are too old are swept once the server is there to give new ones. */
+/** Old answers are deleted once in each run, and only after the server has answered: it can then send new ones. */
 let isSwept = false;
 
-/** For what came as a part of another answer, too, and may be asked for by itself without a network. */
+/** Stores an answer for times without a network, or a part of one that may later be asked for alone. */
 export const keepAnswer = (path: string, { status, data }: ServerAnswer) => {
   if (!OfflineModeEnabled) {
     return;

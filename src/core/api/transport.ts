@@ -15,11 +15,11 @@ export interface RequestOptions {
   responseType?: Extract<ResponseType, 'arraybuffer' | 'text'>;
   /** How long each try may take. */
   timeoutMs?: number;
-  /** The moment at which the last one ends. */
+  /** When the last try must end, in milliseconds since 1970. */
   endsAt?: number;
   /** The server always answers with data: an empty answer comes from a proxy, and nothing was done. */
   hasData?: boolean;
-  /** Overrides what the method stands for. */
+  /** Overrides the default of the request's method. */
   whenLost?: WhenLost;
 }
 
@@ -37,13 +37,13 @@ const TIMEOUT_MS = 60_000;
 
 let heard = () => {};
 
-/** Told of each answer that is the app server's own, since it then can be reached. Only one listener at a time. */
+/** Calls `listener` for each answer from the app server: it can be reached then. Only one listener at a time. */
 export const listenToAnswers = (listener: typeof heard) => {
   heard = listener;
 };
 
 const timeoutOf = ({ timeoutMs = TIMEOUT_MS, endsAt = Number.POSITIVE_INFINITY }: RequestOptions = {}) =>
-  // None at all would be 0.
+  // A timeout of 0 would mean that there is none.
   Math.max(1, Math.min(timeoutMs, endsAt - Date.now()));
 
 /** Undefined when no answer came. */
@@ -65,7 +65,7 @@ const answerTo = async ({ method, path, body, options, session }: ServerRequest)
   }
 };
 
-/** A connection that broke so early may hold the next time. */
+/** A request that fails within this time is sent again: the next connection may hold. */
 const BROKEN_EARLY_MS = 2000;
 
 const answerToRead = async (request: ServerRequest) => {
@@ -103,5 +103,5 @@ const sendBy =
 /** Sends one request and answers what the server said; every failure is a `RequestFailure`. */
 export const send = sendBy(answerTo);
 
-/** The same for what changes nothing: it is sent once more when its connection broke at once. */
+/** Like `send`, for requests that change nothing: they are sent once more if the connection broke at once. */
 export const sendRead = sendBy(answerToRead);

@@ -16,7 +16,7 @@ import {
   NO_DEVICE_DATA_SUCCESS,
 } from './utilSlice';
 
-/* Settings that all users share. A failure leaves the last ones. */
+/* Settings that all users share. When a load fails, the last ones stay. */
 
 const StoreLink = v.object({ purchaseRunvikLink: v.pipe(v.string(), v.nonEmpty()) });
 

@@ -37,6 +37,6 @@ export const PushNotificationsEnabled = true;
 export const NOTIFICATION_POLLING_ENABLED = false;
 export const NOTIFICATIONS_RUNVIK_POLLING_INTERVAL = 30;
 
-/** The grid in which the server answers a heatmap. */
+/** Columns and rows of the grid in which the server sends a heatmap. */
 export const HEATMAP_X_RES = 231;
 export const HEATMAP_Y_RES = 131;

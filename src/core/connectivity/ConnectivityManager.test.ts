@@ -22,7 +22,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('believes a loss only when the server is silent too, and notices when it answers again', async () => {
+it('goes offline only when the server is silent too, and online when it answers again', async () => {
   const { server, origin } = await startTestServer();
   const manager = ConnectivityManager.getInstance();
   reportReachability(false);
@@ -46,7 +46,7 @@ it('believes a loss only when the server is silent too, and notices when it answ
   await server.close();
 });
 
-it('asks a silent server once at a time, and announces its return once, however often the network came and went', async () => {
+it('sends one status check at a time, and announces the return once, however often the network was lost', async () => {
   let isSilent = true;
   let underWay = 0;
   let most = 0;

@@ -12,9 +12,9 @@ export const INTERNET_AVAILABLE_BROADCAST = 'INTERNET_AVAILABLE_BROADCAST';
 /** The server is asked this long after the phone has lost its network: a short loss is over by then. */
 const DOUBT_MS = 4000;
 const POLL_MS = 3000;
-/** Whoever has got no answer is not kept longer by asking why. */
+/** A user who has already waited for an answer in vain waits at most this long for the status check. */
 const PATIENCE_MS = 5000;
-/** A weak network's slow answer still ends the offline mode. */
+/** Longer than `PATIENCE_MS`, since a slow answer over a weak network still ends the offline mode. */
 const STATUS_TIMEOUT_MS = 15_000;
 
 /**
@@ -28,7 +28,7 @@ export class ConnectivityManager {
   private checkForInternetInterval: ReturnType<typeof setInterval> | undefined;
   private doubt: ReturnType<typeof setTimeout> | undefined;
   private probe: Promise<boolean> | undefined;
-  /** Ends the probe: any answer will do, whoever has asked. */
+  /** Ends the status check early: an answer to any other request proves as much. */
   private answered = () => {};
   private unsubscribeFromListener: (() => void) | undefined;
 
@@ -73,7 +73,7 @@ export class ConnectivityManager {
     this.doubt = undefined;
   }
 
-  /** Resolves to whether any answer of the server's arrives. One request at a time: on a weak network they would pile up. */
+  /** Resolves to whether the server answers. One check at a time: on a weak network they would pile up. */
   checkServerForConnection() {
     this.probe ??= new Promise<boolean>((resolve) => {
       this.answered = () => resolve(true);
@@ -96,7 +96,7 @@ export class ConnectivityManager {
     return isThere === true;
   }
 
-  /** An answer ends the offline mode by itself. */
+  /** Only sends the requests: the first answer ends the offline mode through `listenToAnswers`. */
   pollForConnection() {
     clearInterval(this.checkForInternetInterval);
     this.checkForInternetInterval = setInterval(() => this.checkServerForConnection(), POLL_MS);
@@ -110,7 +110,7 @@ export class ConnectivityManager {
     }
   };
 
-  /** Also a short loss is announced once it is over: requests may have failed in it. */
+  /** Even a short loss is announced once it is over, so that screens repeat requests that failed meanwhile. */
   private async judgeLoss() {
     this.doubt = undefined;
     const wasOnline = this.isInternetAvailable;

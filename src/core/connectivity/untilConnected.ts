@@ -6,7 +6,7 @@ export const untilConnected = () =>
     const stop = listenToReachability((isConnected) => {
       if (isConnected) {
         resolve();
-        // The first report may come before there is anything to stop.
+        // The first report may come before `stop` has its value.
         setTimeout(() => stop());
       }
     });

@@ -7,20 +7,20 @@ export const numeric = v.pipe(
   v.finite(),
 );
 
-/** A whole number by which something is drawn so many times: an absurd one must not bring the app down. */
+/** How many times something is drawn, as a whole number. The limit keeps an absurd value from crashing the app. */
 export const countUpTo = (most: number) =>
   v.pipe(
     numeric,
     v.transform((count) => Math.min(Math.max(Math.trunc(count), 0), most)),
   );
 
-/** A yes or no, which may come as 0, 1, "0" or "1". Without it, or with anything else, its record can't be believed. */
+/** A yes or no, which may come as text or as 0 or 1. If it is missing or anything else, its record is refused. */
 export const toldFlag = v.pipe(
   v.union([v.boolean(), v.picklist([0, 1, '0', '1', 'true', 'false'])]),
   v.transform((value) => value === true || value === 'true' || Number(value) === 1),
 );
 
-/** The same where nothing means no. */
+/** Like `toldFlag`, but a missing value or null means no. */
 export const strictFlag = v.optional(
   v.pipe(
     v.nullable(toldFlag),
@@ -29,10 +29,10 @@ export const strictFlag = v.optional(
   false,
 );
 
-/** The same where a damaged one means no as well, since the rest of the record is worth more. */
+/** Like `strictFlag`, but a damaged value means no as well, so that the rest of the record can be used. */
 export const flag = v.fallback(strictFlag, false);
 
-/** An optional member that its record is about: null counts as missing, but a damaged value fails the record. */
+/** An optional member that matters: null counts as missing, but a damaged value makes the record invalid. */
 export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(
     v.pipe(
@@ -41,7 +41,7 @@ export const whenTold = <const Schema extends v.GenericSchema>(schema: Schema) =
     ),
   );
 
-/** A number of that kind, for which an empty text may stand when there is none. */
+/** Like `whenTold`, for a number. An empty text counts as missing too. */
 export const numberWhenTold = whenTold(
   v.union([
     numeric,
@@ -56,12 +56,12 @@ export const numberWhenTold = whenTold(
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.optional(v.fallback(whenTold(schema), undefined));
 
-/** A number from 1 on. Until it is entered, the server may keep 0 or -1 in its place. */
+/** A number from 1 on. Until the user has entered one, the server may send 0 or -1, which counts as missing. */
 export const entered = maybe(v.pipe(numeric, v.minValue(1)));
 
 /**
- * A list without its damaged entries. One that had entries and kept none is damaged itself, not empty: it fails,
- * or counts as missing inside `maybe`. What is read in order to be written back takes `v.array`, which loses nothing.
+ * A list without its damaged entries. If all entries are damaged, the list is invalid, not empty. Use `v.array` for
+ * a list that is sent back to the server later, since that one never loses single entries.
  */
 export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.pipe(
@@ -79,14 +79,17 @@ export const listOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
     }),
   );
 
-/** A list beside what its record is about. Without a readable entry nothing is drawn of it. */
+/** A list that the record can do without. It counts as empty when it is missing or has no readable entry. */
 export const sideListOf = <const Entry extends v.GenericSchema>(entry: Entry) =>
   v.optional(v.fallback(listOf(entry), []), []);
 
-/** Named members, of which each reader checks its own. */
+/** A record whose members are checked later, by the code that uses them. */
 export const anyRecord = v.record(v.string(), v.unknown());
 
-/** An answer that may leave out its lists when they are empty. Words in their place are a refusal, and tell nothing. */
+/**
+ * An answer that may leave out its lists when they are empty. If it has a `message` but no list, it is a refusal
+ * and does not mean that they are empty.
+ */
 export const answerWith = (...lists: string[]) =>
   v.pipe(
     anyRecord,

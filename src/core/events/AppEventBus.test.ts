@@ -14,7 +14,7 @@ it('calls the newest listener first, and none that is added meanwhile', () => {
   expect(calls).toEqual(['B', 'A', 'late', 'A']);
 });
 
-it('replays the last parameters to who asks, and an empty record for nothing', () => {
+it('replays the last parameters to a listener that asks for them, or an empty record if there were none', () => {
   const heard: unknown[] = [];
   AppEventBus.listen('replay', (value) => heard.push(value), true);
   AppEventBus.emit('replay', false);

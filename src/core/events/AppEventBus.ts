@@ -1,10 +1,10 @@
 import type { Change } from '@/core/api/changes/change';
 
-/** Something was saved on the server, which shown data may not know of. */
+/** Something was saved on the server, so data on the screen may be out of date. */
 export const SERVER_CHANGED = 'SERVER_CHANGED';
 export const APP_INTO_FOREGROUND = 'APP_INTO_FOREGROUND';
 export const APP_INTO_BACKGROUND = 'APP_INTO_BACKGROUND';
-/** For one question, which need not be the session's end. */
+/** The server has refused the session's token in one request. The session may still be valid. */
 export const TOKEN_REFUSED = 'TOKEN_REFUSED';
 export const TOAST = 'TOAST';
 export const USER_AUTHENTICATED = 'USER_AUTHENTICATED';
@@ -26,7 +26,7 @@ export interface ToastMessage {
   duration: number;
 }
 
-/** What listeners of an event are given; an event that is not named here carries what its owner says. */
+/** What each event carries. For an event that is not listed here, see the code that emits it. */
 export interface EventParameters {
   [SERVER_CHANGED]: Change;
   [TOAST]: ToastMessage;

@@ -16,7 +16,7 @@ const push = () => {
 
 /** Registers the signed-in user's phone for pushes, and receives them. */
 export const PushNotificationService = {
-  /** Once, when the app starts. Returns how to stop listening. */
+  /** Call this once, when the app starts. Returns a function that stops listening. */
   initialize: (listeners: PushListeners) => push().listen(listeners),
 
   /** Resolves when the user has answered. */

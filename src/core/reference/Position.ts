@@ -6,9 +6,9 @@ export type Position = v.InferOutput<typeof Position>;
 
 const place = {
   subPositionId: numeric,
-  /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. Not every list tells it. */
+  /** 1 defence, 2 midfield, 3 attack, 4 goalkeeper. Not every list contains it. */
   positionId: maybe(numeric),
-  /** Where a formation draws it, as a share of the pitch. */
+  /** The place in a formation, as a share of the pitch. */
   x: maybe(numeric),
   y: maybe(numeric),
 };
@@ -16,7 +16,7 @@ const place = {
 export const SubPosition = v.object({ ...place, subPosition: v.string() });
 export type SubPosition = v.InferOutput<typeof SubPosition>;
 
-/** The list of one sport has the shown name under `position`. */
+/** The list of a single sport contains the name under `position` instead of `subPosition`. */
 export const SubPositionOfSport = v.union([
   v.pipe(
     v.object({ ...place, position: v.string() }),

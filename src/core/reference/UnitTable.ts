@@ -11,6 +11,6 @@ export const MetricUnit = v.object({
 });
 export type MetricUnit = v.InferOutput<typeof MetricUnit>;
 
-/** Units by metric. Of a user's own, the first is in use. */
+/** Units by metric. In a user's own table, the first unit of each metric is the chosen one. */
 export const UnitTable = v.object(byMetric(whenTold(listOf(MetricUnit))));
 export type UnitTable = v.InferOutput<typeof UnitTable>;

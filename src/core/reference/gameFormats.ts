@@ -9,7 +9,7 @@ export interface GameFormat {
 
 export const GameFormatTypes = { ELEVEN_A_SIDE: 1, SEVEN_A_SIDE: 2, FIVE_A_SIDE: 3 } as const;
 
-/** By which a list of sessions can be narrowed. */
+/** What a list of sessions can be filtered by. */
 export enum SessionTypeFilter {
   ALL_SESSIONS = 1,
   GAMES = 2,

@@ -19,7 +19,7 @@ import {
 } from './positionSlice';
 import { Sport } from './Sport';
 
-// The same lists for all users, so they outlive a sign-out. A failure leaves the last list.
+// These lists are the same for all users, so a sign-out keeps them. When a load fails, the last list stays.
 export const getPositions = () => withoutSession(load(GET_POSITIONS, listOf(Position), RECEIVED_POSITIONS));
 export const getSports = () => withoutSession(load(GET_SPORTS, listOf(Sport), RECEIVED_SPORTS));
 export const getSubPositions = () =>
@@ -32,7 +32,7 @@ const loadSubPositionsOf = (sportId: number) =>
     RECEIVED_SUBPOSITIONS_SPORT({ sportId, subPositions }),
   );
 
-/** Loads them once. */
+/** Loads a sport's sub-positions only if they are not there yet. */
 export const getSubPositionsForSport = (sportId: number) =>
   withoutSession<Promise<boolean>>(
     async (dispatch, getState) =>

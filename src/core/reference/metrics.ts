@@ -17,9 +17,9 @@ interface Metric {
   heading: TranslationKey;
   /** Whether the values of several sessions or players can be added. */
   hasTotal: boolean;
-  /** Behind the decimal mark of an average. */
+  /** Decimal places of an average. */
   digits: number;
-  /** The same in a team's trends. */
+  /** Decimal places of an average in a team's trends. */
   trendDigits: number;
   map: {
     type: 'heatmap' | 'topSpeedMap' | 'powerPlaysMap' | 'zonalMap';
@@ -98,7 +98,7 @@ export const metricFacts: Readonly<Record<MetricKey, Metric>> = {
 
 export const mainMetrics = Object.values(metricFacts);
 
-/** The same for each metric, such as the schema of its value. */
+/** A record with the same value for each metric, such as one schema for all. */
 export const byMetric = <Value>(value: Value) =>
   Object.fromEntries(mainMetrics.map(({ Key }) => [Key, value])) as Record<MetricKey, Value>;
 
@@ -118,13 +118,13 @@ export const getMetricObjectFromKey = (name: string) =>
     [Key, DisplayName].some((known) => known.toLowerCase() === name.toLowerCase()),
   );
 
-/** For lists and tabs, where room is short. What is no main metric comes back as it is, here and below. */
+/** The short name, for lists and tabs. A name that is no main metric is returned unchanged, here and below. */
 export const getMetricDisplayNameLocalised = (name: string) => {
   const metric = getMetricObjectFromKey(name);
   return metric ? translate(metric.label) : name;
 };
 
-/** For headings. */
+/** The full name, for headings. */
 export const getMetricUnitHeading = (name: string) => {
   const metric = getMetricObjectFromKey(name);
   return metric ? translate(metric.heading) : name;

@@ -34,11 +34,17 @@ export const getPositionName = (subPositions: readonly SubPosition[], id: Id) =>
 export const getSubPositionName = (subPositions: readonly SubPosition[], id: Id) =>
   find(subPositions, id)?.subPosition;
 
-/** False for a position of another sport, which stays in a record after a change. True until those of the sport are known. */
+/**
+ * False for a position of another sport, which a record keeps after a change of sport. True until the sport's own
+ * positions have arrived.
+ */
 export const isPossiblyOf = (ofSport: readonly SubPosition[] | undefined, id: Id) =>
   id === null || id === undefined || ofSport === undefined || find(ofSport, id) !== undefined;
 
-/** Adds the line to a record with a sub-position. One that the list lacks, as after a change of sport, stays. */
+/**
+ * Adds `positionId`, the line, to a record with a sub-position. If the list lacks that one, as after a change of
+ * sport, the record stays as it is.
+ */
 export const getSubPositionIDFromFrontendID = <Place extends { subPositionId?: number }>(
   subPositions: readonly SubPosition[] | undefined,
   record: Place,

@@ -3,7 +3,7 @@ interface Score {
   theirGoals?: number;
 }
 
-/** Such as "2 - 1"; empty where either side's goals were never entered, which come as -1. */
+/** A score such as "2 - 1". Empty if either side's goals were never entered: the server then sends -1. */
 export const scoreOf = ({ ourGoals = -1, theirGoals = -1 }: Score) =>
   ourGoals >= 0 && theirGoals >= 0 ? `${ourGoals} - ${theirGoals}` : '';
 

@@ -5,7 +5,7 @@ import { SportIds } from './sports';
 const { ALL_SESSIONS, TRAINING, FIVE_A_SIDE, UNCATEGORIZED } = SessionTypeFilter;
 const { allSports, soccer } = SportIds;
 
-test('a format of soccer gives way to all sessions once another sport is chosen', () => {
+test('a filter for a soccer format changes to all sessions once another sport is chosen', () => {
   const offered = (type: SessionTypeFilter, sportId: number) => offeredSessionType(type, 0, sportId);
   expect(offered(FIVE_A_SIDE, soccer)).toBe(FIVE_A_SIDE);
   expect(offered(FIVE_A_SIDE, allSports)).toBe(ALL_SESSIONS);

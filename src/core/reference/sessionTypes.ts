@@ -4,7 +4,7 @@ import { SessionTypeFilter } from './gameFormats';
 import { isSoccerFromSportId } from './sports';
 
 interface SessionTypeOption {
-  /** Its name. */
+  /** The translated name. */
   key: string;
   value: SessionTypeFilter;
 }

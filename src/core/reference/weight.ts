@@ -15,7 +15,7 @@ export const weightLimits = (isInPounds: boolean) =>
 export const convertWeight = (weight: number, toPounds: boolean) =>
   toPounds ? weight * POUNDS_WEIGHT_SCALAR : weight / POUNDS_WEIGHT_SCALAR;
 
-/** The server keeps whole kilograms. What is shown of them is at most a pound beside what was entered. */
+/** The server stores whole kilograms, so a weight shown in pounds may be one pound off the entered one. */
 export const poundsToKilograms = (pounds: number) => Math.round(convertWeight(pounds, false));
 
 /** Saving what is shown gives the same kilograms again. */

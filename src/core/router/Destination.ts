@@ -5,13 +5,16 @@ import { router } from './router';
 
 /** What a link, a push or a pop-up leads to. */
 export interface Destination {
-  /** A scene's key, or whatever came from outside in its place. */
+  /** A scene's key. A link or push may contain any other text here, so it must be checked. */
   scene: string;
   /** What the scene is opened with. */
   props?: object;
-  /** Over the home screen, unless it lies over what a pop-up covers, or is there to sign somebody in. */
+  /**
+   * By default, the scene opens over the home screen. `overShown`: over the scene that is shown now. `signIn`: it
+   * signs somebody in, so it opens at once.
+   */
   way?: 'overShown' | 'signIn';
-  /** The demo only shows it: it opens once more for the next user with an account of their own. */
+  /** In the demo, the scene can only be looked at. It opens again once the user has an account of their own. */
   isForOwnAccount?: true;
   onSuccess?: () => void;
 }
@@ -30,9 +33,9 @@ const mayOpenAs = ({ scene, props }: Destination, { userData, profile }: RootSta
     props,
   );
 
-/** Whether the user has the scene, and may be led there from outside. */
+/** Whether this user may open the scene from a link, a push or a pop-up. */
 export const mayOpen = (destination: Destination, state: RootState) => mayOpenAs(destination, state, false);
 
-/** Only the profile says whether the user plays soccer, and it may arrive after the home screen. */
+/** Whether the scene is only for soccer players, and the profile has not yet said whether the user is one. */
 export const awaitsProfile = (destination: Destination, state: RootState) =>
   !mayOpen(destination, state) && mayOpenAs(destination, state, true);

@@ -2,12 +2,12 @@
 export interface SceneNode {
   readonly key: string;
   /**
-   * Tabs keep all their children open, a stack those that were opened over its first. A success tells what was done:
-   * nothing may cover it, and what lies below it is saved.
+   * `tabs` keep all their children open; a `stack` keeps its first one and those opened over it. A `success` scene
+   * says what was done: no pop-up may cover it, and nothing below it is unsaved.
    */
   readonly kind?: 'stack' | 'tabs' | 'success';
   readonly children?: readonly SceneNode[];
-  /** Layers lie above the whole tree and are opened and closed beside it. */
+  /** Layers lie above the whole tree, and open and close independently of it. */
   readonly isLayer?: true;
   readonly hidesTabBar?: true;
   readonly hasNoSwipeBack?: true;
@@ -17,9 +17,9 @@ export interface SceneNode {
   readonly isUndisturbed?: true;
   /** May be opened by a link, a push or app news. */
   readonly isOpenToOutside?: true;
-  /** But only together with this property. */
+  /** From outside, the scene opens only with this property. */
   readonly needs?: string;
-  /** But not in the demo, nor by these users. */
+  /** From outside, the scene does not open in the demo, or for these users. */
   readonly isClosedInDemo?: true;
   readonly preventSubAccount?: true;
   readonly preventNonSoccer?: true;

@@ -1,7 +1,7 @@
 import type { SceneNode } from './SceneNode';
 import { openScene, popToScene, type SceneRoute, type SceneState, shownRoute } from './sceneState';
 
-/** What decides which scenes a user has at all. */
+/** What decides which scenes a user may open from outside. */
 export interface Viewer {
   isDemo: boolean;
   isSubAccount: boolean;
@@ -15,7 +15,7 @@ const isForViewer = (scene: SceneNode, { isDemo, isSubAccount, isSoccer, isEngli
   !(scene.preventNonSoccer && !isSoccer) &&
   !(scene.preventNonEnglish && !isEnglish);
 
-/** A container is as open as the scene that it opens with. */
+/** A container may be opened from outside if its first scene may. */
 const isOpen = ({ children, ...scene }: SceneNode, viewer: Viewer, props: object): boolean =>
   children?.[0]
     ? isOpen(children[0], viewer, props)
@@ -55,7 +55,7 @@ export const isShownAs = (tree: SceneNode, state: SceneState, key: string, props
 const routeKeys = ({ routes }: SceneState): string[] =>
   routes.flatMap(({ key, state }) => (state ? routeKeys(state) : (key ?? [])));
 
-/** The routes of the scenes that are closed on the way to another one: over the home screen, or over the shown one. */
+/** The keys of the routes that close when a scene is opened over the home screen, or over the shown one. */
 export const closedOnTheWay = (tree: SceneNode, state: SceneState, isOverHome: boolean, key: string) => {
   const start = (isOverHome && popToScene(tree, state, 'homeScreen')) || state;
   const kept = new Set(routeKeys(openScene(tree, start, key, {}) ?? state));

@@ -32,7 +32,7 @@ const keepRoute = (route: SceneRoute, drawn: SceneRoute | undefined): SceneRoute
   return state === drawn.state ? drawn : { ...route, state };
 };
 
-/** What a move leaves as it was stays the same object, so that its navigators need not draw it anew. */
+/** Keeps the old objects for those parts of the state that have not changed, so that they are not drawn again. */
 export const keepDrawn = (next: SceneState, drawn: SceneState): SceneState => {
   const drawnRoute = ({ key }: SceneRoute) => drawn.routes.find((route) => route.key === key);
   const routes = next.routes.map((route) => keepRoute(route, drawnRoute(route)));

@@ -26,7 +26,7 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
       router.popTo('homeScreen');
     }
     const before = router.currentScene();
-    // Whoever takes them from outside has checked them.
+    // The code that received the key and properties from outside has checked them.
     (router.open as (key: string, props: object) => void)(scene, props);
     const opened = router.currentScene();
     if (opened !== undefined && opened !== before) {
@@ -41,7 +41,7 @@ const open = ({ scene, props = {}, way, onSuccess }: Destination) => {
 const leadTo = (destination: Destination) => {
   const { scene, props = {}, way, onSuccess } = destination;
   if (router.isShownAs(scene, props)) {
-    // An explanation may lie over it.
+    // An explanation or a comparison may cover the scene. It closes together with the layers.
     router.closeLayers();
     onSuccess?.();
   } else if (router.losesUnsaved(scene, way === undefined)) {
@@ -56,7 +56,7 @@ const leadIfAllowed = (destination: Destination) => {
     const shown = router.currentScene();
     const stop = appStore.subscribe(() => {
       if (router.currentScene() !== shown) {
-        // Nobody is taken out of what they have opened meanwhile.
+        // The user has opened another scene meanwhile, and is not taken away from it.
         stop();
       } else if (!awaitsProfile(destination, appStore.getState())) {
         stop();
@@ -68,7 +68,7 @@ const leadIfAllowed = (destination: Destination) => {
   }
 };
 
-/** The last one that was asked for before the home screen was there. */
+/** The latest destination that could not be opened yet, since the home screen was not there. */
 let waiting: Destination | null = null;
 
 const followWaiting = () => {
@@ -81,13 +81,13 @@ const followWaiting = () => {
 
 let homeListener: ListenerRecord | undefined;
 
-/** Follows at once where the home screen is there already, else as soon as it is. */
+/** Opens the waiting destination as soon as the home screen is there, which may be now. */
 const followFromHome = () => {
   AppEventBus.removeListener(HOME_SCREEN_MOUNT_EVENT, homeListener);
   homeListener = AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, followWaiting, true);
 };
 
-/** Runs a step once the start is over. */
+/** Runs `step` once the landing screen has closed. */
 const afterLogo = (step: () => void) => {
   const isOver = () => router.currentScene() !== 'landingScreen';
   if (isOver()) {
@@ -102,7 +102,7 @@ const afterLogo = (step: () => void) => {
   });
 };
 
-/** They have no home screen, and no other scene of a player's app. */
+/** Coaches of live sessions have no home screen, nor any other scene that a link could open. */
 const turnLiveCoachAway = () => {
   if (waiting) {
     waiting = null;
@@ -117,15 +117,15 @@ const turnLiveCoachAway = () => {
 AppEventBus.listen(COACH_USER_AUTHENTICATED, turnLiveCoachAway);
 AppEventBus.listen(LOGOUT_EVENT, () => {
   const { userId, isDemo } = appStore.getState().userData;
-  // What a player has tapped is not for the next one.
+  // A link that one player has tapped must not open for the next one.
   if (userId !== null && !isDemo) {
     waiting = null;
   }
 });
 
 /**
- * The one door for links, pushes and pop-ups. What signs somebody in opens at once; all else waits until the home screen
- * has mounted for a signed-in user, who must have the scene, and is asked before they lose something unsaved.
+ * Opens whatever a link, a push or a pop-up leads to. A sign-in opens at once. Anything else waits for the home
+ * screen, opens only for users who may see it, and asks before something unsaved is lost.
  */
 export const routeToScreenIfLoggedIn = (destination: Destination) => {
   if (destination.way === 'signIn') {
@@ -139,6 +139,6 @@ export const routeToScreenIfLoggedIn = (destination: Destination) => {
     return;
   }
   followFromHome();
-  // An invitation outlasts whatever else is opened in the demo.
+  // In the demo, an invitation keeps waiting while other links are opened.
   waiting ??= earlier;
 };

@@ -54,7 +54,7 @@ const setLayers = (layers: readonly OpenLayer[]) => {
 /** Layers above the tree, the topmost last. */
 export const sceneLayers = { get: () => openLayers, listen: layerChanges.listen };
 
-/** The navigators know a new state only once they have drawn it; the next move may come before that. */
+/** The state that was set last, until it is drawn: the navigators only return what is drawn already. */
 let undrawn: SceneState | null = null;
 navigationRef.addListener('state', () => {
   undrawn = null;
@@ -94,7 +94,7 @@ export const setSceneTree = (root: SceneNode) => {
 
 /** Moves between scenes by their keys, from screens and thunks alike. */
 export const router = {
-  /** In the nearest open container that has the scene; one that lies below is returned to. */
+  /** Opens a scene in the nearest open container that has it, or returns to it if it is open below. */
   open<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
     const now = state();
     if (opensLayer(tree, now, key)) {
@@ -104,7 +104,7 @@ export const router = {
     }
   },
 
-  /** Opens another copy, for a scene that lies on itself: an article on the one that it belongs to. */
+  /** Opens another copy of a scene, which may lie over itself: an article over the one that recommends it. */
   push<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
     show(pushScene(tree, state(), key, props));
   },
@@ -121,14 +121,14 @@ export const router = {
 
   canPop: () => topmostLayer() !== undefined || popScene(tree, state()) !== null,
 
-  /** One that is not open, since a push has led past it, opens over the home screen. False where there is none. */
+  /** Returns to a scene. If a push has closed it, it opens over the home screen. False if that is closed too. */
   popTo(key: SceneKey) {
     const now = state();
     const home = popToScene(tree, now, 'homeScreen');
     return show(popToScene(tree, now, key) ?? (home && openScene(tree, home, key)));
   },
 
-  /** A fresh copy when it is the shown scene itself; one that lies below is returned to. */
+  /** Replaces the shown scene: by a fresh copy if it is the same one, or by returning to it if it is open below. */
   replace<Key extends SceneKey>(key: Key, ...[props]: Properties<Key>) {
     show(replaceScene(tree, state(), key, props));
   },
@@ -143,7 +143,7 @@ export const router = {
     setLayers(openLayers.filter((layer) => layer.key !== key));
   },
 
-  /** For a scene that is not opened from what is shown, such as a link's. */
+  /** Call this before a scene opens that the shown one does not lead to, such as a link's. */
   closeLayers() {
     setLayers(openLayers.filter(isSplash));
   },
@@ -155,7 +155,7 @@ export const router = {
   mayOpenFromOutside: (key: unknown, viewer: Viewer, props?: object): key is SceneKey =>
     typeof key === 'string' && mayOpenFromOutside(tree, key, viewer, props),
 
-  /** Whether the scene is in front already, as it would be opened. */
+  /** Whether the scene is shown with these properties already, and no layer covers it. */
   isShownAs: (key: string, props: object) =>
     topmostLayer() === undefined && isShownAs(tree, state(), key, props),
 

@@ -83,7 +83,7 @@ it('keeps the routes of scenes that stay open, with their properties', () => {
   expect(auth?.state?.routes).toMatchObject([first, { name: 'loginScreen', params: { email: 'a@b.ie' } }]);
 });
 
-it('hands what a group is opened with to its first scene', () => {
+it("gives a container's properties to its first scene", () => {
   const state = openScene(sceneTree, start('nav_tabs'), 'scheduler', { openedFromScreen: 'HomeScreen' });
   const scheduler = state?.routes[0]?.state?.routes[1];
   expect(scheduler?.state?.routes).toMatchObject([{ params: { openedFromScreen: 'HomeScreen' } }]);
@@ -125,7 +125,7 @@ it.each([
   expect(waysBack(replaceScene(sceneTree, go(from, ...keys), key)).join(' ')).toBe(places);
 });
 
-it('puts a fresh copy in the place of a scene, or over it', () => {
+it('opens a fresh copy in place of the same scene, or over it', () => {
   const shown = { name: 'contentHubArticle', key: 'first', params: { id: 1 } };
   const state = completeState(sceneTree, {
     routes: [
@@ -138,7 +138,7 @@ it('puts a fresh copy in the place of a scene, or over it', () => {
   const related = pushScene(sceneTree, state, 'contentHubArticle', { id: 2 }) as SceneState;
   expect(articlesOf(related)).toEqual([shown, second]);
   expect(countStepsBack(sceneTree, related)).toBe(1);
-  // Opened once more, it is the nearest copy that gets the new properties.
+  // If the scene is opened once more, the nearest copy gets the new properties.
   expect(articlesOf(openScene(sceneTree, related, 'contentHubArticle', { id: 3 }))).toHaveLength(2);
 });
 

@@ -151,13 +151,13 @@ const openPath = (
 const pathTo = (tree: SceneNode, state: SceneState, key: string) =>
   pathNearby(tree, state, key) ?? pathBelow(tree, key);
 
-/** Whether a key, asked for from where the user is, names a layer above the tree. */
+/** Whether a key, looked up from the shown scene, belongs to a layer above the tree. */
 export const opensLayer = (tree: SceneNode, state: SceneState, key: string) => {
   const [outermost = '', ...rest] = pathTo(tree, state, key) ?? [];
   return rest.length === 0 && childOf(tree, outermost)?.isLayer === true;
 };
 
-/** The way on to the first scene of a container. */
+/** Extends a path to the first scene of the container that it leads to. */
 const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[] => {
   const node = path.reduce<SceneNode | undefined>((parent, key) => parent && childOf(parent, key), tree);
   const first = node && scenesOf(node)[0];
@@ -167,13 +167,13 @@ const pathToScene = (tree: SceneNode, path: readonly string[]): readonly string[
 const openBy = (tree: SceneNode, state: SceneState, key: string, opening: Opening) => {
   const path = pathTo(tree, state, key);
   const scene = path && pathToScene(tree, path);
-  // What a container is opened with is meant for its first scene, and so is a key that both have. Else it opens as it was
-  // left, with what was typed there.
+  // Properties that are given to a container are meant for its first scene, and so is a key that both share.
+  // Otherwise, the container opens as the user has left it.
   const isForScene = opening.params !== undefined || scene?.at(-1) === key;
   return scene && openPath(tree, state, isForScene ? scene : path, opening);
 };
 
-/** Shows a scene; one that lies below in its stack is returned to. Null for an unknown key. */
+/** Shows a scene, or returns to it if it is open below in its stack. Null for an unknown key. */
 export const openScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) =>
   openBy(tree, state, key, { params });
 
@@ -197,8 +197,8 @@ export const popScene = (tree: SceneNode, state: SceneState): SceneState | null 
 };
 
 /**
- * Whether a scene is shown or lies below what is. The last one that "back" leads to is never closed, and counts only
- * while it is shown.
+ * Whether a scene is shown or open below the shown one. The scene at the very bottom is never closed, so it counts
+ * only while it is shown.
  */
 export const isStayingIn = (tree: SceneNode, state: SceneState, key: string): boolean => {
   const below = popScene(tree, state);
@@ -220,7 +220,7 @@ export const showFirstTab = (tree: SceneNode, state: SceneState): SceneState | n
   );
 };
 
-/** A route that has gone back to the scene in it, or is that scene itself. Null when it is not open there. */
+/** The route after going back to the scene within it, or that scene's own route. Null if it is not open there. */
 const popWithin = (parent: SceneNode, route: SceneRoute, key: string): SceneRoute | null => {
   const node = childOf(parent, route.name);
   const state = node?.children && route.state ? popToScene(node, route.state, key) : null;
@@ -260,10 +260,7 @@ export const countStepsBack = (tree: SceneNode, state: SceneState): number => {
   return state.routes.reduce((steps, route) => steps + below(route), state.routes.length - 1);
 };
 
-/**
- * Puts a scene in the place of the shown one: a fresh copy of that one itself, while one that lies below is
- * returned to.
- */
+/** Replaces the shown scene: by a fresh copy if it is the same one, or by returning to it if it is open below. */
 export const replaceScene = (tree: SceneNode, state: SceneState, key: string, params?: SceneParameters) => {
   const isItself = shownPath(state).at(-1) === key;
   const opened = isItself ? pushScene(tree, state, key, params) : openScene(tree, state, key, params);

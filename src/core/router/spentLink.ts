@@ -4,7 +4,7 @@ import { credentialStore } from '@/platform/storage/credentialStore';
 const SPENT_LINKS = 'SPENT_LINK';
 const ANSWERED_START_LINK = 'ANSWERED_START_LINK';
 
-/** The phone's vault takes two thousand letters. */
+/** The phone's credential store holds about 2000 characters for each entry. */
 const MOST_KEYS = 40;
 
 /** The key of the sign-in or the invitation that started the app. */
@@ -12,12 +12,12 @@ let startKey: string | undefined;
 
 const spentKeys = async () => ((await credentialStore.get(SPENT_LINKS).catch(logError)) ?? '').split(' ');
 
-/** Whether a link has done its work on this phone. */
+/** Whether a key that works only once was already used on this phone. */
 export const hasSpent = async (key: string) => (await spentKeys()).includes(key);
 
 /**
- * Whether the link that started the app has done its work before. Android hands it over again each time the app
- * is reopened from the recent ones. After any other start it has been tapped anew.
+ * Whether the link that started the app was answered before. Android delivers an old link again when the app is
+ * reopened from the list of recent apps. After any other start, the user has tapped the link again.
  */
 export const isSpent = async (key: string) => {
   startKey = key;
@@ -34,7 +34,10 @@ export const spendKey = async (key: string) => {
   await credentialStore.set(SPENT_LINKS, keys.join(' ')).catch(logError);
 };
 
-/** Says that a link was answered. Tapped anew, it may be for another player or another answer. */
+/**
+ * Remembers that the link that started the app was answered. If the user taps it again later, it still opens: it
+ * may be for another player or another answer.
+ */
 export const spendLink = async (key: string) => {
   if (key === startKey) {
     await credentialStore.set(ANSWERED_START_LINK, key).catch(logError);

@@ -3,7 +3,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 
 interface Question {
   isUnsaved: () => boolean;
-  /** Of the screen that asks. */
+  /** The route of the screen that would lose something. */
   routeKey: string | undefined;
   outlivesScreen: boolean;
 }
@@ -11,8 +11,8 @@ interface Question {
 const questions = new Set<Question>();
 
 /**
- * For what a screen would lose if it were closed: whoever leads elsewhere then asks first. What `outlivesScreen` is lost
- * only when the app begins anew.
+ * Call this on a screen that would lose something when it closes: a link or a push then asks the user first. With
+ * `outlivesScreen`, that is only lost when the app restarts.
  */
 export const useUnsaved = (isUnsaved: () => boolean, outlivesScreen = false) => {
   const routeKey = use(NavigationRouteContext)?.key;
@@ -33,5 +33,5 @@ export const holdUnsaved = (routeKeys: readonly string[]) =>
       !outlivesScreen && routeKeys.includes(routeKey) && isUnsaved(),
   );
 
-/** Whether a new start would lose something. */
+/** Whether a restart of the app would lose something. */
 export const isAnythingUnsaved = () => [...questions].some(({ isUnsaved }) => isUnsaved());

@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http';
 import { passTime, useTestClock } from '../../../scripts/jest/passTime';
 
 let service: Server;
-/** Null: the service says nothing. */
+/** Null makes the service stay silent. */
 let answer: unknown;
 
 beforeAll(async () => {
@@ -49,7 +49,7 @@ it.each([
   expect(await findServer()).toBe(server);
 });
 
-it('goes on after five seconds of silence', async () => {
+it('finds no server if the routing service is silent for five seconds', async () => {
   answer = null;
   useTestClock();
   let found: string | null | undefined;

@@ -9,9 +9,9 @@ const isListed = ({ host, hostname }: URL) =>
   );
 
 /**
- * The server that an answer, a link or the phone's storage names, or null when it is none of the maker's:
- * others would be handed tokens and passwords. Use only the returned address. Parsers disagree on texts such
- * as "https://own.example\@other.example", and this one is written the way that was checked.
+ * Checks a server's address that came from an answer, a link or the phone's storage. Null unless it is the maker's:
+ * any other would receive tokens and passwords. Use only the returned address, since parsers disagree on texts such
+ * as "https://own.example\@other.example".
  */
 export const trustedServer = (address: unknown) => {
   const url = typeof address === 'string' ? parseUrl(address) : null;

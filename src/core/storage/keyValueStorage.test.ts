@@ -20,7 +20,7 @@ afterEach(async () => {
   await keyValueStore.clear();
 });
 
-it('gives up the oldest answers of a full store, and never the user', async () => {
+it('deletes the oldest answers when the store is full, but never the user', async () => {
   limitKeyValueStore(700);
   await storeData(USER_DATA_KEY, { userId: 7 });
   for (let day = 1; day <= 9; day += 1) {
@@ -28,7 +28,7 @@ it('gives up the oldest answers of a full store, and never the user', async () =
   }
   expect(await storedKeys()).toContain('day/9');
   expect(await storedKeys()).not.toContain('day/1');
-  // Many at once share the room that is made.
+  // Values that are written at the same time share the room that is made.
   const name = 'y'.repeat(300);
   await Promise.all([storeData(USER_DATA_KEY, { userId: 7, name }), storeData('day/10', answer(10))]);
   expect(await retrieveData(USER_DATA_KEY)).toEqual({ userId: 7, name });
@@ -36,7 +36,7 @@ it('gives up the oldest answers of a full store, and never the user', async () =
   expect(await storeData('too/large', answer(11).request.data.repeat(10))).toBe(false);
 });
 
-it('keeps nothing older in the place of what is too large to be read back', async () => {
+it('deletes the older value when the new one is too large to be stored', async () => {
   expect(await storeData('sessions', answer(1))).toBe(true);
   expect(await storeData('sessions', 'x'.repeat(1_000_000))).toBe(false);
   expect(await storedKeys()).toEqual([]);
@@ -51,7 +51,7 @@ it('sweeps answers that are older than a month', async () => {
   await waitFor(async () => expect(await storedKeys()).toEqual(['new', 'undated']));
 });
 
-it('leaves what is still to be sent to the end of a session, unless the account goes', async () => {
+it('keeps what is still to be sent after a sign-out, until the account is deleted', async () => {
   const keys = ['UNSENT_WORKOUTS_7', 'ANSWERED_7_rating', 'ANSWERED_77_rating', USER_DATA_KEY];
   await Promise.all(keys.map((key) => storeData(key, [1])));
   await clearKeyValueStore();

@@ -13,7 +13,7 @@ export const KEPT_INVITATION = 'KEPT_INVITATION';
 export const TIME_IN_APP_MILLISECONDS = 'TIME_IN_APP_MILLISECONDS';
 export const RUNVIK_API_SERVER_CACHE = `RUNVIK_API_SERVER_${TargetServer}`;
 
-/** Entries of the credential store that go with the stored data. */
+/** Entries of the credential store that are deleted together with the stored data. */
 export const DEMO_ORIG_AUTH_CACHE = 'DEMO_ORIG_AUTH_CACHE';
 export const RESET_PASSWORD_STORED = 'resetPasswordStored';
 
@@ -25,7 +25,7 @@ const parsed = (text: string | null): unknown => {
   }
 };
 
-/** Null also for a damaged value, and for the values that count as nothing. */
+/** Null if nothing is stored, and also for a damaged value, 0, false or an empty text. */
 export const retrieveData = async (key: string): Promise<unknown> => {
   try {
     return parsed(await keyValueStore.get(key)) || null;
@@ -37,12 +37,12 @@ export const retrieveData = async (key: string): Promise<unknown> => {
 
 export const removeAsyncKey = (key: string) => keyValueStore.remove([key]).catch(logError);
 
-/** Marks what is stored of the demo, which lies beside what belongs to the player's own account. */
+/** Marks the keys of the demo's data, which is stored beside the data of the player's own account. */
 const VISIT = 'VISIT ';
 
 let isVisit = false;
 
-/** Under which the user's record or the server's answer to a path is stored. */
+/** The key under which the user's record, or the server's answer to a path, is stored. */
 export const answerKey = (path: string) => (isVisit ? VISIT + path : path);
 
 const removeWhere = async (isUnwanted: (key: string) => boolean) => {
@@ -52,7 +52,7 @@ const removeWhere = async (isUnwanted: (key: string) => boolean) => {
   }
 };
 
-/** Answers that tell of days: of one, of all from one on, or of those between two. In Unix seconds. */
+/** Matches the keys of answers about a day, all days from one on, or those between two, in Unix seconds. */
 const TELLS_OF_DAYS = /^(?:VISIT )?(?:daycards\/[^/]+\/(\d+)(\/next)?|calendar\/[^/]+\/(\d+)\/(\d+))$/;
 
 const tellsOf = (key: string, fromMs: number, toMs: number) => {
@@ -66,11 +66,11 @@ const tellsOf = (key: string, fromMs: number, toMs: number) => {
   return begin < toMs && end > fromMs;
 };
 
-/** Forgets the stored answers that tell of any day from the first to before the last, by their keys. */
+/** Deletes the stored answers about any time from `fromMs` until just before `toMs`. */
 export const forgetDays = (fromMs: number, toMs = Number.POSITIVE_INFINITY) =>
   removeWhere((key) => tellsOf(key, fromMs, toMs)).catch(logError);
 
-/** Answers that tell of one session. A player's id may stand before its own. */
+/** Matches the keys of answers about one session. A player's id may stand before the session's. */
 const TELLS_OF_SESSION = /^(?:VISIT )?(?:session|procompare)\/(?:\d+\/(?=\d+\/cards$))?(\d+)(?![^/?])/;
 
 export const forgetSession = (sessionId: number) =>
@@ -130,8 +130,8 @@ const write = async (key: string, text: string): Promise<void> => {
 const MOST_CHARACTERS = 1_000_000;
 
 /**
- * Deletes the oldest server answers when the store is full. What is too large is not stored, and nothing older stays
- * in its place.
+ * When the store is full, the oldest server answers are deleted. A value that is too large is not stored, and the
+ * older one under its key is deleted.
  */
 export const storeData = async (key: string, value: unknown) => {
   try {
@@ -164,7 +164,8 @@ export const asyncRemoveOldKeys = () => {
 export const removeStoredAnswers = () => storedAnswers().then(removeAnswers).catch(logError);
 
 /**
- * What a user did without a network, under their id: it outlasts their session, and is sent in their next one.
+ * Matches the keys of what a user did without a network. It outlasts a sign-out, and is sent after their next
+ * sign-in.
  */
 const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
 
@@ -172,7 +173,7 @@ const UNSENT = /^(?:UNSENT_WORKOUTS|ANSWERED)_([^_]+)/;
 export const forgetUnsent = (userId: number) =>
   removeWhere((key) => UNSENT.exec(key)?.[1] === String(userId)).catch(logError);
 
-/** While the player looks at the demo, its data is stored apart. It goes with the demo. */
+/** While the player looks at the demo, its data is stored apart. It is deleted when they leave the demo. */
 export const setVisiting = async (isVisiting: boolean) => {
   const hasEnded = isVisit && !isVisiting;
   isVisit = isVisiting;
@@ -184,13 +185,13 @@ export const setVisiting = async (isVisiting: boolean) => {
 const isKept = (key: string) => [USER_LANGUAGE_KEY, KEPT_INVITATION].includes(key) || UNSENT.test(key);
 
 /**
- * Leaves the session token, which the sign-out removes in a step of its own, what is still to be sent, the language that
- * was chosen on this phone, and an invitation that waits for whoever signs in next.
+ * Deletes everything but the session token (the sign-out removes it separately), what is still to be sent, the
+ * language chosen on this phone, and an invitation that waits for the next user.
  */
 export const clearKeyValueStore = async () => {
   await Promise.all(
     [
-      // A store that can't be listed goes as a whole, so that the next user finds nothing in it.
+      // If the keys can't be listed, the whole store is emptied, so that the next user finds nothing in it.
       removeWhere((key) => !isKept(key)).catch(keyValueStore.clear),
       credentialStore.remove(DEMO_ORIG_AUTH_CACHE),
       credentialStore.remove(RESET_PASSWORD_STORED),

@@ -65,7 +65,7 @@ it('turns the rejection of an ended thunk into false', async () => {
   release();
 });
 
-it('goes on with the thunk that changes the session, and with those that wait for it', async () => {
+it('lets a thunk that changes the session continue, and also those that wait for it', async () => {
   const store = createAppStore();
   store.dispatch(changeTo('1:first'));
   await store.dispatch(async (dispatch) => {
@@ -79,7 +79,7 @@ it('goes on with the thunk that changes the session, and with those that wait fo
   expect(currentSession().token).toBe('2:second');
 });
 
-it("lets everybody's loads outlive a sign-out", async () => {
+it('lets loads without user data continue after a sign-out', async () => {
   const store = createAppStore();
   store.dispatch(changeTo('1:first'));
   const outcome = store.dispatch(

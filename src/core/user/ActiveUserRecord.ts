@@ -31,7 +31,7 @@ export const ActiveUserRecord = v.object({
   firstName: orNull(v.string()),
   isCoach: maybe(toldFlag),
   betaUserType: v.optional(v.unknown()),
-  /** The user may be asked for a store review. Missing until the server has told. */
+  /** Whether the user may be asked for a store review. Undefined until the server has answered. */
   userReviewEnable: maybe(toldFlag),
   isRunvikKiosk: maybe(toldFlag),
   isRunvikDebugEnabled: maybe(toldFlag),

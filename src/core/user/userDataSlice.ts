@@ -4,7 +4,7 @@ import { UserTypes } from '@/core/userTypes';
 import type { Editorial } from '@/training/editorials/Editorial';
 import type { ActiveUserRecord } from './ActiveUserRecord';
 
-/** Only the fields that it carries change. */
+/** Changes only the fields that the payload contains. */
 export const SET_USER_DATA = createAction<Partial<ActiveUserRecord>>('SET_USER_DATA');
 export const SET_KINETAG_USER = createAction<boolean>('SET_KINETAG_USER');
 export const UPDATE_IS_PROFILE_COMPLETE = createAction<boolean>('UPDATE_IS_PROFILE_COMPLETE');
@@ -18,7 +18,7 @@ export const TREVANI_EDITORIALS_RECEIVED = createAction<Editorial[]>('TREVANI_ED
 export const UPDATE_FORCE_RENDER_LANG = createAction<string>('UPDATE_FORCE_RENDER_LANG');
 
 export interface UserDataState extends ActiveUserRecord {
-  /** Every coaching editorial last received is one for first-time users. */
+  /** True when all coaching messages that arrived last are for first-time users. */
   isFTU: boolean | null;
   runvikDiscountCode: string | null;
   forceRenderLang: string | null;
@@ -47,7 +47,7 @@ const initialState: UserDataState = {
 /** Somebody else owns the account, such as the coach of a managed team. */
 export const selectIsManaged = ({ userData }: Pick<RootState, 'userData'>) => (userData.ownerID ?? 0) > 0;
 
-/** The profile has it first. */
+/** A changed name is in the profile first. */
 export const selectUserName = ({ profile, userData }: Pick<RootState, 'profile' | 'userData'>) =>
   profile.profileData?.displayName ?? userData.name ?? '';
 

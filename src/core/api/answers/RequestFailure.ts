@@ -1,13 +1,13 @@
 export interface ServerAnswer {
   status: number;
   data: unknown;
-  /** When it was stored, for one that the phone's store gives in the server's place. */
+  /** When the phone stored this answer, in milliseconds since 1970. Undefined when the server has just sent it. */
   storedAt?: number;
 }
 
 /**
- * `refused`: the server answered that it won't. `unreachable`: no answer, or none of the server's own.
- * `ended`: the session that asked is over, so nothing is to be shown or stored.
+ * `refused`: the server said no. `unreachable`: no answer came, or only one that decides nothing, such as a proxy's
+ * error. `ended`: the session that sent the request is over, so nothing may be shown or stored.
  */
 export type FailureKind = 'refused' | 'unreachable' | 'ended';
 
@@ -15,9 +15,9 @@ export type FailureKind = 'refused' | 'unreachable' | 'ended';
 export class RequestFailure extends Error {
   constructor(
     readonly kind: FailureKind,
-    /** The server's own. */
+    /** Undefined when no answer came, or a web page in its place. */
     readonly response?: ServerAnswer,
-    /** The network is there, but the server's gateway got no answer either. */
+    /** True when a gateway answered that the server is down: the phone's network works. */
     readonly isServerSilent = false,
   ) {
     super(response ? `The server answered with status ${response.status}` : `The request failed: ${kind}`);
@@ -29,14 +29,14 @@ export class RequestFailure extends Error {
 export const failureOf = (error: unknown): RequestFailure =>
   error instanceof RequestFailure ? error : new RequestFailure('unreachable');
 
-/** Nobody knows what became of the request. */
+/** Whether nobody knows if the server has carried out the request. */
 export const isUnanswered = (error: unknown) => failureOf(error).kind === 'unreachable';
 
 export const isRefused = (error: unknown) => failureOf(error).kind === 'refused';
 
 /**
- * Refused for what was asked, as something that does not exist. 401 and 403 speak only of the user, or come from a load
- * balancer.
+ * Whether the server refused because of the thing itself, for example since it no longer exists. A 401 or 403 only
+ * concerns the user, or comes from a load balancer.
  */
 export const isGone = (error: unknown) =>
   isRefused(error) && ![401, 403].includes(failureOf(error).response?.status ?? 0);

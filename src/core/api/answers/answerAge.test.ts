@@ -10,7 +10,7 @@ import { load } from './load';
 let server: FastifyInstance;
 let store: ReturnType<typeof createAppStore>;
 
-/** Lets the server answer its requests, the first one's first, with these names. */
+/** Call these to answer the waiting requests, the oldest one first, with a first name. */
 const open: ((firstName: string) => void)[] = [];
 
 beforeEach(async () => {
@@ -33,7 +33,7 @@ const save = (path: string) => store.dispatch(sendChange((api) => api.patch(path
 const untilAsked = (times: number) => waitFor(() => expect(open).toHaveLength(times));
 const shownName = () => store.getState().userData.firstName;
 
-test('whoever asks for the same shares one request, but for one that a save has overtaken', async () => {
+test('callers who ask for the same thing share one request, unless a save has made it out of date', async () => {
   const loads = [loadUser('test/1'), loadUser('test/1')];
   await untilAsked(1);
   await save('test/1');
@@ -55,7 +55,7 @@ test('a load asks once more when something of its subject was saved meanwhile', 
   open[0]?.('before the save');
   await untilAsked(2);
   expect(shownName()).toBeNull();
-  // What is saved during the second attempt must not keep it from ending.
+  // A save during the second attempt must not start a third one.
   await save('test/1');
   open[1]?.('after it');
   expect(await arrival).toBe(true);

@@ -1,9 +1,9 @@
 import type { Subject } from '@/core/api/changes/change';
 import { bySession } from '@/core/session/bySession';
 
-/** What the answers to a path tell of, by how it begins. A save there changes the first. */
+/** By the beginning of a path: what its answers contain. A save to such a path changes the first subject. */
 const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
-  // Which squad or page is shown first: only the teams' answer tells of it.
+  // The user's choice of squad or page. Only the answer with the teams contains it.
   [/^(teams\/\d+\/squads\/-?\d+\/select|profile\/team\/)/, 'choice'],
   [/^(leaderboards|teams\/user)\/privacy/, 'profile'],
   [/^leaderboards/, 'sessions', 'units', 'profile'],
@@ -18,7 +18,7 @@ const SUBJECTS: readonly (readonly [RegExp, ...(Subject | 'choice')[]])[] = [
   [/^teams/, 'teams', 'profile', 'choice'],
 ];
 
-/** What is not named above tells of itself alone. */
+/** A path that is not listed above is a subject of its own, named by its first segment. */
 export const subjectsOf = (path: string): readonly [string, ...string[]] => {
   const [, ...subjects] = SUBJECTS.find(([beginning]) => beginning.test(path)) ?? [];
   const [first = path.replace(/[/?].*$/, ''), ...others] = subjects;
@@ -38,9 +38,12 @@ export const noteSave = (path: string) => {
 };
 
 export interface Question {
-  /** Its place in the order of all requests. Below 0 when the phone's store answers, which any answer of the server beats. */
+  /**
+   * The request's place in the order of all requests. Negative for an answer from the cache on the phone, so that
+   * any answer from the server counts as newer.
+   */
   readonly rank: number;
-  /** Whether something was saved since then that the answer may not know of. */
+  /** Whether a later save may have made the answer out of date. */
   readonly isOvertaken: () => boolean;
 }
 
@@ -55,7 +58,7 @@ export const noteQuestion = (path: string): Question => {
 
 export const isStored = ({ rank }: Question) => rank < 0;
 
-/** Whether no later request has told about `subject` yet. Remembers this one as the latest. */
+/** Whether no later request has answered about `subject` yet. If so, remembers this one as the latest. */
 export const isLatest = (subject: string, { rank }: Question) => {
   const ranks = latestRanks();
   const isNews = rank >= (ranks.get(subject) ?? rank);
@@ -65,7 +68,7 @@ export const isLatest = (subject: string, { rank }: Question) => {
   return isNews;
 };
 
-/** Asks, and once more if the answer was overtaken by a save. */
+/** Asks the server, and asks once more if a save has made the answer out of date meanwhile. */
 export const askAgainAfterSave = async <Outcome>(
   path: string,
   ask: (question: Question) => Promise<Outcome>,

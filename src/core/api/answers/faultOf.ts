@@ -15,8 +15,8 @@ const beginningOf = (data: unknown) =>
       : '';
 
 /**
- * What is wrong with an answer; undefined when the server did what it was asked. A hotspot's sign-in page may
- * come in place of the server's answer, and the server's own no with any status.
+ * What is wrong with an answer; undefined when the server did what it was asked. The status alone does not say: a
+ * hotspot's sign-in page or the server's own refusal may come with 200.
  */
 export const faultOf = (answer: ServerAnswer): RequestFailure | undefined => {
   const { status, data } = answer;

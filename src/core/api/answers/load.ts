@@ -13,24 +13,26 @@ import { isTokenRefused } from './serverErrors';
 interface LoadOptions {
   /** Asks by POST, with this body. */
   body?: unknown;
-  /** In place of a request of its own. */
+  /** Sends the request itself, for example with a client of `ServerApiClient`. */
   ask?: (api: Api) => Promise<ServerAnswer>;
-  /** What a failure tells, for whoever shows more of it than that nothing arrived. */
+  /** Returns an action to dispatch after a failure, for screens that show why nothing arrived. */
   failed?: (failure: RequestFailure, api: Api) => AppAction | null | Promise<AppAction | null>;
   /** Marks the load as running in the `loading` slice, under this id. */
   loadingId?: string;
-  /** The store forgets it when another one opens. What the phone has kept of it then counts again. */
+  /**
+   * True when the slice drops this data as soon as it opens another one. A stored answer may then be shown again,
+   * although a newer answer has been shown before.
+   */
   isForgotten?: boolean;
 }
 
-/** Any answer of the server's own is newer than a stored one, and of those the one that was stored last. */
+/** An answer from the server is newer than any stored one. Stored answers count by the time of their storing. */
 const rankOf = ({ storedAt }: ServerAnswer, { rank }: Question) =>
   storedAt === undefined ? rank : storedAt - Number.MAX_SAFE_INTEGER;
 
 /**
- * Asks for one thing, checks it and stores it. Resolves to true when it has arrived. An answer to an earlier
- * request never replaces that to a later one, nor what was saved meanwhile. `received` may also give a thunk, which
- * stores the answer in its own way and resolves to whether it is enough.
+ * Loads, checks and stores one thing. Resolves to true when it has arrived; outdated answers are dropped.
+ * `received` may return a thunk that stores the answer itself and resolves to whether that was enough.
  */
 export const load =
   <const Schema extends v.GenericSchema>(
@@ -73,7 +75,7 @@ export const load =
       return await askAgainAfterSave(path, takeOrTell);
     } catch (error) {
       logError(error);
-      // Other services have never seen the token.
+      // Only the app server gets the token, so another service's refusal says nothing about it.
       if (api.token && isOnAppServer(path) && isTokenRefused(failureOf(error))) {
         AppEventBus.emit(TOKEN_REFUSED);
       }

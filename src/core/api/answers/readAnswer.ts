@@ -2,7 +2,7 @@ import type * as v from 'valibot';
 import { check } from '@/core/data/check';
 import { RequestFailure, type ServerAnswer } from './RequestFailure';
 
-/** For whoever can't go on without the answer: throws when it makes no sense, as if there were none. */
+/** Checks an answer that the caller can't go on without. Throws if it has the wrong form, as if none had come. */
 export const readAnswer = <const Schema extends v.GenericSchema>(
   schema: Schema,
   { data }: ServerAnswer,

@@ -75,7 +75,7 @@ test('a read whose connection broke at once is repeated', async () => {
   expect(await api.ask('test', {})).toMatchObject({ data: ['new'] });
 });
 
-test('a network in which every answer takes long is no offline mode', async () => {
+test('slow answers alone do not start the offline mode', async () => {
   isStatusSilent = true;
   next = ['wait'];
   const reading = api.get('test');
@@ -86,7 +86,7 @@ test('a network in which every answer takes long is no offline mode', async () =
   expect(network.isOfflineModeOn()).toBe(false);
 });
 
-test('a silent network keeps nobody waiting for what the phone has not stored', async () => {
+test('a request without a stored answer fails soon when the server is silent', async () => {
   isStatusSilent = true;
   for (const patience of [16_000, 6000]) {
     next = ['wait'];
@@ -98,7 +98,7 @@ test('a silent network keeps nobody waiting for what the phone has not stored', 
   letGo();
 });
 
-test('a read that finds the network dead, though the phone reports one, gets the stored answer in the same call', async () => {
+test('a request gets the stored answer when the network is dead, though the phone reports one', async () => {
   hasNetwork = false;
   expect(await read()).toMatchObject({ data: ['stored'], storedAt: expect.any(Number) });
   expect(network.isOfflineModeOn()).toBe(true);
@@ -107,7 +107,7 @@ test('a read that finds the network dead, though the phone reports one, gets the
   expect(network.isOfflineModeOn()).toBe(false);
 });
 
-test('a failure while the server is there is not hidden', async () => {
+test('a stored answer never hides a failure while the server can be reached', async () => {
   next = ['break', 'break'];
   expect(await read()).toBeInstanceOf(Error);
   expect(network.isOfflineModeOn()).toBe(false);
@@ -127,7 +127,7 @@ test('a late answer ends the offline mode, and serves whoever then asks again', 
   expect(asked).toBe(1);
 });
 
-test('trends are stored for any day, by time frame and player', async () => {
+test('stored trends are found on the next day too, by time frame and player', async () => {
   const trends = (day: number, dayFilter: number) =>
     GET_TREND_DATA({ date: day * 86_400 - 1, dayFilter, playerId: 7 });
   keepAnswer(trends(20_446, 7), { status: 200, data: 'week' });

@@ -11,7 +11,7 @@ interface Reading {
   session: Session | null;
   answer: Promise<ServerAnswer>;
   isOvertaken: () => boolean;
-  /** Somebody went on without it. They ask again as soon as it is there. */
+  /** A caller has stopped waiting, and will ask again as soon as this answer shows that the server is back. */
   isLate: boolean;
 }
 
@@ -35,7 +35,7 @@ const begin = (key: string, request: ServerRequest): Reading => {
     } else {
       forget();
     }
-    // One that arrives after its session's end belongs to somebody who has left.
+    // An answer that arrives after its session's end is not stored: its user has signed out.
     if (isStorable(request) && !isOvertaken() && !(session && hasEnded(session))) {
       keepAnswer(path, answer);
     }
@@ -56,7 +56,7 @@ const isAnswered = (answer: Promise<ServerAnswer>) => {
 
 let rememberedCount = 0;
 
-/** Grows with each answer that the phone's store gives in the server's place. */
+/** Counts the answers that came from the cache on the phone instead of the server. */
 export const countRemembered = () => rememberedCount;
 
 const remember = async (request: ServerRequest): Promise<ServerAnswer | null> => {
@@ -69,15 +69,15 @@ const remember = async (request: ServerRequest): Promise<ServerAnswer | null> =>
 };
 
 /**
- * Without a network, the last stored answer stands in for the server's. The request finds that out itself: when it
- * fails, or stays without an answer, the server is asked for its status. A failure while that is there is never hidden.
+ * Without a network, the last stored answer stands in for the server's. When a request fails or gets no answer in
+ * time, the app first asks the server for its status: while the server can be reached, a failure is never hidden.
  */
 export const readOrRemember = async (request: ServerRequest): Promise<ServerAnswer> => {
   const remembered = await remember(request);
   if (remembered) {
     return remembered;
   }
-  // What is on its way already is not asked for a second time.
+  // Two callers who ask for the same thing at the same time share one request.
   const key = JSON.stringify([request.path, request.body, request.options]);
   const known = readings.get(key);
   const joined = known?.session === request.session && !known.isOvertaken() ? known : undefined;
@@ -86,7 +86,7 @@ export const readOrRemember = async (request: ServerRequest): Promise<ServerAnsw
     return reading.answer;
   }
   if (await ConnectivityManager.getInstance().isServerThere()) {
-    // The connection in which somebody else had asked may be gone with the network of then.
+    // The shared request may have been sent over a network that the phone has left since, so it is sent again.
     return (joined ? begin(key, request) : reading).answer;
   }
   const stored = await remember(request);

@@ -47,13 +47,13 @@ const REFUSALS = [ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION, ERRO
 /** Other words may stand around these. */
 const REFUSALS_WITHIN = [ERROR_LOGIN_WRONG_SIGNIN_TYPE, ERROR_EXPIRED_TOKEN];
 
-/** The statuses of the server's refusals are told nowhere, so that its known words count under any status. */
+/** It is not known which statuses the server refuses with, so its known words count under any status. */
 export const isKnownRefusal = (answer: ServerAnswer) => {
   const words = wordsOf(answer) ?? '';
   return REFUSALS.includes(words) || REFUSALS_WITHIN.some((key) => words.includes(key));
 };
 
-/** With these the server ends a session: it is over, or the account may not use this app. */
+/** Keys with which the server ends a session: the token has expired, or the account may not use this app. */
 const ENDINGS = [ERROR_EXPIRED_TOKEN, ERROR_LOGIN_COACH_NOT_ALLOWED, ERROR_LOGIN_WRONG_VERSION];
 
 /** Load balancers answer 403 and 404 too, so only 401 or the server's own key says that a token is invalid. */
@@ -62,8 +62,8 @@ export const isTokenRefused = (failure: RequestFailure) =>
   (failure.response?.status === 401 || ENDINGS.some((key) => serverWords(failure)?.includes(key)));
 
 /**
- * The address belongs to another account. Only what asks for a new address may ask this: elsewhere the word is
- * a mere piece of text.
+ * Whether the e-mail address belongs to another account. Only use this where a new address was sent: in other
+ * answers, "Unique" may be part of any text.
  */
 export const isEmailInUse = (failure: RequestFailure) => serverWords(failure)?.includes('Unique') === true;
 

@@ -8,26 +8,26 @@ export type Subject = 'sessions' | 'schedule' | 'plan' | 'profile' | 'units' | '
 
 export interface Change {
   subject: Subject;
-  /** The first day that it touches, and the one after the last. Without both, it touches whatever is shown. */
+  /** The first changed day and the day after the last, in milliseconds. Without them, any day may have changed. */
   from?: number;
   to?: number;
   /** The session that was set up or deleted. */
   sessionId?: number;
 }
 
-/** Whether a change may touch what lies between two moments, or at one. */
+/** Whether a change may concern the time from `start` to `end` or, without an `end`, the moment `start`. */
 export const touches = (
   { from = 0, to = Number.POSITIVE_INFINITY }: Change,
   start: number,
   end = start + 1,
 ) => start < to && end > from;
 
-/** For the slices: the server has a change. */
+/** Tells the slices that the server has saved a change. */
 export const CHANGED = createAction<Change>(SERVER_CHANGED);
 
 /**
- * Lets what is on screen ask anew by itself. `isMade` is false after a failure, since the server may have the change all
- * the same.
+ * Makes screens that show changed data load it again. `isMade` is false after a failed save, which the server may
+ * have made all the same.
  */
 export const tellChange =
   (change: Change, isMade = true): AppThunk<Promise<void>> =>
@@ -36,11 +36,11 @@ export const tellChange =
       dispatch(CHANGED(change));
     }
     if (change.from !== undefined) {
-      // What was deleted must not come back without a network.
+      // Otherwise a deleted session would show again as soon as there is no network.
       await forgetDays(change.from, change.to);
     }
     if (isMade && change.sessionId !== undefined) {
-      // Nor may what was changed look as it did before.
+      // Otherwise the session would look as it did before the change while there is no network.
       await forgetSession(change.sessionId);
     }
     if (!api.signal.aborted) {

@@ -1,17 +1,17 @@
 import { isUnanswered } from '@/core/api/answers/RequestFailure';
 import { bySession } from '@/core/session/bySession';
 
-/** Whoever has waited in vain for something to be created is not kept as long again by looking for it. */
+/** For the requests of `findCreated`: a user who has already waited in vain should not wait as long again. */
 export const LOOK_UP = { timeoutMs: 15_000 } as const;
 
 /** Resolves to what was created, if the server has it. Rejects when the server itself can't be asked. */
 type FindCreated = () => Promise<object | undefined>;
 
-/** By what was to be created: where no answer came, how to find out what became of it. */
+/** Creations that got no answer, by their key: how to find out whether the server has made them. */
 const unanswered = bySession(() => new Map<string, FindCreated>());
 
 interface Creation {
-  /** Tells it from all other creations. */
+  /** Identifies this creation among all others. */
   key: string;
   create: () => Promise<unknown>;
   findCreated: FindCreated;
@@ -19,7 +19,7 @@ interface Creation {
 
 const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unknown> => {
   const open = unanswered();
-  // Only the first try knows what was there before it.
+  // Only the first try's `findCreated` knows what existed before it, and so what is new.
   const find = open.get(key) ?? findCreated;
   const lookUp = async () => {
     const created = await find();
@@ -49,13 +49,12 @@ const createOrFind = async ({ key, create, findCreated }: Creation): Promise<unk
   }
 };
 
-/** By what is being created. */
+/** Creations that are still running, by their key. */
 const underWay = bySession(() => new Map<string, Promise<unknown>>());
 
 /**
- * Creates something on the server. The server may have it although its answer was lost, so it is then looked for,
- * also before the next try: nothing is created twice. Whoever has left and tries again meanwhile waits for the first
- * try. Resolves to the answer, or to what was found.
+ * Creates something on the server only once. If the answer was lost, it looks for the thing there, also before the
+ * next try. A second try meanwhile waits for the first. Resolves to the answer, or to what was found.
  */
 export const createOnce = (creation: Creation): Promise<unknown> => {
   const { key } = creation;

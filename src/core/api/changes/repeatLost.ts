@@ -5,8 +5,8 @@ import type { ServerRequest } from '@/core/api/transport';
 import { isOffline } from '@/core/connectivity/ConnectivityManager';
 
 /**
- * What to do when no answer of the server's own came, so that it may have made the change or not. `repeatUntilGone`:
- * the change uses up what it names, so that a refusal on the second time means that the first was heard.
+ * What to do when the server's answer was lost, so that it may have made the change or not. `repeatUntilGone`: the
+ * change removes what it is about, so a refusal of the repeated request means that the first one succeeded.
  */
 export type WhenLost = 'fail' | 'repeat' | 'repeatUntilGone';
 
@@ -19,15 +19,18 @@ const BY_METHOD = {
 } as const satisfies Record<ServerRequest['method'], WhenLost>;
 
 const FIRST_TIMEOUT_MS = 30_000;
-/** Whoever has waited in vain is not kept as long again. */
+/** Shorter, since the user has already waited for the first try in vain. */
 const SECOND_TIMEOUT_MS = 15_000;
 
 const TOO_MANY_REQUESTS = 429;
 
-/** By what it changes: the latest change that has begun. */
+/** The latest change that was sent for each thing, by `thingOf`. */
 const latest = new Map<string, ServerRequest>();
 
-/** Changes of one thing replace each other: the last one holds. All planned days are one, whatever their span. */
+/**
+ * Names what a request changes. Of several changes to the same thing, only the last one counts. All planned days
+ * count as one thing, whatever period a request covers.
+ */
 const thingOf = ({ path, body, options }: ServerRequest) => {
   const [subject] = subjectsOf(path);
   const usedUp = options?.whenLost === 'repeatUntilGone' ? JSON.stringify(body) : '';
@@ -52,7 +55,7 @@ const sendTwice = async (send: Send, request: ServerRequest, isNewest: () => boo
     }
   }
   return sendWithin(SECOND_TIMEOUT_MS).catch((error: unknown) => {
-    // A session that has ended says nothing about the change.
+    // A refused token says nothing about whether the change was made.
     if (whenLost === 'repeatUntilGone' && isRefused(error) && !isTokenRefused(failureOf(error))) {
       return { status: 200, data: {} };
     }

@@ -7,8 +7,8 @@ import { type Change, tellChange } from './change';
 type Taken<Answer> = AppAction | ((answer: Answer) => AppAction | AppThunk<unknown>);
 
 /**
- * Sends a change to the server. Resolves to true once the server has it and what was `taken` of it is done. Whoever shows
- * what was changed has been told by then, and loads it anew.
+ * Sends a change to the server. Resolves to true once the server has it and `taken` is done. By then, screens that
+ * show the changed data have been told to load it again.
  */
 export const sendChange =
   <Answer>(
