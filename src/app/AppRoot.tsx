@@ -7,7 +7,7 @@ import { EnvConfig } from '@/core/config/EnvConfig';
 import { isTestServer } from '@/core/device/screenTests';
 import { showDefaultTexts, translate } from '@/i18n/translate';
 import { alert } from '@/platform/dialogs/alert';
-// Watches from here on for faults that nobody catches.
+// Imported early, since it reports uncaught errors only from here on.
 import '@/core/errors/errorReporter';
 import { AppShell } from '@/app/shell/AppShell';
 import { createAppStore } from './createAppStore';

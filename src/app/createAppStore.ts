@@ -5,7 +5,7 @@ import { orbaniApi } from '@/platform/pod/orbaniApi';
 import { rememberUser } from './rememberUser';
 import { rootReducer } from './rootReducer';
 
-/** Builds the one store, which whatever has no screen reaches through `appStore`. */
+/** Builds the app's only store. Code outside of components and thunks reaches it through `appStore`. */
 export const createAppStore = (): AppStore => {
   const store: AppStore = configureStore({
     reducer: rootReducer,
@@ -13,7 +13,7 @@ export const createAppStore = (): AppStore => {
       getDefaultMiddleware({ serializableCheck: false, immutableCheck: false }).prepend(
         sessionMiddleware(orbaniApi),
       ),
-    // The state holds tokens, which belong into nobody's tools but the developer's own.
+    // The state holds tokens, so only development builds show it in developer tools.
     devTools: __DEV__,
   });
   rememberUser(store);

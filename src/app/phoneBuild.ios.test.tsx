@@ -7,7 +7,7 @@ import { isOwnLink } from './deepLinks/deepLinkRoutes';
 
 const { infoPlist } = readPhoneBuild();
 
-// iOS ends an app that asks without a text of its own.
+// iOS closes an app that asks for a permission without such a text.
 test.each([
   ['finding a pod', 'NSBluetoothAlwaysUsageDescription'],
   ['taking a picture', 'NSCameraUsageDescription'],
@@ -24,7 +24,7 @@ test('every question is explained in each of the languages', () => {
   }
 });
 
-test('an iPhone answers whatever the app asks about links, and hands it its own', async () => {
+test("an iPhone says which mail apps are there, and opens the app by the app's own links", async () => {
   const asked = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   await openEmailApp({ title: '', message: '', cancelLabel: '' });
   const schemes = asked.mock.calls.map(([url]) => url.split(':', 1)[0]);

@@ -1,4 +1,5 @@
-// All that the first scene does without. In the browser it is a file of its own, which arrives behind the logo.
+// Everything that the first scene does not need. In the browser, this is a separate file that loads while the logo
+// is shown.
 export { startUp } from './landing/startUp';
 export { sceneScreens } from './sceneScreens';
 export { OfflineModeBanner } from './shell/OfflineModeBanner';

@@ -88,7 +88,7 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-/** What is nobody's own. A sign-out empties every other slice, so that no player meets another's data. */
+/** The state that belongs to no user. A sign-out empties all other slices: no player sees another's data. */
 const keptAtSignOut = ({
   bleStatus,
   flash,

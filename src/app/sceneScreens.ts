@@ -17,7 +17,7 @@ import { teamScenes } from '@/teams/scenes';
 import { trainingScenes } from '@/training/scenes';
 import type { sceneTree } from './sceneTree';
 
-/** The screens by scene, but for the first one. */
+/** The screens of all scenes except the first one. */
 export const sceneScreens: Record<Exclude<ScenesOf<typeof sceneTree>, 'landingScreen'>, SceneLoader> = {
   loadingLightbox: () => LoadingLightbox,
   leaderboardsDeepLink: () => LeaderboardDeepLinkScreen,

@@ -33,15 +33,15 @@ const successScene = <const Key extends string>(key: Key) => ({
 const undisturbed = <const Node extends SceneNode>(node: Node) => ({ ...node, isUndisturbed: true as const });
 
 /**
- * For links, pushes and news too: needs no properties or gets them from its link, can be left again, and claims nothing
- * that has not happened.
+ * A scene that links, pushes and news may open too. It needs no properties except those from its link, has a way
+ * back, and never confirms something that has not happened.
  */
 const fromOutside = <const Node extends SceneNode>(node: Node) => ({
   ...node,
   isOpenToOutside: true as const,
 });
 
-/** The same for what changes the user's own profile, schedule or account, which the demo has none of. */
+/** Like `fromOutside`, for scenes that change the user's profile, schedule or account: the demo has none. */
 const fromOutsideForOwner = <const Node extends SceneNode>(node: Node) => ({
   ...fromOutside(node),
   isClosedInDemo: true as const,

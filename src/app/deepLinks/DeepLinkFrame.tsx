@@ -5,12 +5,12 @@ import SafeAreaScreen from '@/common/screens/SafeAreaScreen';
 import { trackComponentMountEffect } from '@/core/analytics/trackComponentMountEffect';
 
 interface DeepLinkFrameProps extends Omit<ComponentProps<typeof ScreenHeader>, 'style'> {
-  /** Under which the visit is reported. */
+  /** The screen's name in analytics. */
   name: string;
   children?: ReactNode;
 }
 
-/** What the screens have in common that only links open. */
+/** The frame of those screens that only links open. */
 export const DeepLinkFrame = ({ name, children, ...header }: DeepLinkFrameProps) => {
   useEffect(() => trackComponentMountEffect(name), [name]);
   return (

@@ -8,7 +8,7 @@ import { ProfileLeaderboardsSection } from '@/leaderboards/ProfileLeaderboardsSe
 import { DeepLinkFrame } from './DeepLinkFrame';
 
 export const LeaderboardDeepLinkScreen = () => {
-  // The card of who hides from the others draws nothing.
+  // `ProfileLeaderboardsSection` draws nothing for a player who hides from the others.
   const isShown = useAppSelector(selectShowsLeaderboards);
   return (
     <DeepLinkFrame

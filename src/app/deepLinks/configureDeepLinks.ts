@@ -43,7 +43,7 @@ const followStartLink = async (address: string) => {
 
 /** Follows the links that other apps and web pages open the app with. */
 export const configureDeepLinks = () => {
-  // First, since of several links the last one opens.
+  // The kept invitation is followed first: of several links, only the last one opens.
   const kept = keptInvitation().then((link) => link && followLink(link));
   return listenToIncomingLinks((link, hasStartedApp) =>
     kept.then(() => (hasStartedApp && isAndroid() ? followStartLink(link) : followNewLink(link))),

@@ -38,13 +38,16 @@ export interface MatchedLink {
   route: DeepLinkRoute;
   /** The link's own segments, decoded. */
   segments: Readonly<Record<string, string>>;
-  /** The last one as it came. */
+  /** The last segment, not decoded. */
   rawSegment: string;
 }
 
 const SCHEME = 'runvik://';
 
-/** Other apps answer a sign-in by links of their own, and a bare one only opens the app. */
+/**
+ * Whether the link should open a scene. Sign-in services return to the app by other links, and "runvik://" alone
+ * only opens the app.
+ */
 export const isOwnLink = (link: string) => link.startsWith(SCHEME) && link !== SCHEME;
 
 const decode = (segment: string) => {

@@ -44,7 +44,7 @@ it('lets nothing interrupt a mailed link that signs in', async () => {
   expect(router.isOccupied()).toBe(true);
 });
 
-it('waits with a link for the home screen, follows it once, and only for who may see its scene', async () => {
+it('opens a link once the home screen is there, only once, and only for users who may see its scene', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, userType: UserTypes.STRIVON_TEAMSUB })));
 
@@ -112,7 +112,7 @@ it('asks before something unsaved is lost, and only then', async () => {
   expect(router.currentScene()).toBe('profileScreen');
 });
 
-it('asks before a picture that was only chosen is lost', async () => {
+it('asks before a picture is lost that was chosen but not saved', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   act(() => store.dispatch(PROFILE_RECEIVED({ sportID: SportIds.soccer, isPrivate: false })));
@@ -130,7 +130,7 @@ it('asks before a picture that was only chosen is lost', async () => {
 it.each([
   ['changeEmail', 'changeEmailConfirmation'],
   ['sportSelectionScreen', 'changeSportSuccessScreen'],
-] as const)('leads on from the success of what a push opened: %s', async (scene, success) => {
+] as const)('lets the user leave the success scene after a push has opened %s', async (scene, success) => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
@@ -144,7 +144,7 @@ it.each([
   expect(router.currentScene()).toBe('homeScreen');
 });
 
-it('opens the calendar on the day of a push each time, and without one on the day that is selected', async () => {
+it('opens the calendar on the day that the push contains, or else on the selected day', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, playerId: 8 })));
   await showHome();
@@ -162,7 +162,7 @@ it('opens the calendar on the day of a push each time, and without one on the da
   }
 });
 
-it('leaves a scene alone that is shown already', async () => {
+it('does not open a scene anew that is shown already', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
@@ -174,7 +174,7 @@ it('leaves a scene alone that is shown already', async () => {
   expect(shownProps()).toEqual({ inviteToken: 'other' });
 });
 
-it('keeps the last link for the sign-in, and an invitation also through the demo', async () => {
+it('opens the last link after the sign-in, and an invitation again when the user leaves the demo', async () => {
   const store = await openHome();
   AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT);
   await follow('runvik://settings');
@@ -194,7 +194,7 @@ it('keeps the last link for the sign-in, and an invitation also through the demo
   expect(router.currentScene()).toBe('homeScreen');
 });
 
-it('leads nowhere back to the logo, and lets nothing open over it', async () => {
+it('never leads back to the logo, and lets no pop-up open over it', async () => {
   await openHome();
   await move(() => router.reset('landingScreen'));
   expect(router.isOccupied()).toBe(true);
@@ -213,7 +213,7 @@ it('leads to the Academy from an article that was opened on the home screen', as
   expect(router.currentScene()).toBe('contentHubScreen');
 });
 
-it('waits for the profile where a link is for soccer players', async () => {
+it('opens a link for soccer players only once the profile has arrived', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
   await showHome();
@@ -223,7 +223,7 @@ it('waits for the profile where a link is for soccer players', async () => {
   expect(router.currentScene()).toBe('contentHubArticle');
 });
 
-it('takes nobody out of what they have opened while a link waited for the profile', async () => {
+it('drops a link that waits for the profile once the user has opened another scene', async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7, language: 'en' })));
   await showHome();
@@ -233,7 +233,7 @@ it('takes nobody out of what they have opened while a link waited for the profil
   expect(router.currentScene()).toBe('settingsScreen');
 });
 
-it('opens a scene over an open layer, and leaves the splash to itself', async () => {
+it("closes open layers before it opens a link's scene, but not the splash", async () => {
   const store = await openHome();
   act(() => store.dispatch(SET_USER_DATA({ userId: 7 })));
   await showHome();
@@ -243,7 +243,7 @@ it('opens a scene over an open layer, and leaves the splash to itself', async ()
   await follow('runvik://settings');
   expect(router.currentScene()).toBe('settingsScreen');
   expect(sceneLayers.get().map(({ key }) => key)).toEqual(['loadingLightbox']);
-  // This scene leaves by itself as soon as it is shown.
+  // This scene closes by itself as soon as it is shown.
   await follow('runvik://benchmark');
   expect(router.currentScene()).toBe('homeScreen');
   expect(sceneLayers.get()).toHaveLength(1);

@@ -8,14 +8,14 @@ const hasOwnAccount = () => {
   return userId !== null && !isDemo;
 };
 
-/** The phone may close the app while a new player looks for the sign-in mail. */
+/** Stores an invitation, since the phone may close the app while a new player looks for the sign-in mail. */
 export const keepInvitation = (link: string) => {
   if (matchLink(link)?.segments.inviteToken !== undefined && !hasOwnAccount()) {
     storeData(KEPT_INVITATION, link);
   }
 };
 
-/** The invitation that nobody has been shown yet. */
+/** The link of the stored invitation, which still waits for a user with an account of their own. */
 export const keptInvitation = async () => {
   const link = await retrieveData(KEPT_INVITATION);
   return typeof link === 'string' ? link : null;
@@ -27,6 +27,6 @@ const forgetInvitation = () => {
   }
 };
 
-// The home screen opens it; a live coach has none.
+// The home screen opens the invitation, so it need not be kept. Coaches of live sessions can't open it at all.
 AppEventBus.listen(HOME_SCREEN_MOUNT_EVENT, forgetInvitation);
 AppEventBus.listen(COACH_USER_AUTHENTICATED, forgetInvitation);

@@ -129,12 +129,12 @@ it('with a refused token shows the intro, and keeps nothing of its owner but wha
   await forgetUnsent(player.userId);
 });
 
-describe('who had left their account for a look at the demo', () => {
+describe('a user who has left their own account for a look at the demo', () => {
   let stayOnServer: ListenerRecord;
 
   beforeEach(async () => {
     const address = `${server.origin}/api`;
-    // The end of a session returns to the build's own server, which no test has.
+    // A sign-out returns to the build's own server, which does not exist in tests.
     stayOnServer = AppEventBus.listen(LOGOUT_EVENT, () => setApiBaseUrl(address));
     await storeData(RUNVIK_API_SERVER_CACHE, address);
     await storeData(USER_DATA_KEY, { userId: player.userId, playerId: player.playerId, isMagicSignIn: true });
@@ -158,14 +158,14 @@ describe('who had left their account for a look at the demo', () => {
   it.each([
     ['has ended', async () => server.state.revokeTokens(await visitDemo())],
     ['was just about to begin', () => credentialStore.remove(ORIG_BASE_URL)],
-  ])('finds it again when the demo %s', async (_when, prepare) => {
+  ])('gets it back when the demo %s', async (_when, prepare) => {
     await prepare();
     const store = open();
     await pass(9000);
     await expectOwnAccount(store);
   });
 
-  it('finds it again when the demo turns out to have ended behind the open app', async () => {
+  it('gets it back when the server refuses the demo only after the app has opened', async () => {
     const demoId = await visitDemo();
     await storeData(`VISIT ${USER_DATA_KEY}`, { userId: demoId, isDemo: true });
     server.state.revokeTokens(demoId);
@@ -209,7 +209,7 @@ describe('without a network', () => {
     expect(await getTokenKey()).toBeNull();
   });
 
-  it('believes no other user’s record, and lets the token’s owner in once the network is back', async () => {
+  it('ignores the stored record of another user, and signs in the token’s owner once the network is back', async () => {
     await storeToken();
     await storeData(USER_DATA_KEY, { userId: liveCoach.userId, name: 'Tomas' });
     const store = open();
@@ -223,7 +223,7 @@ describe('without a network', () => {
   });
 });
 
-it('asks for a sign-in when the session has ended while the app was away, but believes no single refusal', async () => {
+it('asks for a sign-in if the session ended while the app was away, but not after a single refused request', async () => {
   await storeToken();
   const store = createAppStore();
   render(
@@ -272,7 +272,7 @@ it('keeps the token when a load balancer refuses it, and lets its owner in all t
 it.each([
   ['a stored user', true, 'homeScreen'],
   ['nobody stored', false, 'introScreen'],
-])('without reception and with %s leads on, and keeps the token', async (_what, hasUser, scene) => {
+])('without a network and with %s leaves the logo, and keeps the token', async (_what, hasUser, scene) => {
   const token = await storeToken();
   if (hasUser) {
     await storeUser();
@@ -291,7 +291,7 @@ describe('an answer that comes after 20 seconds', () => {
     server.answerNext(AUTH_USER, 'late');
   });
 
-  it('finds the user in the app already, which shows what the phone remembers until the server speaks', async () => {
+  it('finds the stored user on the home screen already, and the app online', async () => {
     await storeUser();
     open();
     await pass(10_000);
@@ -299,7 +299,7 @@ describe('an answer that comes after 20 seconds', () => {
     expect(ConnectivityManager.getInstance().isOfflineModeOn()).toBe(false);
   });
 
-  it('lets in who still waits on the intro', async () => {
+  it('signs in a user who still waits on the intro', async () => {
     open();
     await pass(18_000);
     expect(router.currentScene()).toBe('introScreen');
@@ -307,7 +307,7 @@ describe('an answer that comes after 20 seconds', () => {
     expect(router.currentScene()).toBe('homeScreen');
   });
 
-  it('signs nobody in who has gone on elsewhere', async () => {
+  it('does not sign in a user who has opened another screen', async () => {
     const store = open();
     await pass(18_000);
     act(() => router.open('loginScreen'));
@@ -342,7 +342,7 @@ it('returns to the server of the last sign-in, with reception or without', async
   jest.restoreAllMocks();
 });
 
-it('opens an invitation that came before the phone closed the app, once', async () => {
+it('opens an invitation once that came before the phone closed the app', async () => {
   createAppStore();
   keepInvitation('runvik://teaminvite/abc');
   await clearKeyValueStore();
@@ -366,7 +366,7 @@ describe('a mailed link that opens the app', () => {
     return store;
   };
 
-  it.each(['nobody', 'a visitor of the demo'])('is redeemed at once after %s', async (who) => {
+  it.each(['nobody', 'a visitor of the demo'])('signs in at once if the last user was %s', async (who) => {
     const demo = server.state.accounts.find(({ isDemo }) => isDemo);
     if (demo && who !== 'nobody') {
       await credentialStore.set(ORIG_BASE_URL, server.state.newToken(demo));
@@ -379,7 +379,7 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe('homeScreen');
   });
 
-  it('has done its work when Android hands it over again, also after a sign-out', async () => {
+  it('is ignored when Android delivers it again, even after a sign-out', async () => {
     await createAppStore().dispatch(sendLoginLink(player.email));
     const key = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1];
     startLink(`runvik://sso/${key}`);
@@ -398,7 +398,7 @@ describe('a mailed link that opens the app', () => {
     stopListening();
   });
 
-  it('is followed again when it was given up while the server said nothing', async () => {
+  it('works again if the user cancelled the first try while the server was silent', async () => {
     await createAppStore().dispatch(sendLoginLink(player.email));
     const ssoKey = /sso\/([^/]+)/.exec(server.state.mails.at(-1)?.content ?? '')?.[1] ?? '';
     server.answerNext(SSO_SIGNIN({ ssoKey }), 'late');
@@ -437,7 +437,7 @@ describe('a mailed link that opens the app', () => {
   it.each([
     ['Expired', 'used-up', 200],
     ['Oops, sign-in failed', 'unknown', 'nothing'],
-  ] as const)('leads home when the token is still good, and says once: %s', async (title, ssoKey, answer) => {
+  ] as const)('leads home if the token is valid, and says once: %s', async (title, ssoKey, answer) => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
     server.answerNext(SSO_SIGNIN({ ssoKey }), answer);
@@ -448,7 +448,7 @@ describe('a mailed link that opens the app', () => {
     answerDialog('OK');
     expect(router.currentScene()).toBe('homeScreen');
 
-    // Android hands it over again.
+    // Android delivers the link again.
     const stopListening = configureDeepLinks();
     await pass(1000);
     expect(shownDialog()).toBeUndefined();
@@ -458,7 +458,7 @@ describe('a mailed link that opens the app', () => {
   it.each([
     ['OK', liveCoach.userId, 'start_live_session'],
     ['Cancel', player.userId, 'homeScreen'],
-  ])('asks before it signs out who was here: %s', async (answer, userId, scene) => {
+  ])('asks before it signs out the current user: %s', async (answer, userId, scene) => {
     await storeToken();
     const store = await followLinkOf(liveCoach.email);
     await pass(5000);
@@ -470,7 +470,7 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe(scene);
   });
 
-  it('leads to the intro when it has expired, and the session too, as a slow server tells at last', async () => {
+  it('leads to the intro when a slow server refuses both the link and the session', async () => {
     await storeToken();
     server.state.revokeTokens(player.userId);
     server.answerNext(AUTH_USER, 'late');
@@ -483,7 +483,7 @@ describe('a mailed link that opens the app', () => {
     expect(router.currentScene()).toBe('introScreen');
   });
 
-  it('leads back to the logo while the start still signs in who was here', async () => {
+  it('leads back to the logo while the app is still signing in the last user', async () => {
     await storeToken();
     server.answerNext(AUTH_USER, 503, 503);
     await followLinkOf(liveCoach.email);

@@ -22,25 +22,25 @@ import { BleManager } from '@/pod/link/BleManager';
 const LOGO_MS = 3000;
 const PAUSE_MS = 2000;
 
-/** Nobody waits longer for a server that says nothing, since the phone remembers the user and their figures. */
+/** Without an answer by then, the app opens with the user and the data that are stored on the phone. */
 const PATIENCE_MS = 5000;
 
 const isAt = (...scenes: readonly ReturnType<typeof router.currentScene>[]) =>
   scenes.includes(router.currentScene());
 
-/** Leaves users alone who have opened another screen since. */
+/** Opens the app, unless the user has opened another screen meanwhile. */
 const enterIfWaiting = (): AppThunk => (dispatch) => {
   if (isAt('landingScreen', 'introScreen')) {
     dispatch(enterApp());
   }
 };
 
-/** Tries the token until its server decides on it, a struggling one less and less often. */
+/** Tries to sign in with the token until the server accepts or refuses it. The pauses between the tries grow. */
 const tryToken =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
     const { token } = api;
-    // Another sign-in may settle it too.
+    // Another sign-in, or a sign-out, ends the tries too.
     const isOpen = () => api.token === token && !api.signal.aborted;
     const connectivity = ConnectivityManager.getInstance();
     const isStillWanted = () =>
@@ -58,8 +58,8 @@ const tryToken =
   };
 
 /**
- * Whose phone this is: the token's owner's or, once that is refused, whose account was left for a look at the demo. Goes
- * on until the servers have decided, also behind the open app.
+ * Signs in the token's owner. If the token is refused, signs in to the account that was left for a look at the
+ * demo. Keeps trying until the servers have decided, even while the app is open.
  */
 const findOwner =
   (): AppThunk<Promise<boolean>> =>
@@ -67,7 +67,7 @@ const findOwner =
     (await dispatch(tryToken())) ||
     (api.token === null && (await restoreOwnAccount(changeSession)) && dispatch(tryToken()));
 
-/** For a session that seems to have ended behind the open app. */
+/** Call this when the session seems to have ended while the app is open. */
 export const checkToken = shareRunning(
   (): AppThunk<Promise<void>> => async (dispatch) => {
     if (await dispatch(findOwner())) {
@@ -76,7 +76,7 @@ export const checkToken = shareRunning(
   },
 );
 
-/** Signs in the phone's owner: by a server or, while none answers, from the record on the phone. */
+/** Signs in the phone's owner: through the server or, if that is too slow, from the record on the phone. */
 const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const patience = sleep(PATIENCE_MS);
   await Promise.race([untilConnected(), sleep(LOGO_MS)]);
@@ -85,7 +85,8 @@ const resumeSession = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   if (outcome !== undefined || getState().userData.userId !== null) {
     return outcome !== false;
   }
-  // The logo may be back by then, and its own start over with the session.
+  // A failed sign-in link may have led back to the logo by then. The start that belongs to it may have ended
+  // together with the session, so the next screen is opened from here.
   signIn.then((isSignedIn) => dispatch(isSignedIn ? enterIfWaiting() : showSignIn()));
   const isRemembered = await dispatch(initOfflineUserSession());
   if (isRemembered) {
@@ -117,9 +118,10 @@ const showSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 export const startUp =
   (): AppThunk<Promise<void>> =>
   async (dispatch, _getState, { changeSession }) => {
-    // The system may first ask for Bluetooth, which has to be known when the user's pod is looked for.
+    // Comes first: the system may ask the user to allow Bluetooth, and the search for the pod needs the answer.
     runSteps([BleManager.initBleModule]);
-    // The vault comes first: on a phone that is still locked it waits for the owner, and the other store with it.
+    // The credential store is read before the other one: on a phone that is still locked it waits for the owner,
+    // and nothing else can be read before that either.
     const hasToken = await restoreAuthToken(changeSession);
     await discoverApiEndpoint();
     const resuming = hasToken && dispatch(resumeSession());

@@ -26,8 +26,8 @@ interface RouteProps {
 type RouteComponent = (props: RouteProps) => ReactNode;
 
 /**
- * Draws one scene. A tap on it that comes to light once another scene is shown presses nothing: a busy phone hands
- * taps over late.
+ * Draws one scene. It ignores taps that arrive after another scene has opened, since a busy phone delivers them
+ * late.
  */
 const Scene = ({ scene, route, navigation }: RouteProps & { scene: SceneKey }) => (
   <View

@@ -11,7 +11,7 @@ interface SceneFaultProps {
   onRetry: () => void;
 }
 
-/** What a scene shows that could not be drawn. */
+/** Shown in place of a scene that could not be drawn. */
 export const SceneFault = ({ scene, onRetry }: SceneFaultProps) => (
   <SafeAreaScreen>
     <ScreenHeader

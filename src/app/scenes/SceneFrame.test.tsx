@@ -11,7 +11,7 @@ import { startObservedServer } from '../../../local-server/startObservedServer';
 import { teamsOf } from '../../../local-server/Teams';
 import { SceneFrame } from './SceneFrame';
 
-test('an invitation that is opened over another shows nothing of that one', async () => {
+test('an invitation that is opened over another one shows none of its data', async () => {
   const server = await startObservedServer();
   changeCurrentSession(server.state.newToken(tester));
   await act(loadRestOfApp);

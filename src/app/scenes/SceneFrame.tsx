@@ -24,7 +24,7 @@ const SceneScreen = ({ scene, params }: SceneProps) => {
   if (!rest) {
     return <LandingLogo />;
   }
-  // Only containers have none, and they are not drawn here.
+  // Only containers have no screen, and they are not drawn here.
   const screens: Partial<Record<SceneKey, SceneLoader>> = rest.sceneScreens;
   const Screen = screens[scene]?.() as ComponentType<object> | undefined;
   return Screen && <Screen {...params} />;
@@ -45,8 +45,8 @@ const SUBJECT = [
 ];
 
 /**
- * Draws one scene, and draws it anew when it is opened on something else, or in another language: neither data nor
- * texts of before may stay.
+ * Draws one scene. It starts afresh when the scene is opened for another subject or the language changes, so that
+ * no old data or texts stay.
  */
 export const SceneFrame = (props: SceneProps) => {
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);

@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { sceneLayers } from '@/core/router/router';
 import { SceneFrame } from './SceneFrame';
 
-/** Draws its one scene as it is: what lies below shines through. */
+/** Draws its only scene without a background, so that the scenes below stay visible. */
 const ClearNavigator = ({ children }: { children: ReactNode }) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
@@ -19,8 +19,8 @@ const ClearNavigator = ({ children }: { children: ReactNode }) => {
 const Layer = createNavigatorFactory(ClearNavigator)();
 
 /**
- * What lies above all scenes: the splash, and pages that open over whatever is shown. A container of its own
- * lets each use the navigators' hooks, as the same screens do elsewhere.
+ * The layers above all scenes: the splash, and pages that open over any scene. Each has a navigation container,
+ * since its screen may use React Navigation's hooks.
  */
 export const SceneLayers = () => {
   const layers = useSyncExternalStore(sceneLayers.listen, sceneLayers.get, sceneLayers.get);

@@ -12,5 +12,8 @@ const firstScenesOfTabs = ({ kind, children = [] }: SceneNode): string[] =>
 
 const tabScenes = new Set(firstScenesOfTabs(sceneTree));
 
-/** Whether a scene can be left. A tab's first one is drawn beside others, over which something may be open. */
+/**
+ * Whether a scene can be left. Never for a tab's first scene: it stays drawn below other scenes, for which `canPop`
+ * is true.
+ */
 export const hasWayBack = (scene: SceneKey) => !tabScenes.has(scene) && router.canPop();

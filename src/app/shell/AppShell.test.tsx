@@ -35,13 +35,13 @@ const openTabs = async () => {
     </Provider>,
   );
   await act(() => passTime(100));
-  // Takes the splash of the start away.
+  // Closes the splash that the start has opened.
   act(() => router.reset('authorization'));
   act(() => router.reset('nav_tabs'));
   return store;
 };
 
-it('turns what is on screen into another language', async () => {
+it('shows the open screens in another language as soon as it is chosen', async () => {
   const store = await openTabs();
   act(() => ConnectivityManager.getInstance().setNoInternet());
   screen.getByText('Offline Mode');
@@ -72,7 +72,7 @@ it('shows that the server is slow, as long as it is', async () => {
   expect(screen.queryByTestId('networkLoading')).toBeNull();
 });
 
-it('closes a layer by the back button, and not what lies below; the splash stays', async () => {
+it('closes only the topmost layer by the back button, and never the splash', async () => {
   const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   // Screens may use the navigators' hooks in a layer too.
   sceneScreens.kinetagOptionScreen = () => () => <Text>{useIsFocused() ? 'In front' : 'Behind'}</Text>;

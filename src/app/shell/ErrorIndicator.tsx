@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { removeError } from '@/core/errors/errorSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 
-/** What went on with the pod lately, for who switched it on to look into a fault. A tap removes a line. */
+/** The pod's latest messages, for users who have switched them on to look into a fault. A tap removes one. */
 export const ErrorIndicator = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { enabled, errors } = useAppSelector(({ error }) => error);
   const dispatch = useAppDispatch();

@@ -15,7 +15,7 @@ import { SlidingLayer } from './SlidingLayer';
 
 export type InfoModalRequest = EventParameters[typeof OPEN_INFO_MODAL];
 
-/** Resolves to true when there is something to read, at once where it was read before; else the user is told. */
+/** Resolves to true when there is a text to read, at once if it was loaded before. Else the user gets an alert. */
 const findSections =
   (key: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api }) => {
@@ -48,7 +48,7 @@ export const InfoModalView = () => {
   const awaitedKey = useRef('');
 
   useAppEvent(OPEN_INFO_MODAL, async (asked) => {
-    // A second tap says nothing new.
+    // The first tap is still waiting for the same text.
     if (asked.key === awaitedKey.current) {
       return;
     }

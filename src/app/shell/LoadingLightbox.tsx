@@ -11,7 +11,7 @@ import { isWeb } from '@/platform/device/os';
 const CLOSE_AFTER_MS = 500;
 const FADE_MS = 100;
 
-/** Nobody is left behind a splash that no one closes. */
+/** After this time the splash closes by itself, in case nothing else has closed it. */
 const LONGEST_MS = 30_000;
 
 const fade = (opacity: Animated.Value, toValue: number) =>

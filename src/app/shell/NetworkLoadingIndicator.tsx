@@ -9,7 +9,7 @@ interface NetworkLoadingIndicatorProps {
   iconStyle?: ComponentProps<typeof BusyIndicator>['iconStyle'];
 }
 
-/** Turns while the server takes its time. */
+/** A spinner that shows while the server is slow to answer. */
 export const NetworkLoadingIndicator = ({ style, iconStyle }: NetworkLoadingIndicatorProps) => {
   const isLoading = useAppSelector(({ loading }) => loading[NETWORK_LOADING_ID]);
   return (

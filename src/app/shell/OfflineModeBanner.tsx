@@ -21,7 +21,7 @@ export const OfflineModeBanner = ({ style }: { style?: StyleProp<ViewStyle> }) =
   const { top } = useInsets();
   useAnnouncement(isOffline ? translate('error.Offline Mode') : undefined);
 
-  // The screens below keep clear of the top edge too: that part of theirs goes under the bar.
+  // The screens below also leave room for the phone's top edge. The negative margin hides that room under the bar.
   const edge = { height: BAR_HEIGHT + top, paddingTop: top, marginBottom: -top };
   return (
     isOffline && (

@@ -13,7 +13,10 @@ import { ToastView } from './ToastView';
 import { useRefusedToken } from './useRefusedToken';
 import { useTimeZone } from './useTimeZone';
 
-/** Draws what lies over all scenes, and watches what belongs to no screen. `isCovered` while one of them is open. */
+/**
+ * Draws what lies over all scenes, and starts the work that belongs to no screen. `isCovered` is true while an
+ * overlay is open.
+ */
 export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   const dispatch = useAppDispatch();
   const { bottom } = useInsets();
@@ -37,7 +40,7 @@ export const Overlays = ({ isCovered }: { isCovered: boolean }) => {
   );
 };
 
-/** Tab bar and a screen's main button end below this. */
+/** Overlays keep this distance from the bottom, above the tab bar and a screen's main button. */
 const ABOVE_BUTTONS = scaleByHeight(70);
 const ABOVE_TOAST = ABOVE_BUTTONS + scaleModerate(60);
 const CORNER = 5;

@@ -7,7 +7,7 @@ import { useScreenSize } from '@/platform/screen/screenSize';
 
 interface SlidingLayerProps {
   isOpen: boolean;
-  /** What it is about. */
+  /** Read out by screen readers. */
   name: string | undefined;
   onClose: () => void;
   children: ReactNode;
@@ -16,7 +16,7 @@ interface SlidingLayerProps {
 
 const SLIDE_MS = 300;
 
-/** Only its own button closes such a layer: the back button does nothing, to what lies below either. */
+/** Only the layer's own button closes it. The back button does nothing, not even to the scene below. */
 const stayOpen = () => {};
 
 /** Slides over everything that the router draws, and down again. */
@@ -28,7 +28,7 @@ export const SlidingLayer = ({ isOpen, name, onClose, children, testID }: Slidin
     setIsDrawn(true);
   }
   const layer = useLayer(isOpen, stayOpen);
-  // A link or a push closes all layers, and its scene must not open unseen.
+  // A link or a push closes all layers. This one must close too, or it would hide the scene that opens.
   useEffect(() => (isOpen ? sceneLayers.listen(onClose) : undefined), [isOpen, onClose]);
 
   const screen = useScreenSize();

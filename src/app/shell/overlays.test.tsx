@@ -33,7 +33,7 @@ afterEach(async () => {
   await server.close();
 });
 
-test('an explanation opens when there is one, and without network when it was read before', async () => {
+test('an explanation opens once its text has arrived, and at once if it was read before', async () => {
   const path = `${GET_INFO_MESSAGES}?infoGroupKey=sd_distance`;
   const ask = () =>
     act(() =>
@@ -55,7 +55,7 @@ test('an explanation opens when there is one, and without network when it was re
   server.answerNext(path, 500);
   ask();
   await screen.findByText('DISTANCE');
-  // As a link does, whose scene would open unseen.
+  // A link closes the layers too, so that its scene is not hidden.
   act(() => router.closeLayers());
   await waitFor(() => expect(screen.queryByText('DISTANCE')).toBeNull());
 });

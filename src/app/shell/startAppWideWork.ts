@@ -23,7 +23,10 @@ import { savePendingPicture } from '@/profile/avatar/pendingPicture';
 import { pollForNotifications } from '@/tabs/home/notifications/notificationPolling';
 import { receivePush } from '@/tabs/home/notifications/receivePush';
 
-/** Follows the app to the background and back. Coming from "inactive" is no return: nothing was left. */
+/**
+ * Reports when the app leaves the foreground and when it returns from the background. A change from "inactive" to
+ * "active" is no return, since the app was not left.
+ */
 const appStateFollower = () => {
   let currentAppState: AppStateName | undefined;
   return (state: AppStateName) => {
@@ -38,7 +41,7 @@ const appStateFollower = () => {
 
 const FIRST_FRAME_MS = 50;
 
-/** For the home screen to be drawn, and the calendar behind it. */
+/** Time to draw the home screen, and the calendar behind it. */
 const HOME_MS = 1000;
 
 /** Evaluates the code of a session's details, which players open next, while they look at the home screen. */

@@ -3,8 +3,8 @@ import { isAnythingUnsaved } from '@/core/router/unsaved';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 /**
- * Runs a step that closes what is open, but not while a pod is at work, nor over what the player has entered or should
- * finish. `isCovered` while a pop-up is open.
+ * Runs `step`, which closes what is open, unless a pod is working or the player has something unsaved or
+ * unfinished. `isCovered` is true while a pop-up is open.
  */
 export const unlessBusy =
   (isCovered: boolean, step: () => void): AppThunk =>

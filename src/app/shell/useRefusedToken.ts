@@ -5,7 +5,10 @@ import { useAppEvent } from '@/core/events/useAppEvent';
 import { useAppDispatch } from '@/core/store/hooks';
 import { unlessBusy } from './unlessBusy';
 
-/** Finds out whether the session has ended while the app was away: once a return, since a sign-in asks for all again. */
+/**
+ * When the server refuses the token after the app has come back, checks whether the session has ended. Only once
+ * for each return: the new sign-in loads everything again, which may be refused again.
+ */
 export const useRefusedToken = (isCovered: boolean) => {
   const dispatch = useAppDispatch();
   const isUnsure = useRef(false);

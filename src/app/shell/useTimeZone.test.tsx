@@ -18,7 +18,7 @@ const land = () => {
   jest.spyOn(phone, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: 'Asia/Tokyo' }] as never);
 };
 
-test('the app begins anew in another zone, but never over a sync, a pop-up or what was typed or chosen', () => {
+test('the app restarts in another time zone, but never during a sync, below a pop-up or over unsaved input', () => {
   const restart = jest.fn(async () => {});
   Object.assign(globalThis.expo, { reloadAppAsync: restart });
   const store = createAppStore();

@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { restartApp, watchTimeZone } from '@/platform/device/restart';
 import { unlessBusy } from './unlessBusy';
 
-/** Begins the app anew when it returns in another zone, or at a later return. */
+/** Restarts the app when it comes back in another time zone or, if the user is busy then, at a later return. */
 export const useTimeZone = (isCovered: boolean) => {
   const dispatch = useAppDispatch();
   const [hasLeftZone] = useState(watchTimeZone);

@@ -14,7 +14,7 @@ import { type TabKey, tabIcons } from './tabIcons';
 
 const BAR_HEIGHT = scaleModerate(62);
 
-/** Thumbs miss a tab at its edges first. */
+/** Widens each tab's touch area, since thumbs often land just beside a tab. */
 const TOUCH_SLOP = { left: 15, right: 15, top: 5, bottom: 5 };
 
 /** Articles are written in English and about soccer alone, and some builds have none. */
@@ -26,7 +26,7 @@ const useSeesContentHub = () =>
       userData.language === english,
   );
 
-/** The bar under the tabs. A scene that wants the whole screen covers it. */
+/** The bar under the tabs. It is hidden while a scene uses the whole screen. */
 export const MainTabBar = ({ state, navigation }: BottomTabBarProps) => {
   const seesContentHub = useSeesContentHub();
   const language = useAppSelector(({ userData }) => userData.forceRenderLang);

@@ -10,7 +10,7 @@ interface TabIconProps {
   focused: boolean;
   label: string;
   testID: string;
-  /** Either a one-coloured picture's name, or what is drawn in its place. */
+  /** The name of a one-coloured picture. Without it, `children` are drawn instead. */
   icon?: IconName;
   children?: ReactNode;
 }

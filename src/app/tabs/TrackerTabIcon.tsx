@@ -13,7 +13,7 @@ const iconFor = (batteryLevel: number | null | undefined, focused: boolean) => {
   return focused ? 'activeTracker' : 'tracker';
 };
 
-/** The pod as the tab bar shows it: with its empty battery, and at work. */
+/** The pod in the tab bar. It shows when the battery is low and when the pod is working. */
 export const TrackerTabIcon = ({ focused }: { focused: boolean }) => {
   const icon = useAppSelector(({ pod }) => iconFor(pod.batteryLevel, focused));
   const isBusy = useAppSelector(({ pod }) => pod.isBusy);

@@ -54,7 +54,7 @@ const SettingsCogIcon = ({ focused }: TabIconProps) => (
   <TabIcon focused={focused} icon="settings-cog" label="Settings" testID="liveSettingsTab" />
 );
 
-/** What each tab shows of itself, by the key of its stack. */
+/** Each tab's icon and name, by the key of its stack. */
 export const tabIcons = {
   home: HomeIcon,
   sessions: CalendarIcon,

@@ -24,11 +24,11 @@ interface ComparisonPictureProps {
 
 const SIDE = scaleModerate(10);
 
-/** Where a player and a professional played, side by side, as it is also shared. */
+/** The heatmaps of a player and a professional, side by side. This view is also shared as a picture. */
 export const ComparisonPicture = ({ ref, player, professional, text }: ComparisonPictureProps) => {
   const width = useScreenSize().width / 2 - 2 * SIDE;
   return (
-    // Android has no picture of a view that it left out of its tree.
+    // Otherwise Android may leave this view out of its tree, and could make no picture of it.
     <View ref={ref} collapsable={false} style={styles.picture}>
       <BodyText style={styles.heading} isHeading>
         {translate('common.You matched with a pro!')}

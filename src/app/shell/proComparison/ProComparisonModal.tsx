@@ -7,7 +7,7 @@ import { ProComparisonPage } from './ProComparisonPage';
 
 interface Opening {
   sessionId: number;
-  /** Tells the openings apart: each begins anew. */
+  /** The page's key, so that each opening starts afresh. */
   moment: number;
 }
 

@@ -32,7 +32,7 @@ const SCREEN = screens.ProComparisonModal;
 const isEmpty = (comparison: ProComparison) =>
   Object.values(comparison).every((value) => value === undefined);
 
-/** This session's, and only once the server has answered for it. */
+/** Undefined until the server has answered for this session, since the store may still hold another one's. */
 const useComparison = (sessionId: number) => {
   const load = useLoad(loadSessionProComparison, sessionId);
   const stored = useAppSelector(({ sessionDetails }) => sessionDetails.proComparison);
