@@ -25,11 +25,11 @@ const openDialog = (mode: 'date' | 'time', value: Date, dialog: Dialog) => {
   });
 };
 
-/** The system has no dialog for both: the day comes first, then its time. */
+/** Android has no dialog for a date with its time, so the date dialog opens first, then the time dialog. */
 const openDateAndTime = (value: Date, dialog: Dialog) =>
   openDialog('date', value, { ...dialog, onPick: (day) => openDialog('time', day, dialog) });
 
-/** Unseen over a row; a tap there opens the system's dialog. */
+/** An invisible button over a form row. A tap on it opens the system's dialog. */
 export const DateTimeControl = ({
   mode,
   opensAt,

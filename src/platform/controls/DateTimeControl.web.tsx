@@ -33,10 +33,10 @@ const focused: CSSProperties = {
 
 const wheel: CSSProperties = { margin: 'auto', border: 'none', font: '24px MarkPro, sans-serif' };
 
-/** A year that is being typed goes through 0002, 0020 and 0200 before it is 2001. */
+/** Smaller years are only half typed: on the way to 2001 the input contains 0002, 0020 and 0200. */
 const FIRST_YEAR = '1000';
 
-/** A browser opens its list only by a tap on the small picture at the field's end. */
+/** Without this, the browser opens its date list only after a tap on the small icon at the input's end. */
 const openList = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) => currentTarget.showPicker();
 
 export const DateTimeControl = ({
@@ -55,7 +55,7 @@ export const DateTimeControl = ({
   const { type, format } = inputs[mode];
   const hasPicked = useRef(false);
   const [hasFocus, setHasFocus] = useState(false);
-  /** What stands in the input, which need not be a date that can be picked. */
+  /** The text in the input while the user types. It may not be a valid date yet. */
   const [typed, setTyped] = useState<string>();
   const textOf = (moment: Date | undefined) => (moment ? dayjs(moment).format(format) : undefined);
 

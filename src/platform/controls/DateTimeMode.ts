@@ -7,12 +7,12 @@ export interface DateTimeControlProps {
   mode: DateTimeMode;
   /** The chosen date, if there is one. */
   date: Date | undefined;
-  /** Where the control stands when it opens. */
+  /** The date that the control shows when it opens. */
   opensAt: Date;
   minDate?: Date;
   maxDate?: Date;
   onPick: (date: Date) => void;
-  /** The control was left without a choice; a wheel never reports it. */
+  /** Called when the user closes the control without a choice. An iPhone's wheel never calls it. */
   onDismiss?: () => void;
   /** The texts of the system's own buttons. */
   confirmText: string;

@@ -37,10 +37,10 @@ export const PickerControl = <Value extends PickerValue>({
   </Picker>
 );
 
-/** Android's own list is dark, and its texts are light where nobody colours them. */
+/** The text colour of a wheel, whose background is white. Android's default is light, for its own dark list. */
 const ON_WHITE = '#101010';
 
 const styles = StyleSheet.create({
-  // The owner draws text and arrow. A control without any opacity would be hidden from screen readers too.
+  // The parent draws the text and the arrow. With an opacity of 0, screen readers would skip this control too.
   unseen: { ...StyleSheet.absoluteFill, opacity: 0.01 },
 });

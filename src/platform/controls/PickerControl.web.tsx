@@ -27,7 +27,7 @@ const itemStyle = (isChosen: boolean): CSSProperties => ({
   background: isChosen ? '#e6e6e6' : '#ffffff',
 });
 
-/** The browser answers texts only, so that an item is known by its position. */
+/** A `<select>` reports only strings, so the value of each option is its position in the list. */
 export const PickerControl = <Value extends PickerValue>({
   items,
   selectedValue,
@@ -58,7 +58,7 @@ export const PickerControl = <Value extends PickerValue>({
       data-testid={testID}
       {...invalidProps}
     >
-      {/* Without an entry of its own for "none", choosing the first item would change nothing. */}
+      {/* Without this option the browser would show the first item as chosen, and a tap on it would do nothing. */}
       {selected < 0 && <option value={-1} hidden />}
       {items.map(({ key, label }, index) => (
         <option key={key} value={index} style={itemStyle(index === selected)}>

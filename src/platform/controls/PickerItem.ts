@@ -14,7 +14,7 @@ export interface PickerControlProps<Value extends PickerValue> {
   items: readonly PickerItem<Value>[];
   selectedValue: Value | undefined;
   onValueChange: (value: Value, index: number) => void;
-  /** A wheel shows its items; otherwise the control lies unseen over a row, and a tap there opens a list. */
+  /** True for a visible wheel. Otherwise the control is invisible over a form row, and a tap on it opens a list. */
   isWheel: boolean;
   isEnabled?: boolean;
   /** The title of the list, where the system gives it one. */

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-// By its whole name: the shorter one leads to the films of tests.
+// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
 import { VideoView } from './VideoView.tsx';
 
 const mockListeners = new Map<string, (event: object) => void>();

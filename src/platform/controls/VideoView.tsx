@@ -17,13 +17,13 @@ export interface VideoViewProps {
   onTime: (seconds: number) => void;
   onEnd: () => void;
   onFailed: () => void;
-  /** Something else has stopped it: a call, or a browser whose page nobody has touched yet. */
+  /** Called when something else has stopped the film: a phone call, or a browser that waits for a tap on the page. */
   onStopped: () => void;
 }
 
 const prepare = (player: VideoPlayer) => {
   player.timeUpdateEventInterval = 0.25;
-  // The owner decides on that.
+  // The component that shows the film decides whether the screen stays on.
   player.keepScreenOnWhilePlaying = false;
 };
 
@@ -31,7 +31,7 @@ const seek = (player: VideoPlayer, seconds: number) => {
   player.currentTime = seconds;
 };
 
-/** By then a film that was told to run does so, or loads. */
+/** After this time a film that was started plays or loads. If it does neither, something has stopped it. */
 const SETTLED_MS = 300;
 
 /** A film without any controls, as large as its parent. Its sound plays on a silenced phone too. */

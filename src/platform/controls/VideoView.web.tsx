@@ -28,7 +28,7 @@ export const VideoView = ({
     }
   }, [isPaused]);
   return (
-    // biome-ignore lint/a11y/useMediaCaption: the owner draws them, on phones too.
+    // biome-ignore lint/a11y/useMediaCaption: the component that shows the film draws its captions.
     <video
       ref={video}
       src={url}

@@ -1,13 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
-// By its whole name: the shorter one leads to the pages of tests.
+// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
 import { WebPage } from './WebPage.tsx';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const PAGE = 'https://runvik.example/privacy';
 
-it('shows its page alone, wherever that is found, and hands on what its links lead to', () => {
+it('shows only its own page, even after a redirect, and reports the links that the user taps', () => {
   const links: string[] = [];
   render(
     <WebPage

@@ -8,7 +8,7 @@ export interface WebPageProps {
   script: string;
   onLoaded: () => void;
   onFailed: () => void;
-  /** The page alone is shown here; what its links lead to is not. */
+  /** Called with the address of a tapped link. The view itself never leaves its page. */
   onLink: (url: string) => void;
 }
 
@@ -16,7 +16,7 @@ const withoutAnchor = (url: string) => url.split('#')[0];
 
 /** A page of the web in the middle of a screen. */
 export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProps) => {
-  /** Where the page was found: until then its server may redirect it. */
+  /** The page's final address. Undefined while it loads, when the server may still redirect to another address. */
   const page = useRef<string>(undefined);
 
   const finish = ({ nativeEvent }: { nativeEvent: { url: string } }) => {
@@ -24,7 +24,7 @@ export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProp
     onLoaded();
   };
 
-  // Android asks for the top frame alone, and mostly without saying so.
+  // Android calls this for the top frame only, and mostly leaves `isTopFrame` out.
   const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     if (page.current === undefined || isTopFrame === false || withoutAnchor(next) === page.current)
       return true;
@@ -47,7 +47,7 @@ export const WebPage = ({ url, script, onLoaded, onFailed, onLink }: WebPageProp
   );
 };
 
-/** What is not listed is opened elsewhere without asking us. */
+/** The library opens any address that is not listed here in another app, without calling `mayLoad`. */
 const EVERY_ADDRESS = ['*'];
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

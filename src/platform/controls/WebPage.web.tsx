@@ -4,15 +4,15 @@ import type { WebPageProps } from './WebPage';
 
 const DEADLINE_MS = 15_000;
 
-/** A frame does not say when its page cannot be had. */
+/** An iframe reports no error when its page fails to load, so the page is requested once before. */
 const isPageThere = (url: string) =>
   withDeadline(DEADLINE_MS, undefined, (signal) => fetch(url, { mode: 'no-cors', signal })).then(
-    // The answer of another server is hidden from us.
+    // The browser hides the status of another server's answer (`opaque`), so any answer counts.
     ({ ok, type }) => ok || type === 'opaque',
     () => false,
   );
 
-/** The browser lets nobody into a page of another server: it then keeps its own look. */
+/** The browser gives no access to another server's page, so the script does not run there. */
 const runInside = ({ contentDocument }: HTMLIFrameElement, script: string) => {
   const element = contentDocument?.createElement('script');
   if (element) {

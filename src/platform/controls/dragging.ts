@@ -1,16 +1,16 @@
 import type { View, ViewStyle } from 'react-native';
 
-/** For a surface on which fingers and mouse move what lies there, and nothing else. */
+/** The style of a surface whose content the user drags. The page around it must not scroll meanwhile. */
 export const dragSurfaceStyle: ViewStyle = {};
 
-/** For what keeps its drawing while it moves, or while something moves over it. */
+/** The style of a view that should not be drawn again while it moves, or while something moves over it. */
 export const ownLayerStyle: ViewStyle = {};
 
-/** For what is pulled up and down while its content scrolls to the sides. */
+/** The style of a view that the user pulls up and down, and whose content scrolls sideways. */
 export const pullSurfaceStyle: ViewStyle = {};
 
-/** Tells a browser that no drag on a surface is its own. Returns how to end that. */
+/** Keeps a browser from scrolling when the user drags on a surface. Returns a function that ends this. */
 export const claimDrags = (_surface: View | null) => () => {};
 
-/** The same for vertical drags alone. */
+/** Like `claimDrags`, but sideways drags still scroll. */
 export const claimVerticalDrags = (_surface: View | null) => () => {};

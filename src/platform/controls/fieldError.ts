@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { isIOS } from '@/platform/device/os';
 
-/** What makes a screen reader say with a field that its value is wrong, and why. */
+/** Props that make a screen reader read a field's error together with the field. */
 export interface InvalidProps {
   accessibilityHint?: string;
 }
@@ -12,7 +12,7 @@ export const invalidProps = (error: string | undefined, _errorId?: string): Inva
   accessibilityHint: error,
 });
 
-/** Has a screen reader say what is wrong as soon as it shows. Android does so by itself for a live region. */
+/** Makes an iPhone read an error aloud when it appears. Android does so by itself for a live region. */
 export const useAnnouncement = (error: string | undefined) => {
   useEffect(() => {
     if (error && isIOS()) {

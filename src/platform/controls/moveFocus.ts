@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Takes the screen reader, in a browser the keyboard too, to where what they were on has gone. */
+/** Moves the screen reader's focus, in a browser the keyboard's too, to a view that replaces the focused one. */
 export const moveFocus = (view: View | null) => {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 };

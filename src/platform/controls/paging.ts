@@ -1,15 +1,15 @@
 import type { ScrollViewProps, View, ViewStyle } from 'react-native';
 
-/** What a browser's keys and mouse need of a row of pages. */
+/** How a browser's keys and mouse control a row of pages. */
 export interface Pager {
-  /** -1 turns back, 1 turns on, 0 returns to the page that was left. */
+  /** -1 opens the previous page, 1 the next one. 0 returns to the current page after a drag that was too short. */
   turnBy: (pages: -1 | 0 | 1) => void;
   /** The mouse holds the pages, as a finger does. */
   hold: () => void;
   release: () => void;
 }
 
-/** A phone's scroll view turns pages on its own: those as wide as itself, unless it is told how wide they are. */
+/** A phone's scroll view stops at whole pages by itself. Without `pageWidth`, a page is as wide as the view. */
 export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: number): ScrollViewProps =>
   pageWidth === undefined
     ? { pagingEnabled: true }
@@ -18,7 +18,7 @@ export const pagingProps = (_pager: Pager, _isEnabled: boolean, pageWidth?: numb
 export const pagerStyle: ViewStyle = {};
 export const pageStyle: ViewStyle = {};
 
-/** Lets the neighbours of the shown page be seen at both sides. */
+/** Leaves room at both sides in which the neighbours of the shown page can be seen. */
 export const edgeStyle = (_width: number): ViewStyle => ({});
 
 /** Keeps the keyboard out of pages that are not shown. */

@@ -4,7 +4,7 @@ import type { Pager } from './paging';
 const PAGES: Record<string, -1 | 1 | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 const USES_ARROWS = 'input, select, textarea, [role=tab], [role=slider], [role=radio]';
 
-/** Pixels that a pressed mouse may tremble, and that it must travel to turn the page. */
+/** Pixels. A mouse that moves no more than `TREMBLE` still clicks; from `TURN` on it turns the page. */
 const TREMBLE = 5;
 const TURN = 40;
 
@@ -13,7 +13,7 @@ const turnByKey = (pager: Pager) => (event: KeyboardEvent<HTMLElement>) => {
   const isTaken = event.target instanceof Element && event.target.closest(USES_ARROWS);
   if (!pages || isTaken) return;
   event.preventDefault();
-  // The focused control leaves with its page; the next key press must still be heard.
+  // The focused control moves out of view with its page. The pager takes the focus, to get the next key press.
   event.currentTarget.focus({ preventScroll: true });
   pager.turnBy(pages);
 };
@@ -21,7 +21,7 @@ const turnByKey = (pager: Pager) => (event: KeyboardEvent<HTMLElement>) => {
 const ignoreNextClick = () => {
   const ignore = (event: Event) => event.stopPropagation();
   window.addEventListener('click', ignore, { capture: true, once: true });
-  // Without a click under the mouse the next real one must count.
+  // If the drag ends without a click event, the next real click must not be ignored.
   setTimeout(() => window.removeEventListener('click', ignore, { capture: true }));
 };
 

@@ -1,2 +1,2 @@
-/** A phone tells the app of a touch to its end, whatever becomes of the view on which it began. */
+/** Phones need nothing here: they report a touch until its end, even if the touched view is removed. */
 export {};

@@ -1,9 +1,9 @@
-/** What lay around an element when a finger touched it. */
+/** The ancestors of each touched element at the moment of the touch. */
 const surroundings = new WeakMap<Element, EventTarget[]>();
 
 /**
- * A browser tells of a touch to the element alone on which it began, even when new content has taken its place. What
- * lay around it then hears the rest.
+ * A browser reports a touch only to the element where it began, even after that element was removed. Then this
+ * sends the events to the nearest ancestor that is still on the page.
  */
 const passOn = (event: Event) => {
   const { type, target, currentTarget } = event;

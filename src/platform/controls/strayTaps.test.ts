@@ -2,7 +2,7 @@ import { isStrayTap, leadOn } from './strayTaps';
 
 const tap = (at: number, x = 195) => isStrayTap({ at, x, y: 806 });
 
-test('of quick taps on one place only the first counts, once it has led on', () => {
+test('ignores quick taps on the same place after one that has put something new there', () => {
   expect([tap(1000), tap(1200)]).toEqual([false, false]);
   leadOn();
   expect([tap(1400), tap(1700), tap(2200), tap(2300)]).toEqual([true, true, false, false]);

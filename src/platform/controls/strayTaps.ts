@@ -1,20 +1,20 @@
 import type { Tap } from '@/platform/controls/tapGate';
 
 const DOUBLE_TAP_MS = 400;
-/** A thumb does not come down twice on the same point. */
+/** The two taps of a double tap may be this far apart. */
 const SAME_PLACE = 40;
 
 let last: Tap = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
 let hasLedOn = false;
 
-/** Called by all that puts something else under the thumb: another scene, a layer, a button's next step. */
+/** To be called when a tap puts something new under the user's finger: a scene, a layer, a button's next step. */
 export const leadOn = () => {
   hasLedOn = true;
 };
 
 /**
- * Asked once for each tap: whether it is the second of a double tap whose first one has led on. It would press
- * something that nobody has seen. Where nothing has changed, as on a stepper, quick taps all count.
+ * Whether to ignore a tap: it is the second of a double tap, and the first has put something new under the finger,
+ * which the user has not seen yet. To be called exactly once for each tap.
  */
 export const isStrayTap = (tap: Tap) => {
   const isStray =

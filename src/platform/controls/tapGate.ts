@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** At the time of the touch itself: a busy phone hands over late what it was told, and then all at once. */
+/** `at` is the time of the touch itself, in milliseconds: a busy phone reports touches late, several at once. */
 export interface Tap {
   at: number;
   x: number;
@@ -9,7 +9,7 @@ export interface Tap {
 
 /** The properties of a view in which a refused tap presses nothing. */
 export const tapGate = (refuses: (tap: Tap) => boolean) => ({
-  // Whoever takes a touch on its way down keeps it from all that lies below.
+  // A view that takes a touch in the capture phase keeps it from all views inside.
   onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
     refuses({ at: nativeEvent.timestamp, x: nativeEvent.pageX, y: nativeEvent.pageY }),
 });

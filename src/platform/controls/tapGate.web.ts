@@ -1,6 +1,6 @@
 import type { Tap } from './tapGate';
 
-/** In the browser a press is a click, and open modals lie beside the app's own element. */
+/** Checks clicks on the whole document, since open modals lie outside of the app's root element. */
 export const tapGate = (refuses: (tap: Tap) => boolean) => {
   const check = (click: MouseEvent) => {
     const isByKey = click.detail === 0;

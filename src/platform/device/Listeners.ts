@@ -1,4 +1,4 @@
-/** Those who want to hear of each change of something. */
+/** Functions to call at each change of something. */
 export class Listeners {
   private readonly listeners = new Set<() => void>();
 

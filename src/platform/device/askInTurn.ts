@@ -1,4 +1,7 @@
 import { oneAtATime } from './oneAtATime';
 
-/** For all questions for a permission: while Android shows one, it answers no other, and may forget the first. */
+/**
+ * Asks for one permission at a time. While Android shows a question, a second one gets no answer, and the first may
+ * be lost.
+ */
 export const askInTurn = oneAtATime();

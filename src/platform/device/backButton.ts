@@ -1,7 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * The newest listener is asked first, and one that returns true is the last. Returns how to stop listening.
+ * The newest listener is called first. One that returns true has handled the press, so no other is called. Returns
+ * how to stop listening.
  */
 export const onBackButton = (listener: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
@@ -9,12 +10,12 @@ export const onBackButton = (listener: () => boolean) => {
 };
 
 export interface SceneSteps {
-  /** Leaves the shown scene; false on a first one. */
+  /** Leaves the shown scene. Returns false on a first scene, which has none before it. */
   pop: () => boolean;
-  /** How many times that will do something. */
+  /** How many times `pop` can still leave a scene. */
   count: () => number;
   listen: (onMove: () => void) => () => void;
 }
 
-/** Leaves scenes by the back button when no layer over them takes it, and the app from a first scene. */
+/** Makes the back button leave the shown scene, or on a first scene the app. Open layers handle it before. */
 export const leaveScenesByBackButton = ({ pop }: SceneSteps) => onBackButton(pop);

@@ -1,11 +1,11 @@
 import type { SceneSteps } from './backButton';
 
-/** Those of open layers, the newest last. */
+/** The back-button listeners of open layers, the newest last. */
 const listeners = new Set<() => boolean>();
 
 const askLayers = () => [...listeners].findLast((listener) => listener()) !== undefined;
 
-/** Dialogs and modals take the key for themselves before it gets as far as the window. */
+/** Dialogs and modals handle Escape themselves, and keep the event from reaching the window. */
 const onKeyUp = ({ key }: KeyboardEvent) => {
   if (key === 'Escape') askLayers();
 };
@@ -18,8 +18,9 @@ let entry = 0;
 const entryOf = (state: { entry?: number } | null) => state?.entry;
 
 /**
- * Every step back needs an entry of its own, made while the tap that opened the scene still counts: Chromium
- * skips the others. Entries that are left over when a scene closes by itself serve the next one.
+ * Adds an entry to the browser's history for every possible step back. This has to happen right after the tap that
+ * opened the scene, since Chromium skips entries that were made without one. Entries that are left over when a scene
+ * closes by itself are used for the next scene.
  */
 const makeEntries = () => {
   const steps = scenes ? scenes.count() + listeners.size : 0;
@@ -32,7 +33,7 @@ const makeEntries = () => {
 const onPopState = ({ state }: PopStateEvent) => {
   const place = entryOf(state);
   if (place === undefined) {
-    // Another address after the "#" has made an entry by itself.
+    // The part of the address after "#" has changed, for which the browser adds an entry by itself.
     entry += 1;
     window.history.replaceState({ entry }, '');
     return;

@@ -8,6 +8,6 @@ export const openSettings = () => Linking.openSettings();
 export const openBluetoothSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS');
 
-/** The way to the switch for Bluetooth. */
+/** Opens the settings in which the user can switch Bluetooth on. */
 export const openDeviceSettings = () =>
   isIOS() ? openSettings() : Linking.sendIntent('android.settings.SETTINGS');

@@ -1,4 +1,4 @@
-/** Gives a function that starts each work when all that it was given before has ended, well or not. */
+/** Returns a function that runs tasks one after the other. A task that fails does not stop the next. */
 export const oneAtATime = () => {
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(work: () => Promise<Result>) => {

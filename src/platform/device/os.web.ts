@@ -7,7 +7,7 @@ const looksLikeIOS = browserSwitch('platform') === 'ios';
 
 export const osName = (): OsName => 'web';
 
-/** No rule for an old phone holds in a browser. */
+/** Higher than any version, so that no exception for old phones applies in a browser. */
 export const osVersion = () => Number.POSITIVE_INFINITY;
 
 export const isIOS = () => looksLikeIOS;

@@ -7,7 +7,7 @@ test('asks nobody but the phone whether there is a network', async () => {
     .spyOn(TurboModuleRegistry, 'getEnforcing')
     .mockReturnValue({ getCurrentState, addListener: () => {}, removeListeners: () => {} } as never);
   const ask = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('No answer'));
-  // By its whole name: the shorter one leads to the network of tests.
+  // With its ending: without it Jest would load the stand-in from `src/platform/memory`.
   const { listenToReachability } = require('./reachability.ts') as typeof import('./reachability');
   expect(await new Promise(listenToReachability)).toBe(true);
   expect(ask).not.toHaveBeenCalled();

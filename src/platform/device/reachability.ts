@@ -1,7 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-// On an iPhone the library would otherwise ask a stranger's server all the time, and report a network anew when that is
-// silent.
+// Otherwise the library keeps calling an outside server on iPhones, and reports a change when that does not answer.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export type ReachabilityListener = (isConnected: boolean) => void;

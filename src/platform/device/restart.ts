@@ -3,7 +3,10 @@ import { getCalendars } from 'expo-localization';
 
 const phoneZone = () => getCalendars()[0]?.timeZone;
 
-/** To be called when the app starts: its script engine keeps that zone. Returns how to ask whether the phone has left it. */
+/**
+ * To be called when the app starts. JavaScript keeps that moment's time zone until a restart. Returns a function
+ * that says whether the phone is in another zone now.
+ */
 export const watchTimeZone = () => {
   const zoneAtStart = phoneZone();
   return () => phoneZone() !== zoneAtStart;

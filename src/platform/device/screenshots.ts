@@ -2,7 +2,7 @@ import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-nati
 
 type ScreenShotModule = NativeModule & { startListen: () => void; stopListen: () => void };
 
-/** Reports each picture that the user takes of the screen. Only the maker's phone builds know of them. */
+/** Reports each screenshot that the user takes. Only builds with the maker's native module can do so. */
 export const listenToScreenshots = (onScreenshot: () => void) => {
   const module: ScreenShotModule | undefined = NativeModules.ScreenShotModule;
   if (!module) {

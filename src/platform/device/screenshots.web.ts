@@ -1,2 +1,2 @@
-/** A browser does not tell. */
+/** Browsers do not report screenshots. */
 export const listenToScreenshots = (_onScreenshot: () => void) => () => {};

@@ -1,8 +1,8 @@
 import { Silence } from './Silence';
 
 /**
- * Runs what takes a signal, and gives it up when the outer signal falls or the time is over. Work that gets on
- * can `allow` itself more time from then on.
+ * Runs a task, and aborts its signal after `ms` or when the outer signal is aborted. A task that makes progress can
+ * call `allow` to get more time, counted from that call.
  */
 export const withDeadline = async <Result>(
   ms: number,

@@ -10,13 +10,13 @@ const waiting: QueuedDialog[] = [];
 let isOpen = false;
 
 const showNext = () => {
-  // Android drops what is opened in the background, and never answers.
+  // Android drops a dialog that is opened while the app is in the background, and never calls back.
   const dialog = isInBackground() ? undefined : waiting.shift();
   isOpen = dialog !== undefined;
   if (!dialog) return;
   leadOn();
   openDialog(dialog, (chosen) => {
-    // The next one comes first: an action that fails must not hold up the rest.
+    // The next dialog opens before the action runs, since an action that throws must not block the queue.
     showNext();
     const answer = chosen === null ? dialog.onDismiss : dialog.buttons[chosen]?.onPress;
     answer?.();

@@ -1,5 +1,5 @@
 import { AppState, TurboModuleRegistry } from 'react-native';
-// By its whole name: the shorter one leads to the dialogs of tests.
+// With its ending: without it Jest would load the stand-in from `src/platform/memory`.
 import { openDialog } from './systemDialog.ts';
 
 const showAlert = jest.fn();
@@ -8,7 +8,7 @@ const changeAppState = (state: 'active' | 'background') => {
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state);
 };
 
-test('a dialog that the system may have dropped while the app left opens once more, and answers once', () => {
+test('a dialog that opened just before the user left the app opens again on return, and answers once', () => {
   jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue({ showAlert } as never);
   const onClosed = jest.fn();
   openDialog({ kind: 'alert', buttons: [{ text: 'OK' }], isCancelable: true }, onClosed);

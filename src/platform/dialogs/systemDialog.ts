@@ -31,8 +31,8 @@ interface DialogConfig {
 }
 
 /**
- * The framework's own module. Its `Alert` knows no list and keeps an error to itself, after which the dialogs
- * that wait behind it would never show.
+ * React Native's own module, used directly: `Alert` can't show a list, and does not report errors. After an error
+ * the dialogs that wait in the queue would never open.
  */
 interface DialogManager extends TurboModule {
   showAlert(
@@ -42,12 +42,12 @@ interface DialogManager extends TurboModule {
   ): void;
 }
 
-/** So long a busy script may take the app for being in front after the player has left it. */
+/** A busy script may learn only so much later that the user has left the app. */
 const LATE_MS = 2000;
 
 /**
- * The system drops a dialog that it gets while the app leaves, and never answers. One that was opened just before
- * is therefore opened once more on the return, in the place of the first if that is there.
+ * Android drops a dialog that opens while the user leaves the app, and never calls back. A dialog that was opened
+ * shortly before is therefore opened again on return, and replaces the first if that still exists.
  */
 const open = (config: DialogConfig, onClosed: (position: number | null) => void) => {
   const manager = TurboModuleRegistry.getEnforcing<DialogManager>('DialogManagerAndroid');

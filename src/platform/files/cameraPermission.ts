@@ -5,7 +5,7 @@ import {
 } from 'expo-image-picker';
 import { askInTurn } from '@/platform/device/askInTurn';
 
-/** "denied" may still be asked for, "blocked" no more. */
+/** "denied": the app may ask again. "blocked": it may not. */
 export type CameraPermission = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
 const permissionOf = ({ granted, canAskAgain }: CameraPermissionResponse): CameraPermission =>

@@ -1,4 +1,4 @@
-/** A form to send a file with that lies on the phone. Its bytes never pass through the script. */
+/** A form for uploading a file of the phone. The file is never loaded into JavaScript. */
 export const fileForm = (
   part: string,
   uri: string,
@@ -6,7 +6,8 @@ export const fileForm = (
   type: string,
   form = new FormData(),
 ) => {
-  // A phone's network layer takes such a record and reads the file itself; the browser's types know only blobs.
+  // React Native accepts such an object and reads the file itself. The types come from the browser, which takes
+  // only blobs.
   form.append(part, { uri, name: fileName, type } as unknown as Blob);
   return form;
 };

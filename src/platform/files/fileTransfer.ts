@@ -31,9 +31,12 @@ export interface FileDownload {
 }
 
 export interface FileTransfer {
-  /** Posts a file as a form. Resolves at any status; rejects only when no answer came, by a `Silence` if that took long. */
+  /**
+   * Posts a file as a form. Resolves at any HTTP status. Rejects only when no answer came: with a `Silence` when
+   * the time was over.
+   */
   upload: (upload: FileUpload) => Promise<UploadAnswer>;
-  /** Fetches a file into the cache and resolves to its plain path; rejects at any status but a good one. */
+  /** Downloads a file into the cache and resolves to its plain path. Rejects at any HTTP error status. */
   download: (download: FileDownload) => Promise<string>;
 }
 

@@ -3,9 +3,12 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { fileTransfer } from './fileTransfer';
 import { fileAt } from './rawFile';
 
-/** The address of a picture's copy on the phone, which is fetched at its first use and stays until the system needs the room. */
+/**
+ * Resolves to the address of a picture's copy on the phone. The picture is downloaded at its first use, and kept
+ * until the system clears the cache.
+ */
 export const cachedPicture = async (address: string) => {
-  // Many pictures have the same name on different pages.
+  // Pictures from different addresses often have the same file name, so the whole address is hashed.
   const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, address);
   const folder = new Directory(Paths.cache, 'pictures');
   const file = new File(folder, `${name}.jpg`);

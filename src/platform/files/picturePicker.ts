@@ -31,7 +31,7 @@ const toPicture = async ({ uri, width, height }: ImagePickerAsset): Promise<Pict
 
 const firstPicture = ({ assets }: ImagePickerResult) => (assets?.[0] ? toPicture(assets[0]) : null);
 
-/** The one that was picked when Android ended the app behind the camera or the library. */
+/** The picture that the player took or chose while Android had closed the app in the background. */
 export const pendingPicture = async () => {
   const pending = await getPendingResultAsync();
   return pending && 'assets' in pending ? firstPicture(pending) : null;

@@ -32,5 +32,5 @@ export const takePicture = () => pick(true);
 
 export const choosePicture = () => pick(false);
 
-/** A page stays open behind its file dialog. */
+/** Always null: a browser does not close the page while the player chooses a file. */
 export const pendingPicture = async () => null;

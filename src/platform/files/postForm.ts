@@ -9,12 +9,12 @@ export interface FormPost {
 }
 
 /**
- * Longer than any upload: the signal says when it has failed. Left alone, an iPhone would give up after a minute
- * of silence; Android counts the whole upload.
+ * Longer than any upload, since Android applies it to the whole upload. An iPhone would otherwise give up after a
+ * minute of silence. `signal` ends an upload that has stalled.
  */
 const NO_LIMIT_MS = 24 * 60 * 60 * 1000;
 
-/** The one way that tells how much of an upload has gone out, and that waits for the answer as long as it is told. */
+/** `XMLHttpRequest` because `fetch` neither reports the progress of an upload nor lets us set its timeout. */
 export const postForm = ({ url, form, headers, signal, onProgress }: FormPost) =>
   new Promise<UploadAnswer>((resolve, reject) => {
     const request = new XMLHttpRequest();

@@ -8,10 +8,10 @@ export interface RawFileStatus {
 
 const SCHEME = 'file://';
 
-/** The path of what lies at a file's address. */
+/** Turns a `file://` address into a plain path. */
 export const pathOf = (address: string) => decodeURI(address.slice(SCHEME.length));
 
-/** The folder of what the app keeps: an address on Android, a plain path on iOS. */
+/** The app's folder for documents: a `file://` address on Android, a plain path on iOS. */
 export const documentsFolder = () => {
   const address = Paths.document.uri.replace(/\/$/, '');
   return isIOS() ? pathOf(address) : address;
@@ -43,7 +43,7 @@ export const rawFile = {
     const { exists, size } = fileAt(path).info();
     return exists ? { size: size ?? 0 } : null;
   },
-  /** What the phone can still take, in bytes. */
+  /** Bytes. */
   freeSpace: async () => Paths.availableDiskSpace,
 };
 

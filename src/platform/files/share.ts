@@ -4,7 +4,7 @@ import { isIOS } from '@/platform/device/os';
 
 export interface PictureToShare {
   message: string;
-  /** Where the picture lies, as the snapshot gave it. */
+  /** The address that `takeSnapshot` has returned. */
   url: string;
   title: string;
 }
@@ -34,7 +34,7 @@ const sharePictureOnAndroid = async ({ url, title }: PictureToShare) => {
   return false;
 };
 
-/** Opens the share sheet. Resolves to true when it is known that the picture was shared: only iOS tells. */
+/** Opens the share sheet. Resolves to true if the picture was certainly shared, which only iOS reports. */
 export const sharePicture = (picture: PictureToShare): Promise<boolean> =>
   isIOS() ? sharePictureOnIOS(picture) : sharePictureOnAndroid(picture);
 

@@ -2,7 +2,7 @@ import type { PictureToShare, TextShareAnswer, TextToShare } from './share';
 
 const isDismissal = (error: unknown) => error instanceof DOMException && error.name === 'AbortError';
 
-/** Resolves to false where the browser has no sheet for this, or opens none so long after the tap. */
+/** Resolves to false if the browser can't share this, or refuses because the user's tap was too long ago. */
 const shareThroughBrowser = async (data: ShareData) => {
   if (!navigator.canShare?.(data)) return false;
   try {

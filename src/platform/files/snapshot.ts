@@ -4,8 +4,8 @@ import { captureRef } from 'react-native-view-shot';
 export type DrawnView = View | ScrollView;
 
 /**
- * Resolves to the address of a JPEG picture of the view: as it is seen or, with `isWhole`, with all that a
- * scroll view holds.
+ * Resolves to the address of a JPEG picture of the view. With `isWhole`, it shows the whole content of a scroll
+ * view, not only the visible part.
  */
 export const takeSnapshot = (view: DrawnView, isWhole: boolean): Promise<string> =>
   captureRef(view, {

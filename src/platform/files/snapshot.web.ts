@@ -1,6 +1,6 @@
 const CLEAR = 'rgba(0, 0, 0, 0)';
 
-/** A JPEG picture has no clear parts: what shines through on the page is painted below. */
+/** JPEG has no transparency, so the picture gets the background that shines through on the page. */
 const groundOf = (element: HTMLElement | null): string => {
   if (!element) return '#000000';
   const colour = getComputedStyle(element).backgroundColor;
@@ -11,7 +11,7 @@ const wholeContent = ({ scrollWidth, scrollHeight }: HTMLElement) => ({
   width: scrollWidth,
   height: scrollHeight,
   style: { overflow: 'visible', maxHeight: 'none' },
-  // The whole is seen from its start; what lies inside stays where it was scrolled to.
+  // The whole content is shown from its start. Scroll views inside it keep their positions.
   onCloneNode: (copy: Node) => {
     if (copy instanceof HTMLElement && copy.firstElementChild instanceof HTMLElement) {
       copy.firstElementChild.style.transform = '';

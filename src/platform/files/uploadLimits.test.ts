@@ -5,7 +5,7 @@ import { followUpload, MAX_STALL_MS } from './uploadLimits';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** How long an upload of 100 bytes is waited for that reports this much each half minute, and never ends. */
+/** After how many seconds an upload of 100 bytes is given up that reports these totals, one each half minute. */
 const patienceWith = async (...reports: number[]) => {
   const began = Date.now();
   const upload = withDeadline(MAX_STALL_MS, undefined, (signal, allow) => {

@@ -1,3 +1,3 @@
-/** An address as the build gives it, or undefined where it is none. */
+/** An address from the build's settings, without slashes at its end. Undefined if it is no web address. */
 export const absoluteAddress = (text: string | undefined) =>
   text !== undefined && /^https?:\/\/[^/\s]+/.test(text) ? text.replace(/\/+$/, '') : undefined;

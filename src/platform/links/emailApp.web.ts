@@ -1,2 +1,2 @@
-/** A browser knows no inbox. */
+/** A browser can't open a mail app's inbox. */
 export const openEmailApp = async () => false;

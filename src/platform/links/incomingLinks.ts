@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 export type LinkListener = (link: string, hasStartedApp: boolean) => void;
 
-/** Hands over the link that started the app, empty after any other start, and those that arrive while it runs. */
+/** Reports the link that started the app (an empty text if there was none), then each link that arrives later. */
 export const listenToIncomingLinks = (listener: LinkListener) => {
   Linking.getInitialURL().then(
     (link) => listener(link ?? '', true),

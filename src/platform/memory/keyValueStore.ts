@@ -4,7 +4,7 @@ const texts = new Map<string, string>();
 
 let limit = Number.POSITIVE_INFINITY;
 
-/** As a phone's store, it then refuses what does not fit in. */
+/** Limits the size of all texts together. Beyond it `set` fails, as on a full phone. */
 export const limitKeyValueStore = (characters: number) => {
   limit = characters;
 };

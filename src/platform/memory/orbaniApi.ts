@@ -1,4 +1,4 @@
 import { SimulatedNewerPods } from '@/platform/pod/simulator/SimulatedNewerPods';
 
-/** The newer pods of tests, which put into range what they need. */
+/** The newer pods of browsers and tests. At first none is in range. */
 export const orbaniApi = new SimulatedNewerPods();

@@ -2,7 +2,7 @@ import type { Picture } from '@/platform/files/Picture';
 
 let next: Picture | null = null;
 
-/** What the player of a test picks next; null when they leave without one. */
+/** Sets the picture that the player picks next; null if they leave without one. */
 export const pickNext = (picture: Picture | null) => {
   next = picture;
 };

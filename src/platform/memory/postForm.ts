@@ -1,7 +1,7 @@
 import type { UploadAnswer } from '@/platform/files/fileTransfer';
 import type { FormPost } from '@/platform/files/postForm';
 
-/** For tests, where nothing but `fetch` reaches a server. It does not tell how much has gone out. */
+/** For tests, where only `fetch` reaches a server. As it reports no progress, all bytes count as sent at once. */
 export const postForm = async ({
   url,
   form,

@@ -9,7 +9,7 @@ export interface OrbaniDevice {
   rssi: number;
 }
 
-/** What a newer pod tells of itself; the live values are those of a running session. */
+/** What a newer pod reports about itself. Distances, counts and heart rates are those of the running session. */
 export interface OrbaniReading {
   name?: string;
   /** Percent. */
@@ -18,7 +18,7 @@ export interface OrbaniReading {
   /** Not empty when reading this device failed. */
   error?: string;
   rssi?: number;
-  /** When it was read and when it was switched on, as "2025-10-18 18:15:00" by the local clock. */
+  /** When the pod was read, and below when it was switched on: "2025-10-18 18:15:00" by the local clock. */
   timestamp?: string;
   turnOnTime?: string;
   gpsEnabled?: boolean;
@@ -40,7 +40,7 @@ export interface OrbaniReading {
   maxHeartRate?: number;
 }
 
-/** From which band on the pod counts what it measures. */
+/** For each value, the lowest band of intensity that the pod counts. */
 export type OrbaniThresholdBands = Readonly<
   Record<'highSpeedDistance' | 'timeInRedZone' | 'acceleration' | 'deceleration' | 'velocityEfforts', number>
 >;
@@ -66,8 +66,8 @@ export type OrbaniChunkListener = (chunk: OrbaniChunk, index: number, count: num
 type ById<Value> = Readonly<Record<string, Value>>;
 
 /**
- * What the newer pods' device interface can do. Whoever asks checks the answer all the same. Answers about several pods
- * are records by device id.
+ * The newer pods' device interface. Callers check its answers, since nothing enforces these types. Answers about
+ * several pods are records by device id.
  */
 export interface OrbaniApi {
   /** The pods in range. */
@@ -78,13 +78,13 @@ export interface OrbaniApi {
     window: number,
   ) => Promise<ById<OrbaniReading> | undefined>;
   getDeviceDetail: (id: string) => Promise<OrbaniDetail>;
-  /** Off, and on again a moment later, puts the pod into download mode; off ends it. */
+  /** Switching this off, and on again a moment later, starts download mode. Switching it off ends that mode. */
   setPassThroughOn: (id: string, isOn: boolean) => Promise<void>;
   disconnectDevices: (ids: readonly string[]) => Promise<void>;
   turnOffDevices: (ids: readonly string[]) => Promise<void>;
-  /** Of a pod in download mode, as the next. */
+  /** The pod must be in download mode, as for `downloadSession`. */
   getSessions: (id: string) => Promise<ById<OrbaniSession> | undefined>;
-  /** Calls the listener once a piece, in order, and completes when the transfer ends. */
+  /** Calls the listener for each piece, in order, and resolves when the transfer ends. */
   downloadSession: (id: string, index: number, onChunk: OrbaniChunkListener) => Promise<void>;
 }
 

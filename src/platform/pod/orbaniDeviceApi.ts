@@ -1,7 +1,7 @@
 import type { OrbaniApi } from './orbaniApi';
 
 /**
- * The newer pods' device interface. A build that has it imports it here in the place of null. It has to run in the app's own
- * script, since a module behind the bridge could call a listener only once.
+ * The newer pods' device interface: a build that has it imports it here instead of null. It must be JavaScript,
+ * since a native module can call a listener only once.
  */
 export const orbaniDeviceApi: OrbaniApi | null = null;

@@ -6,18 +6,18 @@ export interface FoundPod {
   uuid: string;
   /** Its Bluetooth name. */
   localName?: string | null;
-  /** The number of the latest session on it. */
+  /** The number of the pod's latest session. */
   lastSession?: number;
-  /** Whether the server still has it in airplane mode, from before it was unpaired. */
+  /** Whether the server still lists the pod as in flight mode, from before it was unpaired. */
   isFlightMode?: boolean;
 }
 
 /** A session on a pod. */
 export interface ListedSession {
-  /** The pod's folder for it. */
+  /** Also the number of the session's folder on the pod. */
   sessionNumber: number;
   estimatedNumMessages: number;
-  /** Goes to the server unread, as text. */
+  /** Sent to the server as text. The app does not interpret it. */
   snapshotBuffer: unknown;
   /** Tenths of a second since 2016-12-31 00:00 UTC. */
   startTime: number;
@@ -28,44 +28,44 @@ export interface PodFullState {
   podState: number;
   /** Percent. */
   batteryLevel: number;
-  /** Its first five characters name the version: "X1.23 build 7". */
+  /** The first five characters are the version, as in "X1.23 build 7". */
   firmwareVersion: string;
-  /** The number of the session that it writes next. */
+  /** The number of the pod's next session. */
   activeFolder: number;
 }
 
 type PodCommand<Answer = unknown> = (uuid: string, localName: string | null) => Promise<Answer>;
 
 /**
- * What the module of the classic pods' maker can do. Whoever asks checks the answer all the same. A rejection may carry a
- * `code`, by `ErrorCodes`; on Android the error of a search that timed out is named `ScanTimeoutException` instead.
+ * The commands of the native module for classic pods. Callers check the answers, since nothing enforces these
+ * types. A rejection may have a `code` of `ErrorCodes`; on Android, a search's timeout is a `ScanTimeoutException`.
  */
 export interface PodCommands {
-  /** Whether it is on. */
+  /** Whether Bluetooth is on. */
   getBluetoothState: () => Promise<boolean>;
-  /** Android only, as the next. */
+  /** Android only, like `isGPSEnabled`. */
   isLocationPermissionGranted: () => Promise<boolean>;
   isGPSEnabled: () => Promise<boolean>;
   stopScan: () => Promise<unknown>;
   /**
-   * Finds a pod and registers it with the server at `podUrl`. Answers a `FoundPod` as JSON. When all pods in range are
-   * other users', it rejects, with their number as the message.
+   * Finds a pod, registers it with the server at `podUrl` and resolves to a `FoundPod` as JSON. If all pods in
+   * range belong to other users, it rejects with their number as the message.
    */
   searchAndPair: (userId: number, token: string, appVersion: string, podUrl: string) => Promise<string>;
-  /** Android only: all that the single readings tell. */
+  /** Android only: the next four readings in one. */
   getPodFullState: (uuid: string, localName: string | null, light: boolean) => Promise<PodFullState>;
   getPodState: PodCommand<PodFullState['podState']>;
   getBatteryLevel: PodCommand<PodFullState['batteryLevel']>;
   getFirmwareVersion: PodCommand<PodFullState['firmwareVersion']>;
   getActiveFolderNumber: PodCommand<PodFullState['activeFolder']>;
-  /** At most `count` sessions from `start` on, which is a place in the pod's list or a session's number. */
+  /** At most `count` sessions. `start` may be a position in the pod's list or a session's number. */
   getSnapshots: (
     uuid: string,
     localName: string | null,
     start: number,
     count: number,
   ) => Promise<readonly ListedSession[] | null>;
-  /** Writes a session to a file and answers its path. Tells its progress meanwhile, as the next. */
+  /** Writes a session to a file and resolves to its path. Sends progress events, like `updateFirmware`. */
   getSession: (
     uuid: string,
     localName: string | null,
@@ -88,7 +88,7 @@ export interface PodCommands {
   turnOffPod: PodCommand;
 }
 
-/** What the module tells by itself. */
+/** The events that the module sends, with their values. */
 export interface PodEvents {
   /** Percent of a transfer. */
   ProgressEvent: number;
@@ -107,7 +107,7 @@ export interface PodModule {
 type NativePodModule = PodCommands &
   NativeModule & { setEventNames?: (progress: PodEvent, adapterState: PodEvent) => void };
 
-/** The module learns under which names it is listened to: by a method if it has one, else by two properties. */
+/** Gives the module the names of its two events: by a method if it has one, otherwise by two properties. */
 const nameEvents = (module: NativePodModule) => {
   if (module.setEventNames) {
     module.setEventNames('ProgressEvent', 'AdapterStateEvent');
@@ -139,7 +139,7 @@ export const openPodModule = (): PodModule | null => {
   };
 };
 
-/** Tells what the module says when it could not list a pod's sessions. */
+/** Reports the module's message when it could not list a pod's sessions. */
 export const listenToSnapshotErrors = (listener: (message: unknown) => void) => {
   const subscription = DeviceEventEmitter.addListener('Error Retrieving Snapshots', listener);
   return () => subscription.remove();

@@ -5,10 +5,10 @@ import { osVersion } from '@/platform/device/os';
 const { BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } =
   PermissionsAndroid.PERMISSIONS;
 
-/** Before Android 12 an app may use Bluetooth unasked, and a question for it counts as refused. */
+/** Android 12. Earlier versions need no permission for Bluetooth, and refuse any request for it. */
 const FIRST_TO_ASK_FOR_BLUETOOTH = 31;
 
-/** Whoever asks the same while the user still thinks gets the same answer. */
+/** A second call while the question is still open gets the same answer, without another question. */
 const shared = <Answer>(ask: () => Promise<Answer>) => {
   let running: Promise<Answer> | undefined;
   return () => {
@@ -34,5 +34,5 @@ const requestLocation = shared(() =>
   request([ACCESS_FINE_LOCATION], [ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION]),
 );
 
-/** Android finds pods by way of its location service. */
+/** Android lets an app find pods only if it may use the location. */
 export const askForLocation = () => requestLocation().catch(() => false);

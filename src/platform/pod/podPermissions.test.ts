@@ -26,7 +26,7 @@ afterEach(() => jest.restoreAllMocks());
 const onAndroid = (apiLevel: number) => jest.spyOn(Platform, 'Version', 'get').mockReturnValue(apiLevel);
 const moment = () => new Promise((resolve) => setImmediate(resolve));
 
-test('one question at a time, and each once', async () => {
+test('the user is asked one question at a time, and each only once', async () => {
   onAndroid(34);
   const answers = Promise.all([askForBluetooth(), askForLocation(), askForBluetooth(), askForLocation()]);
   await moment();
@@ -39,13 +39,13 @@ test('one question at a time, and each once', async () => {
   expect(questions).toHaveLength(2);
 });
 
-test('before Android 12 Bluetooth needs no question, but a declaration', async () => {
+test('before Android 12 the user is not asked for Bluetooth', async () => {
   onAndroid(30);
   expect(await askForBluetooth()).toBe(true);
   expect(questions).toEqual([]);
 });
 
-test('the build declares all that is asked for', () => {
+test('the build declares every permission that the app asks for', () => {
   const declared = readPhoneBuild().manifest['uses-permission']?.map(({ $ }) => $);
   const names = [BLUETOOTH_SCAN, BLUETOOTH_CONNECT, ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION];
   const old = ['android.permission.BLUETOOTH', 'android.permission.BLUETOOTH_ADMIN'];

@@ -1,5 +1,5 @@
 /** iOS asks by itself when the pod's module starts. */
 export const askForBluetooth = async () => true;
 
-/** No pod on iOS is found by way of a location. */
+/** Never asked: iOS needs no location to find pods. */
 export const askForLocation = async () => false;

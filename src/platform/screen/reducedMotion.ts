@@ -12,7 +12,7 @@ const update = (value: boolean) => {
 
 let isWatching = false;
 
-/** The phone is asked when the first moving thing is drawn. */
+/** Asks the phone once, when the first animated component is drawn. */
 const watch = () => {
   if (!isWatching) {
     isWatching = true;

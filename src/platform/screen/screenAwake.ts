@@ -1,6 +1,6 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
-/** The screen sleeps when nobody needs it any more. */
+/** Each reason keeps the screen on by itself. The screen may sleep once none is left. */
 type Reason = 'runvik-work' | 'workout';
 
 /** Long work keeps the screen on: a sleeping phone would interrupt it. */

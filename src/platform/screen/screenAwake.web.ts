@@ -1,2 +1,2 @@
-/** A browser's window is no phone that sleeps in a pocket. */
+/** Does nothing: a browser is only for trying the app. */
 export const allowScreenToSleep = async (_isAllowed: boolean, _reason?: string) => {};

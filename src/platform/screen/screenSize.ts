@@ -1,6 +1,6 @@
 import { Dimensions, useWindowDimensions } from 'react-native';
 
-/** What it is now. A view asks with `useScreenSize`: phones unfold, and windows get narrower. */
+/** The current size. Components use `useScreenSize` instead, which follows unfolding phones and resized windows. */
 export const screenSize = () => {
   const { width, height } = Dimensions.get('window');
   return { width, height };

@@ -8,7 +8,7 @@ const measure = () => ({
   height: Math.min(window.innerHeight, LARGEST_PHONE.height),
 });
 
-// Asked for while the page is being drawn, the browser would have to lay it out first.
+// Not measured while a component renders, since the browser would have to lay out the page first.
 let size = measure();
 window.addEventListener('resize', () => {
   size = measure();

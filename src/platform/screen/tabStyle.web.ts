@@ -1,4 +1,4 @@
-/** Keeps a hidden tab's layout and scroll positions, but costs nothing there and lets no key get in. */
+/** A hidden tab keeps its layout and scroll positions, but is not drawn and can't get the keyboard's focus. */
 export const tabStyle = (isShown: boolean) => ({
   flex: 1,
   contentVisibility: isShown ? 'visible' : 'hidden',

@@ -3,7 +3,7 @@ import { File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 
 export interface ErrorReporter {
-  /** Whose phone the later reports come from. */
+  /** Adds the user's id to all later reports. */
   setPerson: (id: string) => void;
   clearPerson: () => void;
 }
@@ -46,7 +46,7 @@ const traceOf = (error: unknown) =>
     ? { frames: framesOf(error.stack), exception: { class: error.name, message: error.message } }
     : { frames: [], exception: { class: 'Error', message: String(error) } };
 
-/** Reports what nobody has caught, and leaves it to the framework as before. */
+/** Reports uncaught errors, then passes them on to React Native's own handler. */
 const reportUncaught = (report: ErrorHandler) => {
   const errors: GlobalErrors | undefined = Reflect.get(globalThis, 'ErrorUtils');
   const handle = errors?.getGlobalHandler();
@@ -65,7 +65,7 @@ const keepForNextStart = (report: string) => {
     file.create({ overwrite: true });
     file.write(report);
   } catch {
-    // On a full phone the report is lost; the framework must still hear of the error.
+    // On a full phone the report is lost, but React Native's own handler must still get the error.
   }
 };
 

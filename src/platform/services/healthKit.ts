@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 import { isIOS, osVersion } from '@/platform/device/os';
 
-/** What the phone's health app knows about its owner. The rest is left out, or null. */
+/** What the phone's health app contains about its owner. Unknown values are missing or null. */
 export interface HealthProfile {
   /** Unix seconds. */
   dateOfBirth?: number | null;
@@ -23,7 +23,7 @@ export interface HealthActivity {
   sportId?: number;
 }
 
-/** Part of the iOS build. */
+/** The native module, which only the maker's iOS build contains. */
 interface NativeHealthKit {
   initializeHealthKit: () => Promise<unknown>;
   isHealthKitAuthorized: () => Promise<boolean>;

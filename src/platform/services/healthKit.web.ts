@@ -20,7 +20,7 @@ const askOwner = () =>
     ]),
   );
 
-/** Stands in for the iPhone's health app where the page looks like one. It forgets its answer with the page. */
+/** Simulates the iPhone's health app when the page shows the iOS look. A reload forgets the owner's answer. */
 export const HealthKitService = {
   initializeHealthKit: async () => {
     if (isIOS()) {

@@ -1,7 +1,7 @@
 import type { NotificationClickEvent, NotificationWillDisplayEvent } from 'react-native-onesignal';
 import { askInTurn } from '@/platform/device/askInTurn';
 
-/** A push as it is read by its receiver. */
+/** The content of a push message. */
 export interface PushMessage {
   title?: string;
   body?: string;
@@ -31,7 +31,7 @@ export interface PushClient {
 
 const doNothing = () => {};
 
-/** What a build without the service's key reports to. */
+/** For a build without the service's key, which gets no pushes. */
 const silentClient: PushClient = {
   listen: () => doNothing,
   requestPermission: async () => false,
@@ -42,12 +42,12 @@ const silentClient: PushClient = {
   removeUser: doNothing,
 };
 
-/** `serverAddress` is for the browser, which has no service of its own. */
+/** `serverAddress` is for browsers only, which get their pushes from the local server. */
 export const createPushClient = (appId: string | undefined, _serverAddress: string): PushClient => {
   if (!appId) {
     return silentClient;
   }
-  // Its native part is missing where there are no pushes, and loading it would fail there.
+  // A build without the key has no native part, so importing the package at the top would fail there.
   const { OneSignal } = require('react-native-onesignal') as typeof import('react-native-onesignal');
   OneSignal.initialize(appId);
   return {

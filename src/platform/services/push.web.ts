@@ -28,7 +28,7 @@ export const createPushClient = (_appId: string | undefined, serverAddress: stri
       };
     },
     requestPermission: async () => true,
-    // As far as the app is concerned: it then learns of changes in teams by asking.
+    // False makes the app ask the server for changes in teams, as on a phone that receives no pushes.
     isSubscribed: async () => false,
     addTags: doNothing,
     removeTag: doNothing,

@@ -9,12 +9,12 @@ export const askInApp = async () => {
   return isPossible;
 };
 
-/** Whether the build knows the app's page in the store. */
+/** Whether this build contains the address of the app's page in the store. */
 export const canRateInStore = () => storeUrl() !== null;
 
 /**
- * Opens the store's page for ratings: its sheet may show nothing and never tells, which is no answer to a tap.
- * False where it did not open.
+ * Opens the app's page in the store, where the user can rate it. The store's sheet is no answer to a tap, since it
+ * may show nothing. Resolves to false if the page did not open.
  */
 export const rateInStore = async (): Promise<boolean> => {
   const page = storeUrl();

@@ -1,8 +1,8 @@
 import type { RegistrationType, SignInService } from './RegistrationTypes';
 
-/** What an outside service tells of a user who let it vouch for them. */
+/** What an outside service reports about a user who has signed in with it. */
 export interface SocialAccount {
-  /** Apple's users may keep it to themselves. */
+  /** Null if the service withholds it. Apple gives it at the first sign-in only. */
   email: string | null;
   name: string | null;
   token: string;

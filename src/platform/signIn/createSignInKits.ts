@@ -1,7 +1,7 @@
 import { isIOS } from '@/platform/device/os';
 import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount';
 
-/** The services show their own failures; what is left to do is the same as after a cancelled sign-in. */
+/** The services show their errors themselves, so a failed sign-in counts as a cancelled one. */
 const kit = (signIn: () => Promise<SignInOutcome>) => () => signIn().catch((): SignInOutcome => 'cancelled');
 
 /** A service's code is evaluated when it is first asked. */
@@ -12,7 +12,7 @@ export const createSignInKits = (settings: SignInSettings): SignInKits => ({
     : settings.hasFacebook && {
         Facebook: kit(async () => (await import('./facebookSignIn')).signInWithFacebook()),
       }),
-  // Without a client of its own the iPhone's part ends the app.
+  // On an iPhone, Google's library crashes the app if there is no client id for iOS.
   ...(settings.googleWebClientId &&
     (settings.googleIosClientId || !isIOS()) && {
       Google: kit(async () => (await import('./googleSignIn')).signInWithGoogle(settings)),

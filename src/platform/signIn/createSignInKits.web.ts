@@ -3,7 +3,7 @@ import { optionSheet } from '@/platform/dialogs/optionSheet';
 import { RegistrationTypes, type SignInService } from './RegistrationTypes';
 import type { SignInKits, SignInOutcome, SignInSettings } from './SocialAccount';
 
-/** People whom the local server knows, or would let sign up. */
+/** Mara has an account on the local server. Noa can sign up. */
 const PEOPLE = [
   { name: 'Mara Lindqvist', email: 'mara@runvik.example' },
   { name: 'Noa Ferreira', email: 'noa@runvik.example' },
@@ -11,13 +11,13 @@ const PEOPLE = [
 
 const accountOf = (service: SignInService, { name, email }: (typeof PEOPLE)[number]): SignInOutcome => ({
   name,
-  // As after the first sign-in with Apple, which tells it once.
+  // Apple gives the address at the first sign-in only. This simulates a later one.
   email: service === 'Apple' ? null : email,
   token: `${service}:${email}`,
   registrationType: RegistrationTypes[service],
 });
 
-/** Stands in for a service's own pages, with everything that can come of them. */
+/** Replaces a service's own pages with a list of all possible outcomes. */
 const chooser = (service: SignInService) => () =>
   new Promise<SignInOutcome>((resolve) => {
     const option = (text: string, outcome: SignInOutcome) => ({ text, onPress: () => resolve(outcome) });

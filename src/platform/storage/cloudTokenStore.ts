@@ -5,10 +5,10 @@ interface CloudKeyStore {
   getAuthToken: () => Promise<string | null>;
 }
 
-/** Part of the iOS build; every other build goes without the copy. */
+/** The native module, which only the maker's iOS build contains. Other builds store no copy. */
 const nativeStore = (): CloudKeyStore | undefined => NativeModules.RunvikCloudKitModule;
 
-/** The token's copy in the user's own cloud, which brings a new iPhone in without a sign-in. */
+/** A copy of the session token in the user's own cloud, so that they need not sign in on a new iPhone. */
 export const cloudTokenStore = {
   setAuthToken: (token: string | null) => nativeStore()?.saveAuthToken(token),
   getAuthToken: async () => (await nativeStore()?.getAuthToken()) ?? null,

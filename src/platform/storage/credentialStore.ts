@@ -10,8 +10,8 @@ const PAUSE_MS = 500;
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /**
- * A phone that nobody has unlocked yet keeps its vault shut, even to an app that a push has started. That is no
- * answer: the reading waits for the owner.
+ * After a restart the phone's vault is locked until its owner unlocks the phone, but a push may start the app
+ * before. Reading fails then, so it waits until the app is on the screen.
  */
 const read = async (entry: string, attempt = 1): Promise<string | null> => {
   try {

@@ -15,7 +15,7 @@ export const keyValueStore = {
   keys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
   entries: async (): Promise<readonly Entry[]> => {
     const keys = await AsyncStorage.getAllKeys();
-    // One row that is too large for Android to read fails them all.
+    // If a single entry is too large for Android to read, reading all at once fails.
     return AsyncStorage.multiGet(keys).catch(() => Promise.all(keys.map(readAlone)));
   },
   clear: (): Promise<void> => AsyncStorage.clear(),

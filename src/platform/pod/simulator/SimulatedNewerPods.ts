@@ -50,14 +50,14 @@ export type TransferFault = 'lastPieceMissing' | 'interrupted' | 'silent';
 const BYTES_PER_SECOND = 611;
 const PIECE_LENGTH = 16 * 1024;
 
-/** A session takes as long as so many answers. */
+/** Downloading a session takes as long as this many answers. */
 const STEPS_OF_TRANSFER = 25;
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 export const lengthOfRecording = ({ duration }: OrbaniSession) => duration * BYTES_PER_SECOND;
 
-/** What the pod recorded, from one byte on; always the same for the same session. */
+/** The bytes of a recording from position `from` on. They never change for the same session. */
 export const recordedBytes = (session: OrbaniSession, from = 0, length = lengthOfRecording(session)) =>
   Array.from(
     { length: Math.min(length, lengthOfRecording(session) - from) },
@@ -71,7 +71,7 @@ export class SimulatedNewerPods implements OrbaniApi {
   pace = 0;
   /** Called at every command that reaches the interface. */
   onCommand: (name: keyof OrbaniApi) => void = () => {};
-  /** Spoils what a pod lists. */
+  /** Lets a test spoil a pod's list of sessions. */
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   transferFault: TransferFault | null = null;
   isBluetoothOn = true;
@@ -125,7 +125,7 @@ export class SimulatedNewerPods implements OrbaniApi {
 
   async getSessions(id: string) {
     await this.begin('getSessions');
-    // A spoiled list is none, which whoever asks has to notice.
+    // A test may have spoiled the list, so that it does not fit its type. The caller has to notice that.
     const listed = this.alterList([...this.readyPodOf(id).sessions]) as OrbaniSession[];
     return Object.fromEntries(listed.entries());
   }

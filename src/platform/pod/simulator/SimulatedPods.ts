@@ -80,7 +80,7 @@ export class SimulatedPods implements PodModule {
   pace = 0;
   /** Called at every command that reaches a pod. */
   onCommand: (name: string) => void = () => {};
-  /** Spoils what a pod lists. */
+  /** Lets a test spoil a pod's list of sessions. */
   alterList: (entries: unknown[]) => unknown[] = (entries) => entries;
   private isAdapterOn = true;
   private readonly listeners: { [Event in PodEvent]: Set<(value: PodEvents[Event]) => void> } = {
@@ -124,7 +124,7 @@ export class SimulatedPods implements PodModule {
     getActiveFolderNumber: async (uuid) => this.folderOf(await this.reach('getActiveFolderNumber', uuid)),
     getSnapshots: async (uuid, _localName, start, count) => {
       const { recordings } = await this.reach('getSnapshots', uuid);
-      // A spoiled list is none, which whoever asks has to notice.
+      // A test may have spoiled the list, so that it does not fit its type. The caller has to notice that.
       const listed = recordings.filter(({ sessionNumber }) => sessionNumber >= start).slice(0, count);
       return this.alterList(listed.map(snapshotOf)) as ListedSession[];
     },
@@ -245,7 +245,7 @@ export class SimulatedPods implements PodModule {
     if (pod.faults.has('refusedFlash')) {
       throw new Error('The pod refused the firmware');
     }
-    // It restarts.
+    // The update restarts the pod, which switches its lights off.
     Object.assign(pod, { firmware: `${String.fromCharCode(...beginning)} simulated`, lights: 'off' });
   }
 

@@ -11,7 +11,7 @@ export const recording = (sessionNumber: number, startedAt: number, minutes: num
   emptyAnswers: minutes === 0 ? Number.POSITIVE_INFINITY : 0,
 });
 
-/** A week of a player's evenings, one with a match; once the pod was switched on by mistake. */
+/** Four evenings of a week. The second is a match; the third is empty, as the pod was switched on by mistake. */
 const recordings = (firstNumber: number, now: number) => {
   const evening = (daysAgo: number) => now - (now % DAY_MS) - daysAgo * DAY_MS + 18 * HOUR_MS;
   return [

@@ -4,7 +4,7 @@ import type { PodChoice, PodPlace } from './simulatorChoices';
 /** What the simulator shows of the pod beside the phone. */
 export interface SimulatorView {
   pod: PodChoice;
-  /** The pods switch themselves off after some syncs. */
+  /** Whether the pod is switched on. The app switches some pods off after a sync. */
   isOn: boolean;
   place: PodPlace;
   /** Percent. */
@@ -17,17 +17,16 @@ export interface SimulatorView {
 /** Simulates the pod of somebody who tries the app in a browser. */
 export interface PodSimulator {
   look: () => SimulatorView;
-  /** Takes the pod in place of the one that was there, switched on. */
+  /** Puts this pod beside the phone in place of the earlier one, and switches it on. */
   put: (pod: PodChoice) => void;
-  /** Newer pods do not tell where they are. */
+  /** Changes nothing for a newer pod, which does not report where it is. */
   moveTo: (place: PodPlace) => void;
-  /** Newer pods know interrupted and silent reads only. */
+  /** Newer pods simulate interrupted and silent reads only. */
   setFault: (fault: PodFault, isOn: boolean) => void;
   /** Percent. */
   setBattery: (level: number) => void;
   /** Lets the pod record one more session, which has just ended. */
   play: (minutes: number) => void;
-  /** The phone's own switch. */
   switchBluetooth: (isOn: boolean) => void;
   /** A coach's squad comes out to train, or goes home. */
   bringSquad: (isThere: boolean) => void;

@@ -117,8 +117,8 @@ const isFault = (name: string): name is PodFault =>
   ['outOfRange', 'taken', 'interruptedRead', 'silentRead', 'refusedFlash'].includes(name);
 
 /**
- * Pods keep their state from page to page, so that several days can be lived with them.
- * `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` begins with that.
+ * The pods keep their state when the page is reloaded, so that one can try the app over several days.
+ * `?pod=strivon&podFaults=taken,outOfRange&podBattery=12` starts with these settings.
  */
 const setUp = () => {
   const remembered = recallPods(pods);

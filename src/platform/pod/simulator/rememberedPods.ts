@@ -35,7 +35,7 @@ const NewerState = v.object({
   isOn: v.boolean(),
 });
 
-/** What a pod keeps by itself. Its faults are those of a moment. */
+/** What a page restores of the pods. Simulated faults are left out, so that a reload ends them. */
 const Remembered = v.pipe(
   v.string(),
   v.parseJson(),
@@ -47,7 +47,7 @@ const Remembered = v.pipe(
   }),
 );
 
-/** Gives the pods back the state in which the page was left. Returns the one that lay beside the phone. */
+/** Restores the pods' state from the last page. Returns the pod that lay beside the phone. */
 export const recallPods = ({ runvik, strivon, newer }: Pods): PodChoice | null => {
   const { success, output } = v.safeParse(Remembered, localStorage.getItem(KEY));
   if (!success) {

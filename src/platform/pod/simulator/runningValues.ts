@@ -17,7 +17,7 @@ const podTime = (ms: number) => {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 };
 
-/** What a pod tells of a session that runs. Sums only grow. */
+/** A pod's live values during a session. Sums never get smaller. */
 export const runningValues = ({ startedAt, speed, sharpness }: Runner, now: number) => {
   const seconds = Math.max(0, (now - startedAt) / 1000);
   // Phases of rest and of effort, a minute and a half each round; nobody runs backwards in between.
