@@ -6,7 +6,7 @@ import appTypography from '@/common/styles/appTypography';
 import { useAnnouncement } from '@/platform/controls/fieldError';
 
 interface ErrorLineProps {
-  /** Drawn without one too, so that no button moves when a text appears. */
+  /** The error. Without one the line keeps its height, so that no button moves when an error appears. */
   children: string | false | null | undefined;
   testID?: string;
 }

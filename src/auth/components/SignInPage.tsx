@@ -9,7 +9,7 @@ import { TitledScreen } from '@/common/screens/TitledScreen';
 import { BusyLayer } from './BusyLayer';
 
 interface SignInPageProps {
-  /** Under which the visit is reported. */
+  /** The scene under which the visit is reported to analytics. */
   scene: SceneKey;
   title: string;
   backLabel?: string;
@@ -50,7 +50,7 @@ export const SignInPage = ({
           </KeyboardAwareContainer>
         </TitledScreen>
       </CoveredView>
-      {/* A frame of its own: a screen reader passes over all that stands beside a modal, so the busy layer too. */}
+      {/* A view of its own: screen readers skip a modal's siblings, but must not skip the busy layer. */}
       {modal && (
         <View style={StyleSheet.absoluteFill}>
           <CoverContext value={cover}>{modal}</CoverContext>

@@ -26,7 +26,10 @@ export const initialiseHealthKit = (): AppThunk<Promise<void>> => async (dispatc
   }
 };
 
-/** Reads the user's earlier answer. A user who was never asked can still be. Resolves to false. */
+/**
+ * Reads the user's answer if they have been asked for access before. If not, the app may still ask. Always resolves
+ * to false.
+ */
 export const checkHealthKitStatus = (): AppThunk<Promise<false>> => async (dispatch) => {
   if (!isIOS()) {
     return false;

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { maybe, numeric } from '@/core/data/readers';
 
-/** What the server answers to a reset request; an accepted new password answers with none of it. */
+/** The server's answer to a reset request. Its answer to an accepted new password has none of these fields. */
 export const PendingReset = v.object({
   requestResetToken: maybe(v.string()),
   /** Unix seconds. */
@@ -17,7 +17,7 @@ export const StoredResetToken = v.object({
   timestamp: v.number(),
   /** The server that holds the account: the new password goes there. */
   userServerEndpoint: v.string(),
-  /** To which the code was mailed. */
+  /** The address to which the code was mailed. */
   email: maybe(v.string()),
 });
 export type StoredResetToken = v.InferOutput<typeof StoredResetToken>;

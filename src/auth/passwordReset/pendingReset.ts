@@ -28,7 +28,7 @@ export const checkForResetToken = (): AppThunk<Promise<StoredResetToken | undefi
   }
 };
 
-/** Asks for the mailed code while one is good. The page below mails another, to whatever address. */
+/** Opens the screen that mails a code and, if an earlier code is still valid, the screen for entering it on top. */
 export const openPasswordReset = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const reset = await dispatch(checkForResetToken());
   const { email = '' } = submittedValues(getState(), 'requestPasswordReset');

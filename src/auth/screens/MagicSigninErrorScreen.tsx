@@ -59,14 +59,15 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
   const store = useStore<RootState>();
   const selectedCountry = useAppSelector(({ appCountries }) => appCountries.selectedCountry);
   const [isBusy, setIsBusy] = useState(true);
-  /** Why the link was of no use; stays while a new one is asked for. */
+  /** Why the link failed. Kept while the user asks for a new one. */
   const [reason, setReason] = useState<string | null>(null);
 
   const goOn = (earlierUser: number | null) => {
     if (earlierUser === null || earlierUser !== store.getState().userData.userId) {
       dispatch(enterApp());
     } else if (router.currentScene() === 'magicSigninErrorScreen') {
-      // Who was here already goes on where they were. A link that was tapped twice has led back there by now.
+      // The same user was signed in before, so they return to their last screen. If they tapped the link twice,
+      // they are already there.
       dispatch(leaveMagicLink());
     }
   };
@@ -75,16 +76,16 @@ const useMailedLink = (ssoKey: string, regionApiUrl?: string) => {
     const { error, errorMessage } = store.getState().login;
     const failure = error ? (errorMessage ?? '') : null;
     setReason(failure);
-    // Other screens would show it as theirs.
+    // Otherwise the other sign-in screens would show this error as their own.
     dispatch(RESET_LOGIN_ERRORS());
     if (failure !== null && failure !== ERROR_NO_CONNECTION && (await getSessionToken()) !== null) {
-      // Whoever is signed in needs no new link, nor another account.
+      // A signed-in user needs neither a new link nor a new account, so an alert replaces this screen.
       dispatch(leaveMagicLink());
       showAlert(messageOf(failure).heading, knownText(failure) ?? '');
     }
   };
 
-  // The next mail's link opens this screen again while it is still there.
+  // Not only when the screen mounts: the link of the next mail may open it again while it is still there.
   useOnOpening(() => {
     let isLatest = true;
     const redeem = async () => {
@@ -115,7 +116,7 @@ export const MagicSigninErrorScreen = ({ ssoKey, regionApiUrl }: MagicLinkProps)
   const { reason, isBusy, setIsBusy } = useMailedLink(ssoKey, regionApiUrl);
   const isSignedIn = useAppSelector(({ userData }) => userData.userId !== null);
 
-  // Nobody should begin to type where the link may still let them in.
+  // The form stays hidden while the link is checked, since the link may still sign the user in.
   const isRedeeming = isBusy && reason === null;
   const hasNoConnection = reason === ERROR_NO_CONNECTION;
   return (

@@ -57,7 +57,7 @@ export const PasswordScreen = ({ isRegister }: { isRegister: boolean }) => {
   useCleanStart(REGISTER_FORM);
   useOnOpening(() => {
     MixpanelInstance.track('Password Screen Entered');
-    // A guess at the old password must not become the one of a new account.
+    // A password that was typed to sign in must not become that of a new account, so it is cleared.
     return () => dispatch(change(REGISTER_FORM, 'password', undefined));
   });
 

@@ -34,7 +34,7 @@ import type { SignInService } from '@/platform/signIn/RegistrationTypes';
 
 const services: readonly SignInService[] = ['Apple', 'Facebook', 'Google'];
 
-/** An external service needs both names too. The error goes as soon as they are there. */
+/** Signing up with an external service needs both names too. The error disappears once they are typed. */
 const MissingNameError = ({ isAsked }: { isAsked: boolean }) => {
   const firstName = useFormValue(REGISTER_FORM, 'firstName');
   const lastName = useFormValue(REGISTER_FORM, 'lastName');
@@ -98,7 +98,7 @@ const useSocialSignUp = (onBusy: (isBusy: boolean) => void, onAccount: (newUser:
     const lacksName = !firstName || !lastName;
     setAsksForNames(lacksName);
     if (lacksName) return;
-    // Apple's way has no events of its own.
+    // Analytics have no events for these two steps with Apple.
     const track = service === 'Apple' ? () => {} : trackRunvikEvent;
     track(`Continue Registration ${service} Button`);
     const account = await askSocialAccount(service, translate('error.Failed to authorize apple sign in'));
@@ -161,7 +161,7 @@ export const RegistrationInitialScreen = () => {
             hasAgreed={hasAgreed}
             onAgree={setHasAgreed}
             onBusy={setIsBusy}
-            // Under another screen the back button must not close it.
+            // While another screen covers this one, the back button must not close the modal.
             onDismiss={isFocused ? dismissModal : undefined}
             onFinished={dismissModal}
           />
@@ -190,7 +190,7 @@ export const RegistrationInitialScreen = () => {
       <Divider>{translate('common.and')}</Divider>
       <MissingNameError isAsked={social.asksForNames} />
       <NameFields form={form} />
-      {/* While the modal is open, it stands there. */}
+      {/* While the modal is open, it shows this error itself. */}
       <ErrorLine>{!newUser && linkFailure}</ErrorLine>
     </SignInPage>
   );

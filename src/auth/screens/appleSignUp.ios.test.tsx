@@ -3,7 +3,7 @@ import { open, pass, press, startSignInStage, type } from '@/auth/signIn/signInT
 import { router } from '@/core/router/router';
 import { answerDialog } from '@/platform/memory/systemDialog';
 
-test('who has an account already makes no second one by Apple, which does not tell their address', async () => {
+test('a user who has an account cannot create a second one with Apple, which hides their address', async () => {
   const app = await startSignInStage();
   await open('registrationInitialScreen');
   type('registerFirstNameInput', 'Mara');

@@ -42,7 +42,7 @@ const followLink = async (ssoKey: string) => {
   await pass(1000);
 };
 
-it('a forgotten password is replaced with the mailed code, and leads to the sign-in', async () => {
+it('a user who forgot their password sets a new one with the mailed code, and is led to the sign-in', async () => {
   await press('GET STARTED');
   await open('passwordScreen', { isRegister: false });
   await open('requestPasswordResetScreen');
@@ -62,7 +62,7 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
 
   type('verificationCode', ` ${lastMail()} `);
   expect(screen.queryByText('Wrong or expired code')).toBeNull();
-  // The new password holds by then, though nobody has said so.
+  // The server has saved the new password, but its answer gets lost.
   app.server.answerNext(VALIDATE_RESET_PASSWORD, 'lost', 'page');
   await press('CONTINUE');
   expect(screen.getByText(/no Internet connection/)).toBeTruthy();
@@ -79,7 +79,7 @@ it('a forgotten password is replaced with the mailed code, and leads to the sign
   expect(router.currentScene()).toBe('introScreen');
 });
 
-it('a code that waits in the mail is asked for at once, but not from who has typed another address', async () => {
+it('a user who was mailed a code is asked for it at once, unless they have typed another address', async () => {
   await app.store.dispatch(requestResetPassword(player.email));
   const forgetPassword = async () => {
     await open('passwordScreen', { isRegister: false });
@@ -104,7 +104,7 @@ it('a code that waits in the mail is asked for at once, but not from who has typ
   expect(await forgetPassword()).toBe('requestPasswordResetScreen');
 });
 
-it('an expired link is followed by a new one, which signs in', async () => {
+it('a user whose link has expired asks for a new one, which signs them in', async () => {
   act(() => router.open('magicSigninErrorScreen', { ssoKey: 'used-up' }));
   expect(screen.queryByText('CONTINUE')).toBeNull();
   await pass(1500);
@@ -116,7 +116,7 @@ it('an expired link is followed by a new one, which signs in', async () => {
   expect(userId()).toBe(player.userId);
 });
 
-it('a coach whom the app does not let in is told so, and not to ask for another link', async () => {
+it('a coach who may not use the app is told so, and not that they need another link', async () => {
   await followLink('used-up');
   const link = await askForLink();
   app.server.editAnswers('user/ssoLogin', () => ({ message: 'server.error.login.coach.not.allowed' }));
@@ -124,7 +124,7 @@ it('a coach whom the app does not let in is told so, and not to ask for another 
   screen.getByText(/using a coach account/);
 });
 
-it("one's own link that is tapped twice closes nothing of what was open", async () => {
+it('a signed-in user who taps their own link twice stays on the screen that was open', async () => {
   await followLink('used-up');
   const key = await askForLink();
   await signIn();
@@ -135,7 +135,7 @@ it("one's own link that is tapped twice closes nothing of what was open", async 
   expect(app.server.askedFor(SSO_SIGNIN({ ssoKey: key }))).toHaveLength(1);
 });
 
-it('a link that found no reception is tried again, and just opens the app once it is used', async () => {
+it('a link that was opened offline can be tried again, and only opens the app once it is used', async () => {
   await followLink('used-up');
   const key = await askForLink();
   app.server.answerNext(SSO_SIGNIN({ ssoKey: key }), 503);
@@ -150,14 +150,14 @@ it('a link that found no reception is tried again, and just opens the app once i
   await followLink(key);
   expect(router.currentScene()).toBe('settingsScreen');
 
-  // Whoever is signed out wanted in.
+  // After a sign-out the user wants to sign in again, so they learn that the link has expired.
   await act(() => app.store.dispatch(logoutUser()));
   setApiBaseUrl(`${app.server.origin}/api`);
   await followLink(key);
   expect(screen.getByText('Expired')).toBeTruthy();
 });
 
-it('a link that fails leaves who is signed in where they were', async () => {
+it('a signed-in user stays on their screen when a link fails', async () => {
   await signIn();
   await open('settingsScreen');
   await followLink('used-up');
@@ -173,7 +173,7 @@ it('a link that fails leaves who is signed in where they were', async () => {
   expect(screen.queryByText('Create password manually')).toBeNull();
 });
 
-it("one's own new link also leaves who is signed in where they were", async () => {
+it('a signed-in user stays on their screen when they open a new link of their own', async () => {
   await act(() => app.store.dispatch(sendLoginLink(player.email)));
   await signIn();
   await open('settingsScreen');

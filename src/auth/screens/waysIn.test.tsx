@@ -23,7 +23,7 @@ const connectGoogle = async (person: string) => {
 const MARA = 'Mara Lindqvist (mara@runvik.example)';
 const NOA = 'Noa Ferreira (noa@runvik.example)';
 
-it('a wrong password says so, the right one leads into the app with one request', async () => {
+it('a wrong password shows an error, and the right one opens the app with one request', async () => {
   await open('passwordScreen', { isRegister: false });
   type('teamSignInEmailBox', player.email);
   type('teamSignInPasswordBox', 'tennis');
@@ -38,7 +38,7 @@ it('a wrong password says so, the right one leads into the app with one request'
   expect(app.server.askedFor(AUTH_USER)).toHaveLength(2);
 });
 
-it('a link that could not be sent keeps the user where they are, and can be asked for again', async () => {
+it('a user whose link could not be sent stays on the screen, and can ask for it again', async () => {
   await open('loginScreen');
   app.server.answerNext(SEND_MAGIC_SIGNIN_LINK, 503);
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), ` ${player.email} `);
@@ -57,7 +57,7 @@ it('a link that could not be sent keeps the user where they are, and can be aske
   expect(app.server.state.mails).toMatchObject([{ to: player.email }]);
 });
 
-it('an external service leads into the app only when the session that it opened is good', async () => {
+it('a sign-in with an external service opens the app only if the new session works', async () => {
   await open('loginScreen');
   app.server.answerNext(AUTH_USER, 200, 403);
   await connectGoogle(MARA);
@@ -65,20 +65,20 @@ it('an external service leads into the app only when the session that it opened 
   expect(router.currentScene()).toBe('loginScreen');
   expect(app.store.getState().userData.userId).toBeNull();
 
-  // The undone sign-in went back to the build's own server.
+  // Undoing the sign-in has set the address back to that of the build's own server.
   setApiBaseUrl(`${app.server.origin}/api`);
   await connectGoogle(MARA);
   expect(router.currentScene()).toBe('homeScreen');
 });
 
-it('a coach whom the app does not let in is told so, and not to sign up', async () => {
+it('a coach who may not use the app is told so, and not that they need to sign up', async () => {
   await open('loginScreen');
   app.server.editAnswers(AUTH_USER, () => ({ message: 'server.error.login.coach.not.allowed' }));
   await connectGoogle(MARA);
   screen.getByText(/using a coach account/);
 });
 
-it('what was typed follows the user from screen to screen, but neither errors nor a password', async () => {
+it('sign-in screens share the address that was typed, but neither errors nor a password', async () => {
   await open('loginScreen');
   fireEvent.changeText(screen.getByPlaceholderText('Enter your email here'), 'mara@');
   await press('SIGN IN WITH PASSWORD');
@@ -100,7 +100,7 @@ it('what was typed follows the user from screen to screen, but neither errors no
   expect(screen.getByTestId('teamSignInPasswordBox').props.value).toBe('');
 });
 
-it('who signs up by e-mail can set a password in place of the link, and keeps name and country', async () => {
+it('a new user can set a password instead of using the mailed link, and keeps name and country', async () => {
   await open('registrationInitialScreen');
   type('registerEmailInput', 'eva@runvik.example');
   type('registerFirstNameInput', 'Eva ');
@@ -139,7 +139,7 @@ it('who signs up by e-mail can set a password in place of the link, and keeps na
   });
 });
 
-it('who signs up with an external service is asked for their name first, and for an address that is free', async () => {
+it('a new user with an external service must type their name and have an unused address', async () => {
   await open('registrationInitialScreen');
   await press('CONTINUE WITH GOOGLE');
   expect(screen.getByText('Please enter first and last name')).toBeTruthy();

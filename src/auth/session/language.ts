@@ -40,7 +40,7 @@ export const switchLanguage =
     dispatch(CHANGE_LANGUAGE(code));
   };
 
-/** Greets whoever has to sign in by the language that was chosen on this phone. */
+/** Shows the sign-in screens in the language that was chosen on this phone. */
 export const speakChosenLanguage = (): AppThunk<Promise<void>> => async (dispatch) => {
   const chosen = await retrieveData(USER_LANGUAGE_KEY);
   if (typeof chosen === 'string') {

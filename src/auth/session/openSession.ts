@@ -21,19 +21,19 @@ export const openSession =
     { token, ...kind }: Opening = {},
   ): AppThunk<Promise<LoginResponse>> =>
   async (dispatch, getState) => {
-    // Only its code leads out of a kiosk, by a sign-out.
+    // In a kiosk nobody else can sign in. Only its code ends the session.
     if (token === undefined && (await sessionUser(getState()))?.isRunvikKiosk) {
       sayKioskRefuses();
       throw new RequestFailure('ended');
     }
     const { answer, server } = await cancellable(async (api) => {
       const granted = await ask(api);
-      // Until then the user may still choose another way in, or sign out.
+      // While an earlier session is still ending, the user can cancel this sign-in.
       await untilSessionEnded();
       return granted;
     }, token);
     if (token === undefined) {
-      // A new sign-in replaces one with the stored token that is still running.
+      // Cancels a sign-in with the stored token, which may still be running.
       cancelAll();
     }
     if (!(await dispatch(startSession(answer, server, kind)))) {

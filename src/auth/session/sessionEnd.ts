@@ -31,7 +31,10 @@ const forgetPushIdentity = () => {
 
 let ending = Promise.resolve();
 
-/** A sign-in waits for it: the steps that are left would sign the next user out again. */
+/**
+ * Resolves when the last session has ended completely. A new sign-in waits for this, because the remaining steps
+ * would sign the new user out.
+ */
 export const untilSessionEnded = () => ending;
 
 /** Every session ends here. The server isn't told. */
@@ -40,11 +43,11 @@ export const endSession =
   (dispatch, getState, { changeSession }) => {
     ending = runSteps(
       [
-        // Its last question to the server.
+        // Runs before the token is cleared, since it still asks the server.
         () => dispatch(removeOldRecordings()),
         () => clearAuthToken(changeSession),
         () => dispatch(leavePod()),
-        // The screens that come now are not this user's visits.
+        // Runs before the next screen opens, which analytics must not count as this user's visit.
         () => MixpanelInstance.reset(),
         () => errorReporter.clearPerson(),
         () => opensSignIn && router.reset('authorization'),
@@ -54,10 +57,10 @@ export const endSession =
         resetApiBaseUrl,
         forgetPushIdentity,
         () => setUserKiosk(false),
-        // The next user's links wait for their own home screen.
+        // The next user's links must wait until their own home screen is there.
         () => AppEventBus.resetEventTriggeredFlag(HOME_SCREEN_MOUNT_EVENT),
         () => AppEventBus.emit(LOGOUT_EVENT),
-        // What nobody has signed in with yet, they are still typing.
+        // If nobody was signed in, the state stays: the user may be filling in a sign-in form.
         () => getState().userData.userId !== null && dispatch(logoutUserSuccess()),
       ],
       (error) => dispatch(LOGOUT_USER_FAILED(String(error))),

@@ -71,7 +71,7 @@ const setPushIdentity = ({ pushNotificationRegion, userId, userType, isLiveAppUs
     return;
   }
   const pushId = `${pushNotificationRegion}${userId}`;
-  // Tags go to the user who is set at that time.
+  // The id has to be set first, since tags are added to the user who is set at that time.
   PushNotificationService.addExternalUserId(pushId);
   PushNotificationService.addDeviceTags({
     user_id: pushId,
@@ -90,7 +90,7 @@ const ReviewPermission = v.object({ userReviewEnable: flag });
 /** Loaded in the background: the home screen asks for a rating much later. */
 const loadReviewPermission = () =>
   load(REVIEW_PERMISSIONS, ReviewPermission, SET_USER_DATA, {
-    // The store's own sheet waits for an answer.
+    // A failure counts as false, since the store's own rating sheet is never shown while the value is undefined.
     failed: () => SET_USER_DATA({ userReviewEnable: false }),
   });
 
@@ -108,7 +108,10 @@ const settleOwnAccount =
 const announce = ({ isLiveAppUser }: Pick<ActiveUserRecord, 'isLiveAppUser'>) =>
   AppEventBus.emit(isLiveAppUser ? COACH_USER_AUTHENTICATED : USER_AUTHENTICATED);
 
-/** In the demo, and on the way back from it, what the phone holds of the user's own account stays. */
+/**
+ * Whether the sign-in leads into the demo or back out of it. The data of the user's own account then stays on the
+ * phone.
+ */
 const isBesideDemo = async ({ userID, isDemo }: LoginResponse) =>
   isDemo || userIdOf((await getPreDemoAuth())?.sessionToken ?? '') === String(userID);
 
@@ -125,13 +128,14 @@ const endFormerSession =
   };
 
 /**
- * Every session starts here, once `server` has granted it. A step that fails leaves the user signed in all the
- * same. Resolves to false only when the session has been replaced meanwhile.
+ * Every session starts here, once `server` has granted it. If a step fails, the user is signed in nevertheless.
+ * Resolves to false only if the session has ended meanwhile.
  */
 export const startSession =
   (answer: LoginResponse, server: string, kind: SignInKind = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState, { api, changeSession }) => {
-    // The screens of a signed-in user stay open. Those of a sign-in are left, and a link's would redeem it again.
+    // Redraws open screens in the new language, but only those of a signed-in user. Sign-in screens close anyway,
+    // and the screen of a mailed link would use the link again.
     const redraws = getState().userData.userId !== null && !kind.isMagicSignIn;
     await dispatch(endFormerSession(answer));
     await moveToServer(server);
@@ -162,7 +166,7 @@ export const startSession =
     return !signal.aborted;
   };
 
-/** Signs in the token's owner without the server. Resolves to true when the phone remembers them. */
+/** Signs in the owner of the stored token without the server. Resolves to false if the phone lacks their data. */
 export const initOfflineUserSession =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { ActiveUserRecord } from '@/core/user/ActiveUserRecord';
 import type { SignInKind } from './sessionStart';
 
-/** The token's owner, as the phone remembers them. The record of anybody else says nothing. */
+/** The stored data of the token's owner; null if the phone has only that of another user, or none. */
 export const storedUserOf = async (token: string | null) => {
   // In the demo the player's own record lies beside the demo's.
   for (const key of [answerKey(USER_DATA_KEY), USER_DATA_KEY]) {

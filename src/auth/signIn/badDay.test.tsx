@@ -105,12 +105,12 @@ const saysWhatFailed = () => {
   return FAULT.test(dialog?.title ?? '') || screen.queryAllByText(FAULT).length > 0;
 };
 
-it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
+it.each(Object.entries(flows))('%s can be tried again after any failure', async (_way, flow) => {
   await flow.prepare();
   const scene = router.currentScene();
 
   for (const fault of [500, 'page'] as const) {
-    // What sets a password is sent twice.
+    // A request that sets a password is sent twice.
     app.server.answerNext(flow.path, fault, ...(flow.path === REGISTER_USER_WITHOUT_DETAILS ? [fault] : []));
     await press(flow.button);
     expect(router.currentScene()).toBe(scene);
@@ -118,7 +118,7 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
     expect(userId()).toBeNull();
   }
 
-  // The layer can't be left at once, but nobody has to wait for a silent server.
+  // The busy layer can't be closed at once, but after ten seconds the user may cancel.
   app.server.answerNext(flow.path, 'late');
   await press(flow.button);
   await pass(8000);
@@ -138,7 +138,7 @@ it.each(Object.entries(flows))('%s gets over a bad day', async (_way, flow) => {
   }
 });
 
-it('a list of countries that was lost is asked for again by whoever signs up', async () => {
+it('the sign-up loads the list of countries again after a failure', async () => {
   act(() => app.store.dispatch(COUNTRIES_ARRIVED([])));
   app.server.answerNext(COUNTRIES, 500, 500, 500, 500);
   await open('registrationInitialScreen');

@@ -2,14 +2,14 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { PendingReset, StoredResetToken } from '@/auth/passwordReset/ResetToken';
 
 export const RESET_LOGIN_ERRORS = createAction('resetLoginErrors');
-/** With the reason, which `signInErrorText` puts into words. */
+/** The payload is the reason. `signInErrorText` turns it into a text for the user. */
 export const LOGIN_USER_FAILED = createAction<string | undefined>('loginUserFailed');
-/** With the reason, like the others. */
+/** The payload is the reason, as in `LOGIN_USER_FAILED`. */
 export const SEND_MAGIC_SIGNIN_FAILED = createAction<string | undefined>('sendMagicSendInFailed');
 
 export const REQUEST_RESET_PASSWORD_SUCCESS = createAction<PendingReset>('requestResetPasswordSuccess');
 export const REQUEST_RESET_PASSWORD_FAILED = createAction<string | undefined>('resetPasswordError');
-/** A new password ends in the same two actions as the request for its code. */
+/** Setting a new password dispatches the same two actions as requesting the code for it. */
 export const RESET_PASSWORD_SUCCESS = REQUEST_RESET_PASSWORD_SUCCESS;
 export const RESET_PASSWORD_FAILED = REQUEST_RESET_PASSWORD_FAILED;
 export const RESET_PASSWORD_STORED = createAction<StoredResetToken>('resetPasswordStored');

@@ -69,7 +69,10 @@ const ownUserId = async (state: RootState) => {
   return token ? userIdOf(token) : null;
 };
 
-/** A link may lead to a stranger's account, which would then get the user's next sync. So they are asked. */
+/**
+ * A link may sign in to a stranger's account, which would then receive the user's next sessions. So the user is
+ * asked first.
+ */
 const mayStartSessionOf =
   ({ sessionToken, email }: LoginResponse): AppThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {
@@ -102,7 +105,8 @@ const redeemLink = shareRunning(
     async (dispatch, getState) => {
       dispatch(RESET_LOGIN_ERRORS());
       const ask = async (api: Api) => {
-        // Tapped once more, one's own link just opens the app. After a sign-out it offers a new one.
+        // A link that has worked on this phone only opens the app while somebody is signed in. After a sign-out the
+        // server is asked again, and the screen offers a new link.
         const isSignedIn = (await ownUserId(getState())) !== null;
         if (isSignedIn && (await hasSpent(ssoKey))) {
           await spendLink(ssoKey);
@@ -129,13 +133,13 @@ const redeemLink = shareRunning(
         return true;
       } catch (error) {
         const { kind, response } = failureOf(error);
-        // A link that is used up may also be answered by nothing.
+        // For a link that is used up, the server may also send an empty answer.
         const isAnswered = response !== undefined && response.status < 300;
         if (kind === 'ended' && router.currentScene() === 'magicSigninErrorScreen') {
           await dispatch(leaveMagicLink());
         }
         if (kind === 'unreachable' && !isAnswered) {
-          // The link is still good, whatever stood in its way.
+          // The server has not answered, so the link is still valid.
           dispatch(LOGIN_USER_FAILED(ERROR_NO_CONNECTION));
           return false;
         }

@@ -4,13 +4,13 @@ import { bySession } from '@/core/session/bySession';
 import { cancellable } from '@/core/session/cancellable';
 import { askForSessionOf, type GrantedSession } from './askForSession';
 
-/** With their addresses. */
+/** Passwords whose request got no answer, each behind its e-mail address. */
 const unansweredPasswords = bySession(() => new Set<string>());
 
 /**
- * Sends what gives an account a password, and once more when no answer came. A refusal may then mean that the first try
- * was heard, which only a sign-in with that password can tell. No other is tried, and none twice, since wrong guesses
- * lock the account.
+ * Sends a request that sets a password, and repeats it if no answer came. A refusal may then mean that the first
+ * one has worked, so it signs in with the same password. It does so only once, and only if a request with that
+ * password got no answer, since wrong passwords lock the account.
  */
 export const sendPassword = async <Answer>(
   userName: string,
@@ -36,7 +36,7 @@ export const sendPassword = async <Answer>(
     }
     const request = { path: AUTH_USER, body: { userName, password } };
     const signIn = () => cancellable((api) => askForSessionOf(userName, api, request));
-    // The guess's refusal says nothing to who did not sign in.
+    // If the sign-in is refused too, the user gets the first refusal, as they did not try to sign in.
     return attempt(signIn).catch((failure: unknown) => Promise.reject(isRefused(failure) ? error : failure));
   }
 };

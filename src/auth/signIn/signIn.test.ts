@@ -83,14 +83,14 @@ describe('a password', () => {
     expect(await getTokenKey()).toMatch(new RegExp(`^${player.userId}:`));
   });
 
-  it('that is wrong says so in the words of the server', async () => {
+  it('that is wrong leads to the error text of the server', async () => {
     expect(await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }))).toBe(false);
 
     expect(userId()).toBeNull();
     expect(store.getState().login).toMatchObject({ error: true, errorMessage: 'Wrong email or password' });
   });
 
-  it('leaves the store to ask for a rating when the server does not tell whether it will', async () => {
+  it('lets the store ask for a rating when the server does not say whether the app should', async () => {
     server.answerNext(REVIEW_PERMISSIONS, 500);
     await store.dispatch(loginNormalUser(credentials));
     await waitFor(() => expect(store.getState().userData.userReviewEnable).toBe(false));
@@ -136,7 +136,7 @@ describe('the stored token', () => {
     expect(userId()).toBe(player.userId);
   });
 
-  it('goes when the server refuses it', async () => {
+  it('is deleted when the server refuses it', async () => {
     await signInAgain();
     server.state.revokeTokens(player.userId);
 
@@ -145,7 +145,7 @@ describe('the stored token', () => {
     expect(await getTokenKey()).toBeNull();
   });
 
-  it('opens the app without a server for its own user alone', async () => {
+  it('opens the app offline, but only with the data of its own user', async () => {
     await signInAgain();
     await storeData(USER_DATA_KEY, { userId: liveCoach.userId });
     expect(await store.dispatch(initOfflineUserSession())).toBe(false);
@@ -155,7 +155,7 @@ describe('the stored token', () => {
     expect(userId()).toBe(player.userId);
   });
 
-  it('opens the app without a server by what an earlier version has stored', async () => {
+  it('opens the app offline with the data that an earlier version has stored', async () => {
     await signInAgain();
     await storeData(USER_DATA_KEY, {
       userId: String(player.userId),
@@ -204,7 +204,7 @@ describe('an outside service', () => {
       : account;
   };
 
-  it('signs in who has an account, and nobody else', async () => {
+  it('signs in only users who have an account', async () => {
     expect(await signInWithGoogle('Cancel')).toBe('cancelled');
     expect(await signInWithGoogle('Noa Ferreira (noa@runvik.example)')).toBe('unknown');
     expect(await signInWithGoogle('Mara Lindqvist (mara@runvik.example)')).toBe('signedIn');
@@ -236,7 +236,7 @@ describe('a mailed link', () => {
   });
 
   it.each(['used-up', '..', 'a/../b'])(
-    'that is refused leaves who is signed in as they were: %s',
+    'that is refused changes nothing for a signed-in user: %s',
     async (key) => {
       await store.dispatch(loginNormalUser(credentials));
       const token = await getTokenKey();
@@ -291,7 +291,7 @@ describe('a mailed link', () => {
     });
   });
 
-  it('of somebody else ends the session that was there, and its late answers with it', async () => {
+  it('of another user ends the current session, and its late answers are ignored', async () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
     const redeemed = store.dispatch(getMagicLoginInfo(key));
@@ -310,7 +310,7 @@ describe('a mailed link', () => {
     expect(store.getState().userData).toMatchObject({ userId: liveCoach.userId, name: 'Tomas Okafor' });
   });
 
-  it('of somebody else says that it has expired once it was declined', async () => {
+  it('of another user has expired once the current user has declined it', async () => {
     const key = await keyFor(liveCoach.email);
     await store.dispatch(loginNormalUser(credentials));
     const redeemed = store.dispatch(getMagicLoginInfo(key));
@@ -322,7 +322,7 @@ describe('a mailed link', () => {
   });
 });
 
-it('a kiosk is left by its code alone, and its visitor’s link stays good', async () => {
+it('a visitor cannot leave a kiosk by a link or the demo, and their link stays valid', async () => {
   const key = await keyFor(player.email);
   await store.dispatch(loginNormalUser(credentialsOf(kioskUser)));
 
@@ -339,7 +339,7 @@ it('a kiosk is left by its code alone, and its visitor’s link stays good', asy
 describe('the demo', () => {
   beforeEach(() => store.dispatch(loginNormalUser(credentials)));
 
-  it('leads there and back', async () => {
+  it('opens, and gives the user their own account and data back', async () => {
     const token = await getTokenKey();
     const answers = async () => (await keyValueStore.keys()).filter((key) => key.endsWith('teams'));
     const own = { request: { status: 200, data: 'own' }, dateAdded: Date.now() };
@@ -414,7 +414,7 @@ it('a sign-out leaves nothing of the user but the language chosen on this phone'
 });
 
 describe('a new account', () => {
-  it('is made once, and opens when its answer was lost; nobody guesses at others', async () => {
+  it('opens at the second try when the first answer was lost, but not with another password', async () => {
     expect(await validateEmail(player.email)).toBe('Email is already in use');
     expect(await validateEmail('noa@runvik.example')).toBeNull();
 
@@ -438,7 +438,7 @@ describe('a new account', () => {
   });
 });
 
-it.each([429, 500])("the server's words are understood under status %s", async (status) => {
+it.each([429, 500])("the server's refusals are recognised under status %s", async (status) => {
   const said = () => signInErrorText(store.getState().login.errorMessage);
   for (let attempt = 0; attempt < 5; attempt += 1) {
     await store.dispatch(loginNormalUser({ ...credentials, password: 'tennis' }));

@@ -55,9 +55,9 @@ export const loginWithToken =
       }
       return true;
     } catch (error) {
-      // The caller of a social sign-in undoes it, whatever has failed.
+      // After a social sign-in the caller ends the session itself, whatever the error is.
       if (!isSocialSignIn && isTokenRefused(failureOf(error))) {
-        // Offline the user may already be in the app.
+        // A user who started the app offline is already in it, and has to see the sign-in again.
         const opensSignIn = getState().userData.userId !== null;
         const keepsStore = await isVisiting(userIdOf(token ?? ''));
         await dispatch(endSession({ opensSignIn, keepsStore }));
@@ -110,7 +110,10 @@ export const loginDemoUser = shareRunning(
 const serviceOf = (registrationType: RegistrationType) =>
   Object.entries(RegistrationTypes).find(([, type]) => type === registrationType)?.[0] ?? '';
 
-/** Signs in with a token of an outside service; `userName` is null where the service withholds it. */
+/**
+ * Signs in with a token of an outside service. `userName` is the e-mail address, or null if the token has to
+ * suffice.
+ */
 export const loginWithExternal = shareRunning(
   (
     userName: string | null,

@@ -4,7 +4,7 @@ import * as v from 'valibot';
 export const CountryRecord = v.object({
   countryCode: v.string(),
   countryName: v.string(),
-  /** Whose server keeps the data of the country's players. */
+  /** The region whose server keeps the data of this country's players. */
   region: v.string(),
 });
 export type CountryRecord = v.InferOutput<typeof CountryRecord>;

@@ -32,8 +32,8 @@ const sendLink =
   };
 
 /**
- * The last step to an account, once the terms are accepted and the country is chosen: the service's token makes
- * it at once, everybody else is mailed a link. Resolves to true when that succeeded.
+ * The last step of a sign-up, after country and terms. With an outside service the account is created at once;
+ * everybody else is mailed a link. Resolves to true if that succeeded.
  */
 export const finishSignUp =
   (newUser: NewUser): AppThunk<Promise<boolean>> =>

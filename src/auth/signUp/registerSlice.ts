@@ -5,16 +5,16 @@ import type { RegisterParams } from './RegisterParams';
 export const RESET_REGISTER_ERRORS = createAction('resetRegisterErrors');
 export const SET_REGISTER_PARAMS = createAction<RegisterParams>('SET_REGISTER_PARAMS');
 export const REGISTER_USER_SUCCESS = createAction('registerUserSuccess');
-/** With the reason, as after a failed sign-in. */
+/** The payload is the reason, as in `LOGIN_USER_FAILED`. */
 export const REGISTER_USER_FAILED = createAction<string | undefined>('registerUserFailed');
-/** Goes to the profile as well. */
+/** The profile's reducer handles this action too. */
 export const RECEIVED_DIGITAL_AGE_CONSENT = createAction<DigitalAgeAnswer>('receivedDigitalAgeConsent');
 export const REGISTER_LOADING_CHANGE = createAction<boolean>('REGISTER_LOADING_CHANGE');
 
 export interface RegisterState {
   /** What the first sign-up screen gathered, for the password screen. */
   registerParams: RegisterParams | null;
-  /** Years until an answer arrives, then the answer as it came. */
+  /** An age in years at first, later the server's whole answer. */
   digitalAgeConsent: unknown;
   showLoading: boolean;
   error: boolean;

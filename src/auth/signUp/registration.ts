@@ -49,7 +49,7 @@ const registrationRequest = ({
     country: country?.countryCode ?? null,
     region: country?.region ?? null,
     email,
-    // Both screens require the user's agreement before they register.
+    // By then a new user has agreed, by a tick or by going on from the screen that says so.
     agreedTC: true,
     optedInMarketing: true,
     isInvitedBetaEmail: null,
@@ -68,7 +68,7 @@ const makeAccount = async (api: Api, params: RegisterParams): Promise<GrantedSes
   return { answer, server: (await findUserServer(api, answer.email)) ?? server };
 };
 
-/** An address may be in use by the very user, which the service's token proves. */
+/** An address that is already in use may be the user's own. The service's token proves it, and signs them in. */
 const enterOwnAccount =
   ({ email, externalToken: token, registrationType }: RegisterParams): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

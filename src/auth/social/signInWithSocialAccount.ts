@@ -8,13 +8,13 @@ import type { SocialAccount } from '@/platform/signIn/SocialAccount';
 type Outcome = 'signedIn' | 'unknown' | 'failed' | 'cancelled';
 
 /**
- * The service's token opens the session, and the session's own token must then do so again: one that does not
- * would throw the user out at the next start. A sign-in that fails half-way is undone.
+ * Signs in with the service's token, then once more with the token of the new session. If that one does not work,
+ * the user would be signed out at the next start, so the sign-in is undone.
  */
 export const signInWithSocialAccount =
   ({ email, token, registrationType }: Omit<SocialAccount, 'name'>): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    // Apple's may be the address of a relay, by which the server knows nobody.
+    // Apple may give the address of a relay, for which the server finds no account.
     const userName = registrationType === RegistrationTypes.Apple ? null : email;
     const outcome = await dispatch(loginWithExternal(userName, token, registrationType));
     if (outcome !== 'signedIn') {
