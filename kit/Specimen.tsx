@@ -5,7 +5,7 @@ import uiKitColors from 'ui-components/theme/uiKitColors';
 
 interface SpecimenProps {
   name: string;
-  /** From edge to edge, for what brings its own margins. */
+  /** Draws from edge to edge, for controls that have margins of their own. */
   isWide?: boolean;
   /** For what is drawn in black. */
   isOnWhite?: boolean;

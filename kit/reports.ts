@@ -8,7 +8,7 @@ export const report = (control: string, ...values: readonly unknown[]) => {
   for (const listener of listeners) listener();
 };
 
-/** The callback of a control that only says that it was used. */
+/** A callback for a control that reports a press and no value. */
 export const reportPress = (control: string) => () => report(control, 'pressed');
 
 export const allReports = {

@@ -18,7 +18,7 @@ import { Kept } from '../Kept';
 import { reportPress } from '../reports';
 import { Row, Specimen } from '../Specimen';
 
-/** Plays again what plays only once. */
+/** Adds a button that replays an animation which plays only once. */
 const Replayed = ({ children }: { children: ReactNode }) => {
   const [count, setCount] = useState(0);
   return (

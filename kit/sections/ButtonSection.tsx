@@ -24,7 +24,7 @@ const kinds = [
 
 const press = reportPress('button');
 
-/** The longest that screens give a button, in the language of the page. */
+/** The longest labels of the app's buttons, in the page's language. */
 const longLabels = () => [
   translate('forgotPasswordScreen.Reset password'),
   translate('leaderboardFilterScreen.Reset Filters'),

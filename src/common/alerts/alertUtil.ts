@@ -8,8 +8,8 @@ const okButton = (onPress?: () => void) => ({ text: translate('common.ok').toUpp
 const cancelButton = (text: string, onPress?: () => void) => ({ text, style: 'cancel' as const, onPress });
 
 /*
- * All of these return at once; what follows the user's answer belongs in the button's action. Titles and
- * messages come translated.
+ * An alert does not hold up the code after it: what depends on the answer belongs in the button's action, or after
+ * the promise where one is returned. Titles and messages are passed translated.
  */
 
 export const showAlert = (title: string, message: string, onOk?: () => void) =>
@@ -47,7 +47,7 @@ export const showOfflineAlertAndPop = () =>
     translate('error.You need to go online to download this data before you can view it in offline mode'),
   );
 
-/** 'later' also when the store could not be opened. */
+/** Also 'later' when the app store could not be opened. */
 type RatingAnswer = 'rated' | 'never' | 'later';
 
 /** Resolves to the user's answer. */

@@ -6,7 +6,7 @@ import { answerDialog, dismissDialog, shownDialog } from '@/platform/memory/syst
 import { showAlert, showConfirmAlert } from './alertUtil';
 import { openExternalUrl } from './openExternalUrl';
 
-test('dialogs wait for one another, and a failing action holds up none', () => {
+test('dialogs open one after another, even if the action of a button throws', () => {
   const remove = jest.fn(() => {
     throw new Error('failed');
   });
@@ -36,7 +36,7 @@ test('the second tap of a double tap chooses nothing from the menu that the firs
   dismissDialog();
 });
 
-test('what is raised in the background waits for the return', () => {
+test('an alert that is raised in the background opens when the user returns to the app', () => {
   Object.assign(AppState, { currentState: 'background' });
   showAlert('Upload failed', '');
   expect(shownDialog()).toBeUndefined();
@@ -49,9 +49,9 @@ test('what is raised in the background waits for the return', () => {
 });
 
 test.each([
-  ['nothing can open it', 'https://www.runvik.example', false, undefined],
+  ['no app can open it', 'https://www.runvik.example', false, undefined],
   ['opening fails', 'https://www.runvik.example', true, new Error('no browser')],
-  ['it is of another kind', 'intent://pay#Intent;scheme=bank;end', true, undefined],
+  ['its scheme is not allowed', 'intent://pay#Intent;scheme=bank;end', true, undefined],
 ])('a link ends in an alert when %s', async (_case, url, canOpen, failure) => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(canOpen);
   jest

@@ -4,8 +4,8 @@ import { alert } from '@/platform/dialogs/alert';
 import { optionSheet } from '@/platform/dialogs/optionSheet';
 
 /**
- * Asks for confirmation, with `loss` saying what goes too. Resolves to true when the user agreed. Android closes the
- * question by a tap beside it only when it is `cancelable`.
+ * Resolves to true when the user agreed. `loss` is the text that says what will be lost. On Android, a tap beside
+ * the question closes it only if it is `cancelable`.
  */
 export const askToDeleteSession = (loss: string, cancelable = false) =>
   new Promise<boolean>((resolve) => {

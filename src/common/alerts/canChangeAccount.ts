@@ -5,8 +5,8 @@ import { translate } from '@/i18n/translate';
 import { canReachServer } from './canReachServer';
 
 /**
- * Check this before anything that is saved for good: where it can't be, the user is told why. What one visitor of the demo
- * or of a shop's phone changes, the next one would find.
+ * Check this before a permanent change. It is false offline, and in the demo and on a shop's phone, where the next
+ * visitor would find the change. The user then sees why.
  */
 export const canChangeAccount = (): AppThunk<boolean> => (_dispatch, getState) => {
   if (!canReachServer() || isUserKiosk()) {

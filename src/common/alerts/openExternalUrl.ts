@@ -4,12 +4,12 @@ import { leadOn } from '@/platform/controls/strayTaps';
 import { canOpenLink, openLink } from '@/platform/links/externalLink';
 import { showAlert } from './alertUtil';
 
-/** An address of another kind could run what a server sent, or steer another app. */
+/** Only these schemes are opened: with another one, a server could run a script or control another app. */
 const OUTSIDE_ADDRESS = /^(https?|mailto|tel|sms):/i;
 
 const showFailure = () => showAlert(translate('error.Error'), translate('error.Unable to open URL'));
 
-/** Never rejects: an address that no app can open ends in an alert. A kiosk's visitors stay in the app. */
+/** Never rejects: a failure ends in an alert. In a kiosk it only shows a toast, since visitors must stay in the app. */
 export const openExternalUrl = async (url: string) => {
   if (isUserKiosk()) return;
   leadOn();

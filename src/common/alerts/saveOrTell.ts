@@ -3,7 +3,10 @@ import { canChangeAccount } from './canChangeAccount';
 import { canReachServer } from './canReachServer';
 import { showSaveFailure } from './showSaveFailure';
 
-/** Sends something to the server. Resolves to true when it is there; otherwise the user has been told. */
+/**
+ * Sends something to the server. Resolves to true if it was saved. If not, an alert says so, unless the user has
+ * signed out.
+ */
 export const sendOrTell =
   (change: AppThunk<Promise<boolean>>, tellFailure = () => showSaveFailure()): AppThunk<Promise<boolean>> =>
   async (dispatch, _getState, { api }) => {
@@ -17,7 +20,7 @@ export const sendOrTell =
     return isSaved;
   };
 
-/** The same for a change of the account, which is not everybody's to make. */
+/** Like `sendOrTell`, for a change of the account, which the demo and a shop's phone don't allow. */
 export const saveOrTell =
   (change: AppThunk<Promise<boolean>>, tellFailure?: () => void): AppThunk<Promise<boolean>> =>
   async (dispatch) =>

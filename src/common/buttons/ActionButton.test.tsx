@@ -16,7 +16,7 @@ test('a press reaches the caller unless the button is disabled', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a double tap passes one step, though the next one has its button at the same place', () => {
+test('a quick second tap counts on the same button, but not on another one that took its place', () => {
   const tapAt = (at: number) => isStrayTap({ at, x: 195, y: 806 });
   const button = (text: string) => <ActionButton onPress={() => {}}>{text}</ActionButton>;
   const { rerender } = render(button('Next'));

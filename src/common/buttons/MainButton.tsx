@@ -9,7 +9,7 @@ type MainButtonProps = Omit<
   'noFlex' | 'buttonStyle' | 'childrenContainerStyle' | 'children'
 > & {
   children: string;
-  /** It takes away what can't be brought back. */
+  /** For a button that deletes something for good. */
   isDestructive?: boolean;
 };
 

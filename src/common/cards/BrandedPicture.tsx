@@ -14,7 +14,7 @@ interface BrandedPictureProps {
   brandInside: boolean;
 }
 
-/** A picture with the logo, drawn far outside of the screen to be taken as a picture itself. */
+/** A picture with the logo on it, drawn far outside the screen so that both can be captured as one picture. */
 export const BrandedPicture = ({ ref, url, width, height, brandInside }: BrandedPictureProps) => (
   <View ref={ref} collapsable={false} aria-hidden style={[styles.offScreen, { width }]}>
     <View style={brandInside ? styles.band : styles.corner}>

@@ -4,7 +4,7 @@ import { LoadFailedView } from '@/common/loading/LoadFailedView';
 import { translate } from '@/i18n/translate';
 import CardContainer from './CardContainer';
 
-/** Lets a card that can't be drawn fail alone. */
+/** Shows an error in place of a card that can't be drawn, so that the cards around it stay. */
 export const CardGuard = ({ children }: { children: ReactNode }) => (
   <FaultGuard
     renderFault={(retry) => (

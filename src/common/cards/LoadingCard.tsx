@@ -4,7 +4,7 @@ import { BusyIndicator } from '@/common/components/BusyIndicator';
 
 interface LoadingCardProps {
   title: string;
-  /** That of the card to come, so that nothing moves when it arrives. */
+  /** The style of the card that is loading, so that nothing moves when it appears. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -134,7 +134,7 @@ export const ModAnimator = ({ animationType, style, onAnimationEnd }: ModAnimato
   const reportEnd = useEffectEvent(() => onAnimationEnd?.());
 
   useOnMount(() => {
-    // A timer of its own: a screen waits for the end even where the drawing was interrupted.
+    // A timer reports the end, not the animation: screens wait for it, also when the animation was interrupted.
     const end = setTimeout(() => reportEnd(), DURATION_MS);
     return () => clearTimeout(end);
   });

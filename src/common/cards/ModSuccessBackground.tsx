@@ -77,7 +77,7 @@ export const ModSuccessBackground = ({
 
 const shade = (alpha: string) => `${legacyColors.darkNavyBlue}${alpha}` as const;
 
-/** Where the texts stand, no goal or net of the picture may run through them. */
+/** Darkens the picture behind the texts: the lines of a goal or a net would make them hard to read. */
 const SHADE = {
   colors: [shade('00'), shade('F2'), shade('F2'), shade('33')],
   locations: [0.35, 0.5, 0.68, 1],

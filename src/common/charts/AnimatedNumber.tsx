@@ -4,7 +4,7 @@ import { formatNumber } from '@/i18n/format';
 import { useTween } from './useTween';
 
 interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, 'children'> {
-  /** A missing one is a dash. */
+  /** Undefined is shown as a dash. */
   value: number | undefined;
   /** Drawn before the number, such as "+". */
   sign?: string;
@@ -15,7 +15,7 @@ interface AnimatedNumberProps extends Omit<ComponentProps<typeof HalvornText>, '
 
 const decimalsOf = (value: number) => String(value).split('.')[1]?.length ?? 0;
 
-/** What the numbers within measure. Those of another measure count from 0, not on from the last ones. */
+/** The metric that the numbers inside show. When it changes, they count up from 0, not from their old values. */
 export const MeasureContext = createContext('');
 
 const CountingNumber = ({

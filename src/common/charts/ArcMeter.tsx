@@ -27,7 +27,7 @@ interface ArcMeterProps {
 
 const RATING_COLORS = [legacyColors.solidRed, legacyColors.solidOrange, legacyColors.solidGreen];
 
-/** So that a moving arc draws anew only the piece that grows: the others keep their properties. */
+/** A component of its own, so that a moving arc redraws only the piece that grows. */
 const Piece = ({ path, color, isDim = false }: { path: string; color: string; isDim?: boolean }) => (
   <Path d={path} stroke={color} strokeOpacity={isDim ? 0.25 : 1} />
 );

@@ -63,7 +63,7 @@ const pathsOf = (bars: readonly Bar[], values: readonly number[], { width, endsA
   return [...paths];
 };
 
-/** They move as parts of the chart's height, since another metric has another scale. */
+/** Animates the bars as parts of the chart's height, not as values, since another metric has another scale. */
 const Bars = ({
   bars,
   top,
@@ -104,7 +104,7 @@ interface AxisLabelProps {
   chartWidth: number;
 }
 
-/** Stands with its middle at its place, unless the chart's edge would cut it. */
+/** A label centred on its place, or moved to the left where the chart's edge would cut it. */
 const AxisLabel = ({ text, x, y, chartWidth }: AxisLabelProps) => {
   const lines = text.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));

@@ -4,7 +4,7 @@ import appColors from '@/common/styles/appColors';
 import { useTween } from './useTween';
 
 interface LevelBarProps {
-  /** 100 fills the bar, and more than that does no more. */
+  /** From 0 to 100. Higher values also show a full bar. */
   percentage: number;
   width: number;
   color?: string;

@@ -17,7 +17,7 @@ test('a band keeps its place on the arc, and a jump from colour to colour stays 
   expect(pieces[0]?.to).toBeCloseTo(0.5);
 });
 
-test('locations that do not ascend leave an arc in known colours', () => {
+test('an arc has valid colours even if its locations do not ascend', () => {
   const pieces = arcPieces({ ...WHOLE, colors: [RED, RED, GREEN], locations: [1 / 6, 0.05, 1 / 6] });
   expect(colorOf(pieces, 0.9)).toBe(GREEN);
   expect(pieces.every(({ color }) => /^#[0-9a-fA-F]{6}$/.test(color))).toBe(true);

@@ -3,7 +3,7 @@ interface Stop {
   color: string;
 }
 
-/** Evenly spread where no locations are given; one that falls behind its predecessor moves up to it. */
+/** Spreads the colours evenly if no locations are given. A location lower than the one before is raised to it. */
 const stopsOf = (colors: readonly string[], locations: readonly number[] | undefined): Stop[] => {
   let highest = 0;
   return colors.map((color, index) => {

@@ -6,7 +6,7 @@ const MOTION_MS = 800;
 
 const easeOut = (part: number) => 1 - (1 - part) ** 3;
 
-/** Calls `place` at each frame until the motion has reached 1. Returns what stops it. */
+/** Calls `place` at each frame until the motion has reached 1. Returns a function that stops the motion. */
 const runFrames = (place: (part: number) => void) => {
   let frame = 0;
   let startedAt: number | undefined;
@@ -23,7 +23,7 @@ const runFrames = (place: (part: number) => void) => {
 };
 
 interface TweenOptions {
-  /** Rises from 0 when it first appears; else only later changes move. */
+  /** Also animates the first values, from 0. Otherwise only later changes are animated. */
   risesAtFirst?: boolean;
   skipAnimation?: boolean;
 }
@@ -36,7 +36,7 @@ export const useTween = (
   const isStill = useReducedMotion() || skipAnimation;
   const [shown, setShown] = useState(() => (risesAtFirst ? target.map(() => 0) : target));
   const latest = useRef(shown);
-  // As text, since the numbers come in a new list at each drawing.
+  // Compared as text, since each drawing passes a new list.
   const aim = JSON.stringify(target);
 
   useEffect(() => {

@@ -30,12 +30,12 @@ interface KeyboardAwareContainerProps {
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
   /** Added to the usual distance between the focused field and the keyboard. */
   extraScrollHeight?: number;
-  /** Nothing stands below it. */
+  /** For a form with nothing below it on the screen: it then scrolls under the phone's own bar. */
   isLast?: boolean;
   children: ReactNode;
 }
 
-/** A browser scrolls to the field that gets the focus, which must not take the focus away again. */
+/** A browser scrolls to the field that gets the focus: with 'on-drag', that would take the focus away again. */
 export const keyboardDismissMode = isWeb() ? 'none' : 'on-drag';
 
 /** Between the focused field and the keyboard. */
@@ -57,7 +57,7 @@ const KeyboardAwareContainer = ({
   const place = useRef({ offset: 0, viewHeight: 0, contentHeight: 0, isDragged: false });
   const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
 
-  /** An iPhone's content that has become shorter stays beyond its end, until a drag ends there. */
+  /** On an iPhone, content that has become shorter stays scrolled beyond its end until the user drags it. */
   const bringBack = () => {
     const { offset, viewHeight, contentHeight, isDragged } = place.current;
     const end = Math.max(0, contentHeight - viewHeight);
@@ -114,7 +114,7 @@ const KeyboardAwareContainer = ({
       keyboardShouldPersistTaps={keyboardShouldPersistTaps}
     >
       {children}
-      {/* The app draws behind the keyboard, so that the last field needs room to come up. */}
+      {/* The keyboard covers the end of the form: the last field needs this room to scroll above it. */}
       {keyboard && <View style={{ height: keyboard.height }} />}
     </Scroll>
   );

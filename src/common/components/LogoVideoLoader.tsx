@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LogoAnimation } from 'ui-components';
 import { busyProps } from './busyProps';
 
-/** What arrives sooner is not announced by a film that only flickers. */
+/** For content that arrives sooner, no animation is shown: it would only flicker. */
 const PATIENCE_MS = 250;
 
 /** Fills the place of content that is still loading. */

@@ -6,7 +6,7 @@ type ScreenHeaderProps = HeaderProps & {
   rightAccessibilityLabel?: string;
 };
 
-/** For a dark screen unless told otherwise. Writes every title in capitals, whatever its words come from. */
+/** The header of a dark screen, unless `lightTheme` is false. Shows every title in capitals. */
 const ScreenHeader = ({
   lightTheme = true,
   leftAccessibilityLabel,

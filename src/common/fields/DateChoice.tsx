@@ -16,7 +16,7 @@ const nowWithin = (earliest: Date | undefined, latest: Date | undefined) => {
   return latest && now > latest ? latest : now;
 };
 
-/** The system's picker reads the clocks of long ago differently: what is midnight here may be the day before there. */
+/** For dates long ago, the system's picker may use another time offset: midnight could become the day before. */
 const atNoon = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
 
 interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismiss'> {
@@ -24,7 +24,7 @@ interface DateWheelProps extends Omit<DateTimeControlProps, 'isWheel' | 'onDismi
   onClose: () => void;
 }
 
-/** Its date counts once it is confirmed. */
+/** The iPhone's date wheel in its sheet. A date is picked only when the user confirms it. */
 const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
   const [turnedTo, setTurnedTo] = useState<Date>();
   const shown = turnedTo ?? control.opensAt;
@@ -61,7 +61,7 @@ const DateWheel = ({ isOpen, onPick, onClose, ...control }: DateWheelProps) => {
 
 interface DateChoiceProps
   extends Omit<DateTimeControlProps, 'opensAt' | 'onDismiss' | 'confirmText' | 'cancelText' | 'isWheel'> {
-  /** The picker was closed; on Android only when it was left without a choice. */
+  /** Called when the picker closes: on iOS always, elsewhere only if nothing was chosen. */
   onClose: () => void;
   wheelLabel: string;
   style: StyleProp<ViewStyle>;

@@ -21,7 +21,7 @@ interface DatePickerFieldProps extends FieldProps<string> {
   mode?: DateTimeMode;
   /** How the form holds the date, such as "Do MMMM YYYY". */
   dateFormat?: string;
-  /** In the same format, or as dates. */
+  /** A date, or a text in `dateFormat`; the same goes for `maxDate`. */
   minDate?: string | Date;
   maxDate?: string | Date;
   placeholder?: string;
@@ -29,9 +29,9 @@ interface DatePickerFieldProps extends FieldProps<string> {
   /** On a missing value show the heading in red, not the message. */
   labelAsRequiredError?: boolean;
   hasCheck?: boolean;
-  /** Stands alone on its page, in a box that shows where to tap. */
+  /** For a field that stands alone on its page: adds a box that shows where to tap. */
   center?: boolean;
-  /** The picker was closed; on Android only when it was left without a choice. */
+  /** Called when the picker closes: on iOS always, elsewhere only if nothing was chosen. */
   onClose?: () => void;
   focusForAnalytics?: () => void;
   containerStyle?: StyleProp<ViewStyle>;

@@ -9,7 +9,7 @@ interface FieldCaptionProps {
   isError?: boolean;
   style?: StyleProp<TextStyle>;
   nativeID?: string;
-  /** Drawn without one too, so that nothing moves when a text appears. */
+  /** Without a text, the line stays as an empty space, so that nothing moves when a text appears. */
   children?: string | false | null;
 }
 

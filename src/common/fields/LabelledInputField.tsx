@@ -17,7 +17,7 @@ interface LabelledInputFieldProps extends TextFieldProps {
   labelRenderWhenValid?: boolean;
   /** On an error show the label in red, not the message. */
   labelAsError?: boolean;
-  /** The same, only where the value is missing. */
+  /** Like `labelAsError`, but only for a missing value. */
   labelAsRequiredError?: boolean;
   showLeftImage?: boolean;
   leftImageSrc?: IconName;

@@ -11,12 +11,12 @@ interface LimitedTextFieldProps {
   value: string;
   onChange: (value: string) => void;
   placeholder?: string;
-  /** Characters. More can be typed where the field is not `isClosed` at the limit, and then show in red. */
+  /** In characters. Unless the field `isClosed`, the user can type more, and the count turns red. */
   limit?: number;
   isClosed?: boolean;
   /** In place of the count while nothing is typed. */
   emptyCount?: string;
-  /** The colour of a count that stands below the field, not beside the caption. */
+  /** Draws the count in this colour below the field, not beside the caption. */
   colorBelow?: string;
 }
 
@@ -59,7 +59,7 @@ export const LimitedTextField = ({
         input={{ name, value, onChange, onFocus: doNothing, onBlur: doNothing }}
         placeholder={placeholder}
         maxLength={isClosed ? limit : undefined}
-        // A phone's keyboard covers the buttons below.
+        // The return key closes the keyboard, which covers the buttons below the field.
         submitBehavior="blurAndSubmit"
         accessibilityLabel={caption || placeholder}
         textInputStyle={styles.field}

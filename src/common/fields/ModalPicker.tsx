@@ -15,7 +15,7 @@ interface ModalPickerProps<Value extends PickerValue> {
   selectedValue: Value | undefined;
   /** Called at each change, on iOS while the wheel is still open. */
   onValueChange: (value: Value) => void;
-  /** iOS: the wheel has closed, on this value if it was turned. */
+  /** iOS: called when the wheel closes, with the new value, or with null if the wheel was not turned. */
   onPickerClosed?: (newValue: Value | null) => void;
   pickerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<TextStyle>;

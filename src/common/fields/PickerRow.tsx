@@ -20,7 +20,7 @@ interface PickerRowProps {
   /** What the row shows: the choice, or what is to be chosen. */
   text: string;
   textStyle?: StyleProp<TextStyle>;
-  /** The control and its heading, under which openings are reported. */
+  /** Analytics report that the picker opens or closes under this name and the heading. */
   name: string;
   heading: string;
   /** iOS: false keeps the wheel shut. */

@@ -23,7 +23,7 @@ interface SetupPickerProps extends FieldProps<PickerValue> {
   /** On an error show the heading in red, not the message. */
   labelAsError?: boolean;
   onValueChanged?(value: PickerValue): void;
-  /** iOS: the wheel has closed. With it the wheel's button says that something follows. */
+  /** iOS: called when the wheel has closed. If it is given, the wheel's button says "Next", not "Done". */
   onClose?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   headingStyle?: StyleProp<TextStyle>;
@@ -66,7 +66,7 @@ const SetupPicker = ({
   testID,
 }: SetupPickerProps) => {
   const captionId = useId();
-  /** From its first use on the field shows what is wrong, as if it had been touched. */
+  /** True after the first use: the field then shows its error, as if it had been touched. */
   const [isUsed, setIsUsed] = useState(false);
 
   const choose = (value: PickerValue) => {

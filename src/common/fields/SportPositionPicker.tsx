@@ -7,7 +7,7 @@ import { PickerRow } from './PickerRow';
 interface SportPositionPickerProps {
   heading: string;
   value: PickerValue;
-  /** 0 stands for the item that only says what is to be chosen; it is never handed on. */
+  /** Never called with 0, which is the value of the item that only says what to choose. */
   onValueChange: (value: PickerValue) => void;
   children: readonly PickerItem[];
   /** Shown for a value that no item has. */
@@ -51,7 +51,7 @@ export const SportPositionPicker = ({
   );
 };
 
-/** Its line is as high as a choice's, so that nothing below moves. */
+/** Without a line height of its own, the placeholder is as high as a choice, so that nothing below it moves. */
 const { lineHeight: _ownLine, ...placeholder } = appTypography.MARK_PRO_DARK_THEME_CAPTION_CAPTION_1;
 
 const styles = StyleSheet.create({ placeholder });

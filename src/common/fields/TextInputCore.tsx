@@ -63,7 +63,7 @@ const TextInputCore = ({
   const isSubmitting = useIsSubmitting();
 
   const value = String(input.value);
-  // What is being typed must not change, even when it ends in the unit.
+  // The unit is not removed from what the user is typing, even if that text ends in the same letters.
   const text = typed === value ? typed : value.replace(append, '');
   const shownText = cleanSpaceBefore && text.length === 1 ? text.trim() : text;
   const style = textStyle(shownText);
@@ -75,7 +75,7 @@ const TextInputCore = ({
           allowFontScaling={false}
           underlineColorAndroid="transparent"
           accessibilityLabel={rest.placeholder}
-          // A new figure takes the place of the one that stands there: "3" typed behind a "0" would be no score.
+          // A typed number replaces the old one: "3" typed after "0" would give "03", which is no valid score.
           selectTextOnFocus={rest.inputMode === 'numeric' || rest.inputMode === 'decimal'}
           {...rest}
           ref={(instance) => setInput(refField ?? input.name, instance)}
@@ -99,7 +99,8 @@ const TextInputCore = ({
           style={withFontFile(StyleSheet.flatten([styles.input, style]))}
         />
         {append !== '' && text !== '' && !meta.active && (
-          // A part of the text would still stand in it when an iPhone selects what the next figure replaces.
+          // The unit is drawn over the input. If it were part of the text, it would still be there when an iPhone
+          // selects the text on focus.
           <View style={styles.unit} pointerEvents="none">
             <BodyText style={[style, styles.unseen]}>{text}</BodyText>
             <BodyText style={style}>{append}</BodyText>
@@ -137,7 +138,7 @@ const styles = StyleSheet.create({
   // A browser's input would push the tick out of a narrow field.
   place: { flex: 5, alignSelf: 'center', minWidth: 0 },
   unit: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
-  /** Keeps the value's place. */
+  /** An invisible copy of the value, which pushes the unit to the value's end. */
   unseen: { opacity: 0 },
   input: {
     minHeight: 38,

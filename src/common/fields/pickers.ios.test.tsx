@@ -42,7 +42,7 @@ const Distance = ({ onModalClose }: { onModalClose: (closed: object) => void }) 
   );
 };
 
-test('a settings row hands on what its wheel was turned to in this opening only', () => {
+test('a settings row reports the value chosen since its wheel was last opened, not an earlier one', () => {
   const onModalClose = jest.fn();
   render(<Distance onModalClose={onModalClose} />);
   fireEvent.press(screen.getByText('Distance'));
@@ -62,7 +62,7 @@ test('a settings row hands on what its wheel was turned to in this opening only'
   ]);
 });
 
-test('offline a settings row warns in place of its wheel', () => {
+test('offline, a settings row shows a warning and no wheel', () => {
   jest.spyOn(ConnectivityManager.getInstance(), 'isOfflineModeOn').mockReturnValue(true);
   reportedEvents.length = 0;
   render(<Distance onModalClose={jest.fn()} />);
@@ -73,7 +73,7 @@ test('offline a settings row warns in place of its wheel', () => {
   act(dismissDialog);
 });
 
-test('a box hands on its choice when the wheel closes', () => {
+test('a picker box reports its choice when the wheel closes', () => {
   const onValueChange = jest.fn();
   const value = showField((field) => (
     <HalvornOnePicker

@@ -12,7 +12,7 @@ const choose = (value: string | number) =>
 /** The text below the picker, which a screen reader hears from the picker itself. */
 const shown = (text: string) => screen.getByText(text, { includeHiddenElements: true });
 
-test('a box hands on each choice at once and warns when it is emptied again', () => {
+test('a picker box reports each choice at once, and warns when it is emptied again', () => {
   const onValueChange = jest.fn();
   const value = showField(
     (field) => (

@@ -23,7 +23,7 @@ test('a unit stands beside the value except while it is edited, and never in its
   expect(value()).toBe('75');
 });
 
-test('typing replaces a figure, and goes on with a text', () => {
+test('typing replaces a number, but adds to a text', () => {
   const isReplaced = (inputMode: 'numeric' | 'text') => {
     showField((field) => <LabelledInputField {...field} inputMode={inputMode} testID="text" />, {
       initial: '0',

@@ -79,7 +79,7 @@ export const Field = <Name extends FormName, Key extends FieldName<Name>>({
       },
     },
     meta: {
-      // What the form began with was typed by nobody here: if it fails, that shows at once. A heading is no choice.
+      // An initial value was not typed here, so its error shows at once. A picker's heading counts as no value.
       touched: touched || (!dirty && Boolean(value) && value !== HEADING_KEY),
       active,
       dirty,

@@ -76,14 +76,14 @@ export class Form<Name extends FormName> {
   /** Moves the focus to the text field with this `refField`, or with this name if it has none. */
   readonly focusField = (refField: string) => this.inputs.get(refField)?.focus();
 
-  /** For what the user changes, which has no effect while the form is being sent. */
+  /** Applies the user's change and returns true. While the form is being sent, does nothing and returns false. */
   readonly edit = <Key extends FieldName<Name>>(field: Key, value: Forms[Name][Key]) => {
     const isOpen = !this.record().isSubmitting;
     if (isOpen) this.store.dispatch(change(this.name, field, value));
     return isOpen;
   };
 
-  /** Resolves to true once the values were handed on; false while a field fails or a submit is under way. */
+  /** Resolves to true after `onSubmit`, and to false if a field fails or the form is already being sent. */
   readonly submit = async (): Promise<boolean> => {
     if (this.record().isSubmitting) return false;
     this.store.dispatch(
@@ -111,7 +111,7 @@ export class Form<Name extends FormName> {
     };
   };
 
-  /** The same record as long as nothing in it has changed. */
+  /** Returns the same object until a value in it changes, as `useSyncExternalStore` requires. */
   readonly getStatus = (): FormStatus => {
     const record = this.record();
     const status = {

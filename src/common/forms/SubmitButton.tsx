@@ -9,7 +9,7 @@ interface SubmitButtonProps<Name extends FormName> {
   children: string;
 }
 
-/** Submits the form. It waits until every field passes, and for the end of the last submit. */
+/** Submits the form. Disabled while a field fails or the form is being sent. */
 export const SubmitButton = <Name extends FormName>({ form, ...button }: SubmitButtonProps<Name>) => {
   const { isValid, isSubmitting } = useFormStatus(form);
   return <MainButton {...button} primary disabled={!isValid || isSubmitting} onPress={form.submit} />;

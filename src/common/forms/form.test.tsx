@@ -80,7 +80,7 @@ const press = (text: string) =>
     fireEvent.press(screen.getByText(text));
   });
 
-test('two screens share the values and validate apart', async () => {
+test('two screens of one form share its values, but each validates only its own fields', async () => {
   const onFirst = jest.fn();
   const onSecond = jest.fn();
   const { show } = setUp();
@@ -103,7 +103,7 @@ test('two screens share the values and validate apart', async () => {
   expect(onFirst).not.toHaveBeenCalled();
 });
 
-test('a field that goes takes its validator along', async () => {
+test('a field that is no longer shown no longer makes the form invalid', async () => {
   const onSubmit = jest.fn();
   const { showInstead } = setUp().show(
     <Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />,
@@ -117,7 +117,7 @@ test('a field that goes takes its validator along', async () => {
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test('a field is judged once it was edited and left, without the blanks around its value', async () => {
+test('a field shows its error once it was edited and left, and blanks around its value do not count', async () => {
   const onSubmit = jest.fn();
   setUp().show(<Screen fields={['first', 'second']} title="Send" onSubmit={onSubmit} />);
   fireEvent(screen.getByTestId('first'), 'focus');
@@ -153,7 +153,7 @@ test('thunks change and reset a form that no screen shows, and a screen then fil
   expect(values()).toEqual({ first: 'edited', second: 'new' });
 });
 
-test('a form lasts as long as any screen shows it, and begins anew where one takes the place of another', () => {
+test('a form keeps its values while any screen shows it, and the next screen begins with an empty one', () => {
   const { store, show, values } = setUp();
   const copy = (key: string) => (
     <Screen key={key} fields={['first']} title={key} onSubmit={jest.fn()} endsWithScreen />
@@ -184,7 +184,7 @@ test('a keystroke redraws one field', () => {
   expect(drawn).toEqual(['first']);
 });
 
-test('what is being sent is neither sent twice nor changed, on any screen that shows it', async () => {
+test('a form that is being sent can neither be sent again nor changed, on any screen that shows it', async () => {
   let finish = () => {};
   const onSubmit = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   const { show, values } = setUp();
@@ -208,7 +208,7 @@ test('what is being sent is neither sent twice nor changed, on any screen that s
   expect(values()).toEqual({ first: 'corrected', second: 'there' });
 });
 
-test('a form whose screens went while it was being sent opens again', async () => {
+test('a form whose screen closed while it was being sent can be edited again', async () => {
   const form = <Screen fields={['first']} title="Send" onSubmit={() => new Promise(() => {})} />;
   const { show } = setUp();
   const { unmount } = show(form);

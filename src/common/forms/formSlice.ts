@@ -4,7 +4,7 @@ import { isSameValue } from './isSameValue';
 type Values = Readonly<Record<string, unknown>>;
 
 /*
- * What the reducer listens to. Everyone else uses `formActions.ts`, whose types know the fields of each form.
+ * The reducer's own actions. All other code uses `formActions.ts`, whose types check the fields of each form.
  */
 
 export const formChanged = createAction<{ form: string; field: string; value: unknown }>('form/change');
@@ -20,7 +20,7 @@ interface FormRecord {
   readonly initial: Values;
   /** Fields that were left after an edit, or were there when the form was submitted. */
   readonly touched: Readonly<Record<string, true>>;
-  /** What is being sent must not change: its success would speak of something else. */
+  /** While this is true, the form takes no changes: they would look saved although other values were sent. */
   readonly isSubmitting: boolean;
 }
 

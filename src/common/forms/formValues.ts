@@ -10,11 +10,11 @@ export const recordOf = (forms: FormsState, name: FormName) => forms[name] ?? em
 export const isEdited = ({ values, initial }: typeof emptyForm) =>
   Object.keys(values).some((field) => !isSameValue(values[field], initial[field]));
 
-/** As they stand in the fields. Only the typed actions write them, so that they are what `Forms` says. */
+/** The values as typed. The cast is safe, since only the typed actions of `formActions.ts` write them. */
 export const formValues = <Name extends FormName>({ form }: Pick<RootState, 'form'>, name: Name) =>
   recordOf(form, name).values as FormValues<Name>;
 
-/** As a form submits them. */
+/** The values as they are submitted, without outer blanks. */
 export const submittedValues = <Name extends FormName>(state: Pick<RootState, 'form'>, name: Name) =>
   Object.fromEntries(
     Object.entries(formValues(state, name)).map(([field, value]) => [

@@ -9,11 +9,11 @@ import { destroy, initialize } from './formActions';
 import { formSubmitting } from './formSlice';
 
 interface FormOptions<Name extends FormName> {
-  /** They fill what is missing; what the player has edited stays, also when they change or one of them goes. */
+  /** Values for the fields that the player has not edited. When they change, edited fields still keep their own. */
   initialValues?: FormValues<Name>;
-  /** Forget the form when the last screen that shows it goes. Otherwise it waits for the next one. */
+  /** Forgets the form when the last screen that shows it closes. Otherwise the next screen finds its values. */
   endsWithScreen?: boolean;
-  /** Runs only when every field of the screen passes; a promise keeps `isSubmitting` until it settles. */
+  /** Runs only when every field of the screen passes. `isSubmitting` is true until a returned promise settles. */
   onSubmit?: SubmitForm<Name>;
 }
 
@@ -44,13 +44,14 @@ export const useForm = <Name extends FormName>(
   useLayoutEffect(() => form.setOnSubmit(onSubmit));
   useUnsaved(() => form.getStatus().isDirty, !endsWithScreen);
 
-  // A layout effect, as the initial values below: where a scene is drawn anew, the old one's then ends first.
+  // A layout effect, like the one for the initial values below: when a new copy of a screen replaces the old one,
+  // the old one's cleanup then runs before both.
   useLayoutEffect(() => {
     const language = languageOf(store);
     countScreens(name, 1);
     return () => {
       const isLast = countScreens(name, -1) === 0;
-      // In another language the screen is only drawn anew, with what was typed.
+      // A change of language only mounts the screen anew, and what was typed must stay.
       if (isLast && languageOf(store) === language) {
         store.dispatch(endsWithScreen ? destroy(name) : formSubmitting({ form: name, isSubmitting: false }));
       }
@@ -60,7 +61,7 @@ export const useForm = <Name extends FormName>(
   const fill = useEffectEvent(() => {
     if (initialValues) store.dispatch(initialize(name, initialValues));
   });
-  // As text, since the record is a new one at each drawing.
+  // Compared as text, since each drawing passes a new object.
   const initial = JSON.stringify(initialValues);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the values change.
   useLayoutEffect(() => fill(), [name, initial]);
@@ -68,6 +69,6 @@ export const useForm = <Name extends FormName>(
   return form;
 };
 
-/** Redraws the caller when one of these changes, not at each keystroke. */
+/** Redraws the caller when the form's status changes, not at each keystroke. */
 export const useFormStatus = <Name extends FormName>(form: Form<Name>) =>
   useSyncExternalStore(form.subscribe, form.getStatus);

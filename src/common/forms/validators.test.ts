@@ -46,7 +46,7 @@ test('passwords are compared as typed', () => {
   expect(matchingPasswords('', { password: '' })).toBe('Passwords must match');
 });
 
-test('a name of blanks is told from a missing one', () => {
+test('a name of blanks gets another message than a missing one', () => {
   const faultOf = (name: string) => firstError([notOnlyWhitespace, required], 'name', { name });
   expect(['  ', '', ' Lions '].map(faultOf)).toEqual([
     'Field cannot be whitespace',

@@ -9,7 +9,7 @@ const EMAIL = /^[A-Z0-9._%+-]{1,64}@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
 const WHOLE_NUMBER = /^(0|[1-9]\d*)$/;
 const NUMBER_WITH_CENTS = /^(0|[1-9]\d*(\.\d\d)?)$/;
 
-/** Every letter of every language, what joins or parts them in Persian, and the signs that stand in names. */
+/** Letters of all languages, the invisible characters that join or part them in Persian, and signs in names. */
 const NAME_CHARACTER = "[\\p{L}\\p{M}\u200c\u200d×÷\\d#_,.'‘’-]";
 /** One blank between two names: "van der Berg". */
 const NAMES = new RegExp(`^${NAME_CHARACTER}+( ${NAME_CHARACTER}+)*$`, 'u');
@@ -83,7 +83,7 @@ export const verificationCode = always(
 
 export const pickerHeader = always((value) => value !== HEADING_KEY, requiredMessage);
 
-/** Both dates are texts in the format. */
+/** The value and `latest`, the latest date of birth allowed, are texts in `format`. */
 export const dateOfBirth = (format: string, latest: string, years: number) =>
   always(
     (value) => {
@@ -106,7 +106,7 @@ export const minMaxValue = (name: string, minimum: number, maximum: number, unit
 
 export const mustBeTrue = always(Boolean, () => translate('error.Must accept privacy policy'));
 
-/** Stands before `required`, for which blanks are nothing. */
+/** Put this before `required`, which gets the text without outer blanks and would call it missing. */
 export const notOnlyWhitespace: Validator = (value, _values, typed = value) =>
   typed && isBlank(String(typed)) ? translate('error.Field cannot be whitespace') : undefined;
 

@@ -23,7 +23,7 @@ export const LegalLink = ({ children, onPress }: LegalLinkProps) => (
   </ActionButton>
 );
 
-/** Keeps the links of two lines far enough apart to tap. */
+/** The space above and below each link, so that links on two lines can be tapped separately. */
 const ROOM = scaleModerate(6);
 
 const TOUCH_AREA = { top: ROOM, bottom: ROOM };

@@ -3,7 +3,7 @@ import { scaleModerate } from 'ui-components';
 import BodyText from '@/common/components/BodyText';
 import appTypography from '@/common/styles/appTypography';
 
-/** Stands where a list would, and says that there is nothing in it. */
+/** Shown in place of an empty list. */
 export const EmptyText = ({ children }: { children: string }) => (
   <BodyText style={styles.text}>{children}</BodyText>
 );

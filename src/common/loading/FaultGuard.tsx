@@ -14,7 +14,7 @@ interface FaultGuardState {
   opening?: unknown;
 }
 
-/** Keeps a fault in its children from taking along what is drawn beside them. */
+/** Catches an error that its children throw while they are drawn, so that the views beside them stay. */
 export class FaultGuard extends Component<FaultGuardProps, FaultGuardState> {
   state: FaultGuardState = { hasFailed: false };
 

@@ -13,7 +13,7 @@ interface LoadedProps {
   children: () => ReactNode;
 }
 
-/** Shows what a load brought; until then that it runs, or that it failed and can be tried again. */
+/** Shows the loaded content. Before that, shows that it is loading, or an error with a button to try again. */
 export const Loaded = ({ load, hasContent = false, children }: LoadedProps) => {
   if (load.status === 'arrived' || hasContent) {
     return children();

@@ -2,13 +2,13 @@ import { countRemembered } from '@/core/api/answers/readOrRemember';
 
 export interface LoadOutcome {
   hasArrived: boolean;
-  /** Failed, or answered from the phone's store: to be asked for again with a network. */
+  /** True if the load failed or was answered from the cache on the phone: it should run again with a network. */
   isDue: boolean;
 }
 
 export const runLoad = async (load: () => Promise<boolean>): Promise<LoadOutcome> => {
   const before = countRemembered();
   const hasArrived = await load().catch(() => false);
-  // Counts what other loads got from the phone's store meanwhile, too. At worst, this one is asked for once more.
+  // The count includes answers that other loads got from the cache. At worst, this load runs once too often.
   return { hasArrived, isDue: !hasArrived || countRemembered() > before };
 };

@@ -11,7 +11,7 @@ const network = ConnectivityManager.getInstance();
 
 afterEach(() => network.removeConnectivityEventsIfNeeded());
 
-test('what came from the phone is asked for again with a network, and stays when that fails', async () => {
+test('content from the cache is loaded again with a network, and stays if that fails', async () => {
   const outcomes = [true, false, true];
   let asked = 0;
   keepAnswer('test/stored', { status: 200, data: {} });
@@ -35,7 +35,7 @@ test('what came from the phone is asked for again with a network, and stays when
   }
 });
 
-test('who tries again for a part that was missing sees that it is asked for', async () => {
+test('a user who tries again for a missing part sees that it is loading', async () => {
   const answers: (() => void)[] = [];
   const load = (): AppThunk<Promise<boolean>> => () =>
     new Promise((resolve) => answers.push(() => resolve(true)));

@@ -8,12 +8,15 @@ type Argument = string | number | boolean | null;
 
 export interface Load {
   status: 'loading' | 'arrived' | 'failed';
-  /** What has arrived is asked for anew, and stays meanwhile. */
+  /** The load runs again. Content that has arrived before stays meanwhile. */
   isAskedAgain?: boolean;
   tryAgain: () => void;
 }
 
-/** What arrived without the one thing that is to be shown has failed for it: the server may have sent that damaged. */
+/**
+ * For a view of one part of the loaded content: if that part is missing, perhaps because the server sent it
+ * damaged, the load counts as failed.
+ */
 export const loadOfPart = (load: Load, isThere: boolean): Load =>
   load.status === 'arrived' && !isThere
     ? { ...load, status: load.isAskedAgain ? 'loading' : 'failed' }
@@ -24,13 +27,13 @@ interface Outcome extends LoadOutcome {
   attempt: number;
 }
 
-/** What is there stays, whatever comes of asking for it anew. */
+/** Content that has arrived stays, even if loading it again fails. */
 const outcomeAfter = (before: Outcome | null, latest: Outcome): Outcome =>
   before?.call === latest.call && before.hasArrived ? { ...latest, hasArrived: true } : latest;
 
 /**
- * Runs a load now, and again when an argument or the user changes: `useLoad(loadDayCards, playerId, day)`.
- * Only the latest call counts. What failed, or came from the phone's store, is asked for again when the network comes or goes.
+ * Runs a load now, and again when an argument or the user changes: `useLoad(loadDayCards, playerId, day)`. If it
+ * failed or was answered from the cache on the phone, it runs again when the network comes or goes.
  */
 export const useLoad = <Arguments extends readonly Argument[]>(
   load: (...args: Arguments) => AppThunk<Promise<boolean>>,
@@ -40,7 +43,7 @@ export const useLoad = <Arguments extends readonly Argument[]>(
   const userId = useAppSelector(({ userData }) => userData.userId);
   const [attempt, setAttempt] = useState(0);
   const [latest, setLatest] = useState<Outcome | null>(null);
-  // As text, since the arguments are a new list at each drawing.
+  // Compared as text, since each drawing passes a new list of arguments.
   const call = JSON.stringify([userId, args]);
 
   useEffect(() => {

@@ -53,7 +53,7 @@ test('a page counts as turned once it has come to rest', () => {
   expect(screen.queryByTestId('carouselLeftArrow')).toBeNull();
 });
 
-test('a page that was caught on its way and pulled back is told as the shown one', () => {
+test('a page that the user pulls back while it slides away is reported as the shown one', () => {
   const calls = show({});
   fireEvent.press(screen.getByTestId('carouselRightArrow'));
   const view = screen.UNSAFE_getByType(ScrollView);
@@ -64,7 +64,7 @@ test('a page that was caught on its way and pulled back is told as the shown one
   expect(calls).toEqual(['page 1', 'swiped', 'page 0']);
 });
 
-test('ends with the last page that may be reached, while the dots count all', () => {
+test('nobody gets beyond `lastPage`, though there is a dot for every page', () => {
   const calls = show({ lastPage: 1 });
   expect(screen.queryByText('c', { includeHiddenElements: true })).toBeNull();
   const dots = screen.getAllByRole('tab');

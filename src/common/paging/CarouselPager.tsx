@@ -19,12 +19,12 @@ interface CarouselPagerProps<Item> {
   pagerViewWidth?: number;
   pagerViewHeight?: DimensionValue;
   firstItem?: number;
-  /** The last page that may be reached. */
+  /** The user can't go beyond this page, for example before a question on it is answered. */
   lastPage?: number;
   showArrows?: boolean;
   /** Hides the row below the pages, arrows included. */
   hideIndicators?: boolean;
-  /** Leaves that row empty on the last page. */
+  /** On the last page, leaves the row below the pages empty. */
   hideOnLast?: boolean;
   lastButtonComponent?: ReactNode;
   /** The arrows stop at the first and the last page. */

@@ -21,7 +21,7 @@ interface CollapsibleHeaderScrollViewProps {
   body: () => ReactNode;
   maxHeaderHeight?: number;
   minHeaderHeight?: number;
-  /** Moves the small bar by the scroll offset; without it the bar goes with the header. */
+  /** Moves the small bar by the scroll offset. Without this, the bar moves together with the header. */
   provideMinimizeTransform?: (
     offset: Animated.Value,
     headerTravel: number,
@@ -30,7 +30,7 @@ interface CollapsibleHeaderScrollViewProps {
   minimizedStyle?: StyleProp<ViewStyle>;
   snapOnScrollEnd?: boolean;
   scrollEnabled?: boolean;
-  /** An event that collapses the header. */
+  /** The id of an app event that collapses the header, so that more of the body is in view. */
   expandEventId?: string;
   /** Lets a drag on the header scroll the content. */
   headerScrollable?: boolean;
@@ -47,7 +47,7 @@ interface HeaderRest {
   onScroll?: (event: ScrollEvent) => void;
 }
 
-/** Lets the header rest only open or collapsed. Gives the handlers by which a drag on it scrolls the content. */
+/** Lets the header rest only open or collapsed. Returns handlers that let a drag on it scroll the content. */
 const useHeaderRest = (scroller: Scroller, { travel, snapOnScrollEnd, onScroll }: HeaderRest) => {
   const isCollapsing = useRef(false);
   const lastOffset = useRef(0);
@@ -119,7 +119,7 @@ const CollapsibleHeaderScrollView = ({
   const handle: CollapsibleHeaderHandle = {
     scrollToY: (offset, animated) => scroller.scrollTo(offset, animated),
     scrollToOpenValue: (animated = true, onlyIfOpened = true) => {
-      // The header counts as collapsed as soon as it starts to collapse.
+      // `goal` is where the content is scrolling to: a header that has begun to collapse counts as collapsed.
       const isCollapsed = Math.ceil(scroller.goal) >= travel;
       if (!onlyIfOpened || isCollapsed) scroller.scrollTo(travel, animated);
     },
@@ -141,7 +141,7 @@ const CollapsibleHeaderScrollView = ({
     return () => AppEventBus.removeListener(expandEventId, listener);
   }, [expandEventId]);
 
-  /** A browser scrolls only what lies below the mouse, and that is not the content here. */
+  /** A browser scrolls what lies under the mouse. Over the header, the wheel must be passed on to the content. */
   const mouseWheel = {
     onWheel: ({ nativeEvent }: { nativeEvent: { deltaY: number } }) => {
       if (scrollEnabled) scroller.moveBy(nativeEvent.deltaY);
@@ -193,7 +193,8 @@ const BAR_OFFSET = scaleByHeight(isIOS() ? 26 : 38);
 
 const styles = StyleSheet.create({
   view: { flex: 1, overflow: 'hidden' },
-  // It lies over the content, and is read before it. In a browser marking text would end a drag.
+  // `zIndex` puts the header over the content although it comes first, so that a screen reader reads it first. In a
+  // browser, selecting text would end a drag.
   header: {
     zIndex: 1,
     position: 'absolute',

@@ -23,7 +23,7 @@ const show = () => {
   return {
     turns,
     goTo: (page: number) => act(() => pager.current?.goTo(page)),
-    /** In pages from the first. */
+    /** Scrolls to places that are counted in pages from the first one. */
     scroll: (...pages: number[]) => {
       for (const page of pages) {
         fireEvent(view(), 'scroll', { nativeEvent: { contentOffset: { x: start + page * WIDTH, y: 0 } } });
@@ -39,7 +39,7 @@ const show = () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a turn is told once the page has passed the middle and no finger holds it', () => {
+test('a turn is reported once the page has passed the middle and no finger holds it', () => {
   const { turns, touch, lift, scroll, rest, shown } = show();
   expect(shown()).toEqual(['page -3']);
   touch();
@@ -58,7 +58,7 @@ test('a turn is told once the page has passed the middle and no finger holds it'
   expect(shown()).toEqual(['page -1']);
 });
 
-test('a jump is silent, also when a swipe runs on beneath it', () => {
+test('a jump is not reported as a turn, even if a swipe is still moving the pages', () => {
   const { turns, goTo, touch, lift, scroll, rest, shown } = show();
   touch();
   scroll(0.4);

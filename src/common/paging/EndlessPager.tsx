@@ -16,19 +16,19 @@ import { pagerStyle, pageStyle, pagingProps, setInert } from '@/platform/control
 import { PageStrip, stripLength, stripStart } from './PageStrip';
 
 export interface EndlessPagerHandle {
-  /** Silent, so that pagers can be kept in step. */
+  /** Does not call `onTurn`, so that a pager can move another one without being moved back. */
   goTo: (page: number, isAnimated?: boolean) => void;
 }
 
 interface EndlessPagerProps {
   ref?: Ref<EndlessPagerHandle>;
   width: number;
-  /** Pages are whole numbers without an end to either side. */
+  /** The page shown at first. Pages are whole numbers, negative ones too, without a first or last one. */
   first: number;
   renderPage: (page: number) => ReactNode;
   /** Called at the user's own turns, as soon as a page has passed the middle. */
   onTurn?: (page: number) => void;
-  /** Nobody can see or swipe it now: the shown page is enough, and can wait. */
+  /** True while the pager is hidden. It then draws only the current page, and only when there is time. */
   isOutOfReach?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -116,7 +116,7 @@ interface PageProps {
 
 const Page = ({ page, width, offset, isShown, renderPage }: PageProps) => {
   const view = useRef<View>(null);
-  // Only the shown page listens: the others stay as they are when another scene comes.
+  // Only the shown page reads the context, so that the others are not redrawn when another scene opens.
   const isSeen = isShown && use(SeenContext);
   useLayoutEffect(() => setInert(view.current, !isShown), [isShown]);
   return (

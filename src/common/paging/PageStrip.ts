@@ -5,7 +5,7 @@ const REACH = 500;
 /** A strip that rests farther out than this is laid out anew, before anyone swipes to its end. */
 const FAR = 250;
 
-/** The offset of that page, and the strip's whole length. */
+/** The offset of the page in the middle of the strip, and the strip's whole length. */
 export const stripStart = (width: number) => REACH * width;
 export const stripLength = (width: number) => (2 * REACH + 1) * width;
 
@@ -24,11 +24,11 @@ export class PageStrip {
   private place: Place;
   private listener: (() => void) | undefined;
   private tellTurn: ((page: number) => void) | undefined;
-  /** How to move to a page once it is drawn there. Browsers know no first offset of their own. */
+  /** How to scroll to a page once it has been drawn. At first 'cut', since browsers ignore `contentOffset`. */
   private move: 'glide' | 'cut' | null = 'cut';
   private isVisible = false;
   private laidOutWidth = 0;
-  /** Set while the strip moves by itself: until a finger takes over, its movement is not the user's. */
+  /** True while the code scrolls the strip: until a finger takes over, its movement is no turn by the user. */
   private isSent = false;
 
   constructor(
@@ -61,14 +61,14 @@ export class PageStrip {
     this.tellTurn = tellTurn;
   }
 
-  /** Where the page is shown already, the user's movement goes on. */
+  /** Does nothing if this page is shown already, so that a swipe which has just led there can go on. */
   goTo(page: number, isAnimated: boolean) {
     if (page !== this.place.page) {
       this.send(page, isAnimated);
     }
   }
 
-  /** The user's turn by key or mouse; 0 brings back the page that was left. */
+  /** Turns pages for a user of keys or the mouse. 0 scrolls back to the current page, after too short a drag. */
   turnBy(pages: number) {
     this.send(this.place.page + pages, true);
     if (pages !== 0) {
@@ -76,7 +76,7 @@ export class PageStrip {
     }
   }
 
-  /** On a hidden tab the strip has no size and can't be moved, and its offset may be lost. */
+  /** In a hidden tab, the strip has no size and may lose its offset, so it is scrolled again when it is shown. */
   layOut({ width, height }: { width: number; height: number }) {
     const wasVisible = this.isVisible;
     this.isVisible = width > 0 && height > 0;

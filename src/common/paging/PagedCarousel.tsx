@@ -22,7 +22,7 @@ interface PagedCarouselProps<Item> {
   /** The dots get a strip of their own below the slides; else they lie over them. */
   paginateBelow?: boolean;
   paginationBottom?: number;
-  /** The last page that may be reached; the dots count all. */
+  /** The user can't go beyond this page, though there is a dot for every page. */
   lastPage?: number;
   pagerTappableDots?: boolean;
   inactiveSlideOpacity?: number;

@@ -15,7 +15,7 @@ interface SwiperTab<Id extends string | number = string> {
   title: string;
 }
 
-/** With it a screen lets the tabs follow a swipe over its pages. */
+/** Lets a screen move its tabs along with a swipe over its pages. */
 export interface SwiperTabsHandle {
   selectTabByTitle: (title: string) => void;
   selectTabByIndex: (index: number) => void;
@@ -28,7 +28,7 @@ interface SwiperTabsProps<Id extends string | number> {
   /** Title of the tab selected at first. */
   selectedTab?: string;
   onTabSelected?: (id: Id) => void;
-  /** A strip of tabs as wide as their texts, or else a row of equal ones. */
+  /** True for a scrolling strip of tabs as wide as their texts, false for a row of equal tabs. */
   isScrollableList?: boolean;
   tabHeight?: number;
   style?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ interface SwiperTabsProps<Id extends string | number> {
 const INDICATOR_WIDTH = scaleByHeight(18);
 const SLIDE_MS = 200;
 
-/** The mark under the selected tab. It follows a swipe, and then slides to where that has led. */
+/** The mark under the selected tab. It follows a swipe, and then slides under the tab that this has selected. */
 const useIndicator = <Id extends string | number>(tabs: readonly SwiperTab<Id>[], selected: number) => {
   const [offset] = useState(() => new Animated.Value(40));
   const [textOpacity] = useState(() => new Animated.Value(1));
@@ -101,7 +101,7 @@ const SwiperTabs = <Id extends string | number>({
     if (!tab) return;
     setSelectedTitle(tab.title);
     onTabSelected?.(tab.id);
-    // The tab before it stays in view.
+    // Scrolls so that the tab before the selected one stays in view.
     strip.current?.scrollTo({ x: startOfTab(indicator.measuredWidths(), Math.max(0, index - 1)) });
     indicator.slideUnder(index);
   };

@@ -1,9 +1,9 @@
-/** An uncovered header opens fully only when more of it shows than this. */
+/** In points. A header that the user pulls open opens fully only if more of it than this has appeared. */
 const TOLERANCE = 30;
 
 /**
- * Where a collapsing header's content goes when the user lets go: 0 with the whole header in view, the
- * header's travel with the collapsed one. Undefined: it stays where it is.
+ * The offset to which the content scrolls when the user lets go: 0 shows the whole header, `travel` the collapsed
+ * one. Undefined leaves the content where it is.
  */
 export const headerRest = (offset: number, travel: number, isCollapsing: boolean) => {
   if (offset > travel) return undefined;

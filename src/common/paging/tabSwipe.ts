@@ -11,8 +11,8 @@ export const middleOfTab = (widths: readonly number[], index: number) =>
   startOfTab(widths, index) + (widths[index] ?? 0) / 2;
 
 /**
- * While a page is swiped, the indicator moves against the finger towards the tab that would come next, and
- * the selected tab's text fades. Undefined: the finger is so far out that both stay as they are.
+ * During a swipe, the indicator moves towards the next tab, against the finger, and the selected tab's text fades.
+ * Undefined if the finger has gone farther than that tab: both then stay as they are.
  */
 export const lookOfSwipe = (widths: readonly number[], selected: number, dx: number) => {
   const width = widths[selected] ?? 0;

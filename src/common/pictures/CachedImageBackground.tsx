@@ -33,7 +33,7 @@ const Picture = ({ source, useCache = false, onLoadEnd, children, ...props }: Ca
     }
   });
 
-  // Without a network it could not be had, and home's cards stay until the app's next start.
+  // Tries a failed picture again with a network: home's cards would show the default one until the next start.
   useAppEvent(INTERNET_AVAILABLE_BROADCAST, () => {
     if (imageUrl === defaultPicture) setImageUrl(sourceOf(found));
   });

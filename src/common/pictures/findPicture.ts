@@ -13,7 +13,7 @@ const baseNameOf = (source: string) => {
 const packaged = (name: string) =>
   [TrevaniImages, DeviceOptionsImages].find((table) => Object.hasOwn(table, name))?.[name]?.();
 
-/** The picture of this name that the app carries, else its web address; the default one where it has neither. */
+/** Returns the packaged picture of this name, else the web address, else the default picture. */
 export const findPicture = (source = '') =>
   packaged(baseNameOf(source)) ?? webAddress(source) ?? defaultPicture;
 

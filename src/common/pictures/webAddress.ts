@@ -1,4 +1,4 @@
-/** The content service leaves the scheme out. Null for what is no web address, such as a script. */
+/** Adds the scheme, which the content service leaves out. Null for other addresses, such as `javascript:`. */
 export const webAddress = (address: string) => {
   const whole = address.startsWith('//') ? `https:${address}` : address;
   return /^https?:\/\/[^/\s]/i.test(whole) ? whole : null;

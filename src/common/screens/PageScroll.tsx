@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { useBottomEdge } from './useBottomEdge';
 
-/** For what stands last on a screen: it scrolls under the phone's own bar, and ends above it. */
+/** The last scroll view on a screen: its content scrolls under the phone's own bar, and ends above that bar. */
 export const PageScroll = ({ style, children, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
   const bottom = useBottomEdge();
   return (
@@ -13,5 +13,5 @@ export const PageScroll = ({ style, children, ...props }: ScrollViewProps & { re
   );
 };
 
-/** The same for a list: its `renderScrollComponent`. */
+/** For the `renderScrollComponent` of a list that stands last on a screen. */
 export const renderPageScroll = (props: ScrollViewProps) => <PageScroll {...props} />;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** False around what is ready behind another tab, page or layer, where nobody can see it. */
+/** False for content that is drawn, but hidden behind another tab, page or layer. */
 export const SeenContext = createContext(true);

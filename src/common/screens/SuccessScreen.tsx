@@ -12,7 +12,7 @@ import { useHeldBackButton } from './useHeldBackButton';
 import { useUntilShown } from './useUntilShown';
 
 interface SuccessScreenProps {
-  /** None where it takes the place of a form whose visit has been reported. */
+  /** Undefined if this replaces a form in the same scene, whose visit has already been reported. */
   scene?: SceneKey;
   title: string;
   text: string;
@@ -25,8 +25,8 @@ interface SuccessScreenProps {
 const FADE_MS = 300;
 
 /**
- * Confirms something with an animation, and leaves at "Continue": not before the animation has ended, and by no
- * other way, since the finished form lies below.
+ * Confirms something with an animation. Only "Continue" leaves the screen, after the animation: the back button
+ * would lead to the finished form below.
  */
 export const SuccessScreen = ({
   scene,

@@ -5,8 +5,8 @@ import { useIsShown } from './useIsShown';
 const doNothing = () => {};
 
 /**
- * Keeps the back button from leaving the shown screen: it does `instead`. In a scene that lies over the screen it does
- * its usual work.
+ * While this screen is shown, the back button calls `instead` and does not leave it. In a scene opened over the
+ * screen, the button works as usual.
  */
 export const useHeldBackButton = (isHeld = true, instead = doNothing) => {
   const isShown = useIsShown();

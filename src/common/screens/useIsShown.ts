@@ -1,7 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
 
-/** For an answer that comes late: the user may have left the screen, or opened it on something else. */
+/**
+ * Returns a function that says whether this screen is still shown. Call it when an answer arrives: the user may have
+ * left the screen or reopened it meanwhile.
+ */
 export const useIsShown = () => {
   const navigation = use(NavigationContext);
   const isOpen = useRef(false);

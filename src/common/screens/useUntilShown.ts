@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 
 /**
- * For a screen that leads on by itself, after an animation or a save: resolves as soon as it is shown, so that nobody
- * is taken out of what a link has opened over it. Never resolves once the screen is closed.
+ * Resolves when the screen is shown, and never once it is closed. A screen that goes on by itself waits for this:
+ * otherwise it would close a scene that a link has opened over it.
  */
 export const useUntilShown = () => {
   const navigation = use(NavigationContext);

@@ -41,7 +41,7 @@ export const SettingsRow = (props: SettingsRowProps) => (
   </>
 );
 
-/** The same, for a choice that opens a list. */
+/** One line of a settings card whose value is chosen from a list. */
 export const SettingsPickerRow = (
   props: Omit<ComponentProps<typeof SettingsPicker>, 'containerStyle' | 'settings'>,
 ) => (

@@ -14,10 +14,10 @@ type SettingsListItemProps = SettingsListTextsProps & {
   heading?: string;
   /** Puts a link at the row's right end. */
   linkButtonName?: string;
-  /** Puts a pill that states something at the row's right end, unless there is a link. */
+  /** The text of a status pill at the row's right end. If there is a link, the pill is not shown. */
   statusButtonName?: string;
   statusButtonChildrenStyle?: StyleProp<ViewStyle>;
-  /** The row then can't be touched. */
+  /** For a row that shows texts and can't be pressed. */
   textOnly?: boolean;
   rightButtonName?: keyof typeof RIGHT_ICONS;
   iconSize?: number;

@@ -12,14 +12,17 @@ export type SettingsListTextsProps = {
   subText?: string;
   /** The label of a row that does something. */
   settingText?: string;
-  /** The same, looking like a link. */
+  /** Like `settingText`, but drawn as a link. */
   buttonText?: string;
   tintColor?: string;
   maxNumberOfLines?: number;
   testIDForText?: string;
 };
 
-/** The texts of a settings row; the first kind that is given decides how they stand. */
+/**
+ * The texts of a settings row. The first of `additionalText`, `subText`, `settingText` and `buttonText` decides the
+ * layout.
+ */
 export const SettingsListTexts = ({
   text,
   additionalText,

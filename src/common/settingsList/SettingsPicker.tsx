@@ -18,9 +18,9 @@ interface SettingsPickerProps {
   value: string;
   /** Called at each change, on iOS while the wheel is still open. */
   onValueChange: (value: string) => void;
-  /** iOS: the wheel has closed, on the new value or on the one it had. */
+  /** iOS: called when the wheel closes, with the new value, or with the old one if the wheel was not turned. */
   onModalClose?: (closed: { metricType?: string; newValue: string }) => void;
-  /** Handed back, so that one handler serves several rows. */
+  /** Passed to `onModalClose`, so that one handler can serve several rows. */
   metricType?: string;
   /** iOS: the row shows its heading before its value. */
   settings?: boolean;

@@ -30,7 +30,7 @@ const show = () => {
   };
 };
 
-test('what is wished while a change is on its way is shown, and sent after it', async () => {
+test('a choice made while another one is being saved is shown at once, and sent after that', async () => {
   const { sent, isOn, tap, answer } = show();
   await tap(false);
   await tap(true);
@@ -44,7 +44,7 @@ test('what is wished while a change is on its way is shown, and sent after it', 
   expect(sent).toEqual([false, true]);
 });
 
-test('a refused change shows what is saved, and says so', async () => {
+test('a switch whose change is refused shows the saved value again, and an alert says so', async () => {
   const { isOn, tap, answer } = show();
   await tap(false);
   expect(isOn()).toBe(false);

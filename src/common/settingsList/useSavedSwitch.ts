@@ -4,8 +4,8 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { useAppDispatch } from '@/core/store/hooks';
 
 /**
- * For a switch whose changes are saved at once: what it shows, and how to change it. The latest wish holds until one is
- * refused; what was wished while a change was on its way is sent after it.
+ * The value and setter of a switch that saves each change at once. It shows the user's latest choice. A choice made
+ * during a save is sent after it. If a save fails, the switch shows the saved value again.
  */
 export const useSavedSwitch = (
   saved: boolean,

@@ -75,7 +75,7 @@ const ShareableView = ({
 
   return (
     <PictureContext value={isPictured}>
-      {/* What lies below must not move while the picture's buttons are gone. */}
+      {/* Buttons are hidden while the picture is taken. The fixed height keeps the views below from moving. */}
       <View
         style={isPictured ? { height: size.height } : style}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
@@ -85,7 +85,7 @@ const ShareableView = ({
             {children}
           </ScrollView>
         ) : (
-          // Android has no picture of a view that it left out of its tree.
+          // If it were `collapsable`, Android could leave this view out of its tree, and take no picture of it.
           <View collapsable={false} {...contentProps}>
             {children}
           </View>

@@ -5,5 +5,5 @@ import { copyText } from '@/platform/device/clipboard';
 
 export const sayCopied = () => showToast(translate('settingsScreen.copied-to-clipboard'), 1500);
 
-/** A toast says so once the text lies there. */
+/** Copies the text, and then says so in a toast. */
 export const copyToClipboard = (text: string) => copyText(text).then(sayCopied).catch(logError);

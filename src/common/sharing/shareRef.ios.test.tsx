@@ -48,7 +48,7 @@ test('without a view, or for a kiosk user, no sheet opens', async () => {
   expect(share).not.toHaveBeenCalled();
 });
 
-test('a kiosk user who is offline reads that, and nothing is reported', async () => {
+test('a kiosk user who is offline gets the offline alert, and nothing is reported', async () => {
   setUserKiosk(true);
   const offline = jest.spyOn(ConnectivityManager.getInstance(), 'isOfflineModeOn').mockReturnValue(true);
   await shareRef(card.current, '', 'Trend');
@@ -58,7 +58,7 @@ test('a kiosk user who is offline reads that, and nothing is reported', async ()
   offline.mockRestore();
 });
 
-test('a shared text tells the app that it went through', async () => {
+test('a shared text reports the app that it was sent with', async () => {
   const onShared = jest.fn();
   share.mockResolvedValueOnce({ action: Share.dismissedAction });
   await shareText('Invite', 'Join us', '', onShared);
@@ -67,7 +67,7 @@ test('a shared text tells the app that it went through', async () => {
   expect(onShared.mock.calls).toEqual([['mail']]);
 });
 
-test("a card's picture holds what it tells, and nothing to press", async () => {
+test("a card's picture shows its texts, but not its buttons", async () => {
   share.mockResolvedValue({ action: Share.dismissedAction });
   const label = 'DETAILS';
   render(

@@ -9,7 +9,7 @@ import { type DrawnView, takeSnapshot } from '@/platform/files/snapshot';
 
 const report = (title: string, event: AnalyticsEvent) => Analytics.trackEvent(title, undefined, event);
 
-/** A long list takes a slow phone more than a second, in which nothing is to be seen. */
+/** True while a picture is taken. That can last over a second, in which a second tap must do nothing. */
 let isTaking = false;
 
 const takeOne = (view: DrawnView, isWhole: boolean) => {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { Draw } from './shareRef';
 
-/** Takes a picture once the view has been drawn without what can be pressed. */
+/** Lets a picture be taken of a view without its buttons, which make no sense in a picture. */
 export const useWithoutControls = () => {
-  /** The controls are gone while this is set; it is called in the next frame. */
+  /** While this is set, the buttons are hidden. It is called in the next frame, when the picture can be taken. */
   const [tellReady, setTellReady] = useState<() => void>();
 
   useEffect(() => {

@@ -15,7 +15,7 @@ export const contentHubArticleCardStyles = StyleSheet.create({ articleCardContai
 
 const multiplier = PixelRatio.get() < 2 ? 1.7 : 2;
 
-/** Whole pixels for a size of the former layouts, which were drawn at half size unless it is `exact`. */
+/** Converts a size of the former layouts to whole pixels. Unless `exact`, those sizes are at about half scale. */
 export const responsivePixelSize = (size: number, exact = false) =>
   Math.round(PixelRatio.roundToNearestPixel(size * (exact ? 1 : multiplier)));
 

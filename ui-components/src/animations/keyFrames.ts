@@ -6,8 +6,8 @@ const STEPS = 8;
 const soften = (part: number) => part * part * (3 - 2 * part);
 
 /**
- * Leads from key frame to key frame with a soft start and end. The phone's own animation driver knows no easing
- * between two points, so that each stretch is cut into short straight ones.
+ * Leads from key frame to key frame with a soft start and end. The phone's native animations can't ease between two
+ * points, so each stretch is divided into short straight ones.
  */
 export const keyFrames = (progress: Animated.Value, frames: readonly KeyFrame[]) => {
   const points = frames.flatMap(([at, value], index): KeyFrame[] => {

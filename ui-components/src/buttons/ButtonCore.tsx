@@ -24,7 +24,7 @@ export type ButtonProps = Partial<Record<ButtonKind, boolean>> & {
   iconComponent?: ReactNode;
   buttonIconStyle?: StyleProp<ImageStyle>;
   textUnderline?: boolean;
-  /** A primary or secondary button then takes no share of its parent's free space. */
+  /** Keeps a primary or secondary button from growing into its parent's free space. */
   noFlex?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   childrenContainerStyle?: StyleProp<ViewStyle>;
@@ -71,7 +71,7 @@ export const ButtonCore = ({
       {iconComponent}
       {icon && <Icon name={icon} style={[styles.icon, buttonIconStyle ?? { tintColor: look.iconTint }]} />}
       <ButtonLabel
-        // Another text is measured anew, and stands for another button.
+        // A new text mounts a new label: it is measured again, and a double tap on the old text does not press it.
         key={typeof children === 'string' ? children : undefined}
         style={look.label}
         longStyle={look.longLabel}

@@ -6,7 +6,7 @@ import { leadOn } from '@/platform/controls/strayTaps';
 interface ButtonLabelProps {
   children?: ReactNode;
   style: TextStyle;
-  /** Laid over it when the label does not fit into one line. */
+  /** Added to `style` if the label does not fit into one line. */
   longStyle: TextStyle | undefined;
   textStyle: StyleProp<TextStyle>;
 }
@@ -22,12 +22,12 @@ export const ButtonLabel = ({ children, style, longStyle, textStyle }: ButtonLab
     }
   };
   useLayoutEffect(measure);
-  // The next step often has its button where the last one was pressed.
+  // The next step often has its button in the same place: the second tap of a double tap must not press it.
   useEffect(leadOn, []);
   return (
     <HalvornText
       ref={text}
-      // Comes again when the button appears in a hidden tab, or gets narrower.
+      // Called again when a hidden tab with this button is shown, or when the button gets narrower.
       onLayout={longStyle && measure}
       style={[styles.label, style, isLong && longStyle, textStyle]}
     >

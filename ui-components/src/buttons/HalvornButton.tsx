@@ -5,7 +5,7 @@ import { ButtonCore, type ButtonProps } from './ButtonCore';
 import { bareLook, buttonKinds, withKind } from './buttonLook';
 
 export type HalvornButtonProps = ButtonProps & {
-  /** A secondary button's border is then orange while it can be pressed. */
+  /** Gives a secondary button an orange border while it is enabled. */
   orangeOutline?: boolean;
   /** In place of a disabled secondary button's grey fill. */
   disabledStyle?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { IconButton } from './IconButton';
 
 type MoreOptionsButtonProps = {
   onPress?: () => void;
-  /** Whose options, for those who can't see it. */
+  /** What the options are for. A screen reader says it. */
   what?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { IconButton } from './IconButton';
 
 type ShareButtonProps = {
   onSharePress?: () => void;
-  /** What it shares, for those who can't see it. */
+  /** What the button shares. A screen reader says it. */
   what?: string;
 };
 

@@ -1,2 +1,2 @@
-/** A button's name for those who hear several of its kind on one screen, such as "Share: Distance". */
+/** What a screen reader says of a button that occurs several times on a screen, such as "Share: Distance". */
 export const actionOn = (action: string, what?: string) => [action, what].filter(Boolean).join(': ');

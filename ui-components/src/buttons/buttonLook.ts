@@ -10,12 +10,12 @@ const { GREYS_GREY_3, PRIMARY_HALVORN_BLACK, PRIMARY_HALVORN_ORANGE, PRIMARY_HAL
 export type ButtonLook = {
   /** The touchable around the box. */
   touch?: ViewStyle;
-  /** The same for a button that does not grow into its parent's free space. */
+  /** Replaces `touch` for a button that does not grow into its parent's free space. */
   fixedTouch?: ViewStyle;
   box?: StyleProp<ViewStyle>;
   disabledBox?: StyleProp<ViewStyle>;
   label: TextStyle;
-  /** Over a label that does not fit into one line. */
+  /** Added to `label` if the text does not fit into one line. */
   longLabel?: TextStyle;
   iconTint?: string;
   /** How high the touchable is drawn. */
@@ -36,7 +36,7 @@ export const bareLook: ButtonLook = {
   height: LINE_HEIGHT,
 };
 
-/** A label of two lines still fits into the box, which does not grow. */
+/** The line height is small enough for two lines, since the button's box does not grow. */
 const inCapitals = { lineHeight: responsivePixelSize(18), textTransform: 'uppercase' } as const;
 
 const longLabel = textStyle('MarkPro-Bold', 13, 16, 0.5);
@@ -111,7 +111,7 @@ export const firstFlag = <Name extends string>(
   flags: Partial<Record<Name, boolean>>,
 ) => order.find((name) => flags[name]);
 
-/** The button's kind overrides what it sets of the look. */
+/** Adds the button's kind to its look. Where both set the same property, the kind wins. */
 export const withKind = (
   look: ButtonLook,
   kinds: ButtonKinds,

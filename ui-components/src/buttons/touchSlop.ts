@@ -1,11 +1,11 @@
-/** Smaller areas are hard to hit. */
+/** In points. Smaller areas are hard to hit. */
 const SMALLEST_TOUCH_AREA = 44;
 
 const missing = (length: number) => Math.max(0, SMALLEST_TOUCH_AREA - length);
 
 /**
- * The touch area to add around a control of this size. What is drawn later wins where two areas meet, so that
- * most of it lies below: a link must not take the taps of the button above it.
+ * The touch area to add around a control of this size. Where two areas overlap, the control drawn later gets the
+ * tap. Most is added below, so that a link takes no taps from a button above it.
  */
 export const touchSlop = (height: number, width = SMALLEST_TOUCH_AREA) => ({
   top: missing(height) / 4,

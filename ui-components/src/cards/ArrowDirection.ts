@@ -1,7 +1,7 @@
 import type { IconName } from 'ui-components/images/Icon';
 import uiKitColors from 'ui-components/theme/uiKitColors';
 
-/** The picture of each direction, to be drawn as it is. */
+/** The name of each direction's icon. */
 export const ArrowDirection = {
   Up: 'arrowUp',
   Down: 'arrowDown',

@@ -15,7 +15,7 @@ export type CardProps = {
   ignoreBody?: boolean;
   headerNoOfLines?: number;
   headerAdjustsFontSizeToFit?: boolean;
-  /** The card then continues the banner above it. */
+  /** Joins the card to the banner above it. */
   proMatch?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   cardHeaderStyle?: StyleProp<ViewStyle>;

@@ -80,7 +80,7 @@ export const LoginUserTypeCard = ({
   </HalvornOneCard>
 );
 
-/** The first button ends right above. */
+/** Extends the touch area only downwards, since the first button lies right above. */
 const BELOW = { bottom: 24 };
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ type RoundImageProps = {
   onError?: () => void;
 };
 
-/** Players without a picture come with none, or with an empty address. */
+/** A player without a picture has no source, or one with an empty address. */
 export const isPicture = (source: RoundImageProps['source']) =>
   typeof source === 'object' && source !== null && 'uri' in source ? Boolean(source.uri) : Boolean(source);
 

@@ -7,14 +7,14 @@ import { tabKeys } from '@/platform/controls/tabKeys';
 interface PageDotsProps {
   count: number;
   page: number;
-  /** Height of all dots and width of all but the shown page's. */
+  /** The height of all dots, and the width of all except the shown page's. */
   size: number;
   activeWidth: number;
-  /** Of all dots, in place of white and, for the shown page's, orange. */
+  /** The colour of all dots. Without it they are white, and the shown page's is orange. */
   color?: ColorValue;
   /** Draws nothing but keeps the space. */
   isBlank?: boolean;
-  /** Dots without it only show the page. */
+  /** Without this, the dots can't be tapped. */
   onPress?: (page: number) => void;
 }
 

@@ -10,7 +10,7 @@ interface ScrollListeners {
   onHold?: () => void;
   /** The finger was lifted; the content may still glide on. Not called in a browser. */
   onLift?: () => void;
-  /** The content has come to rest. `isWhereSent`: at the offset that it was moved to. */
+  /** The content has come to rest. `isWhereSent` is true if that is where `scrollTo` has sent it. */
   onRest?: (isWhereSent: boolean) => void;
 }
 
@@ -19,18 +19,18 @@ const SILENCE_MS = 100;
 
 /** Controls one scroll view: its offset, its movements and when it comes to rest. */
 export class Scroller {
-  /** The offset for animations. A phone moves it without the script. */
+  /** The offset for animations. A phone updates it without running JavaScript. */
   readonly offset: Animated.Value;
   readonly handlers;
   position: number;
-  /** Where the content is or, while it moves there by itself, where it was sent. */
+  /** The offset to which `scrollTo` has sent the content, or else the one at which it last came to rest. */
   goal: number;
 
   private view: ScrollView | null = null;
   private listeners: ScrollListeners = {};
   private readonly holds = new Set<'drag' | 'touch' | 'mouse'>();
   private hasMoved = false;
-  /** Counts the events, so that a wait for a pause notices later ones. */
+  /** Counts touches and scroll events, so that a wait for silence notices whether another one came. */
   private moment = 0;
 
   constructor(
@@ -68,7 +68,7 @@ export class Scroller {
     this.view?.scrollTo({ [this.axis]: position, animated });
   }
 
-  /** Moves the content as a finger would, so that it may snap from there. */
+  /** Scrolls without setting `goal`, as a finger would, so that the content may then snap to its place. */
   moveBy(distance: number) {
     this.view?.scrollTo({ [this.axis]: this.position + distance, animated: false });
   }

@@ -25,17 +25,17 @@ interface SnapCarouselProps<Item> {
   data: readonly Item[];
   renderItem: (info: CarouselItem<Item>) => ReactNode;
   itemWidth: number;
-  /** Wider than an item: those beside it show at the edges. */
+  /** If this is wider than an item, its neighbours show at the edges. */
   viewWidth?: number;
   firstItem?: number;
-  /** The last page that may be reached; those after it are not there yet. */
+  /** The user can't go beyond this page: later ones are not drawn yet. */
   lastPage?: number;
   inactiveOpacity?: number;
   scrollEnabled?: boolean;
   bounces?: boolean;
   /** For an owner that moves something along with the pages. */
   scroller?: Scroller;
-  /** Called when the pages have come to rest on another one than before, or than the owner sent them to. */
+  /** Called when the pages come to rest on a new page, or on another one than `snapTo` was called with. */
   onSettle?: (page: number) => void;
 }
 
@@ -60,7 +60,7 @@ export const SnapCarousel = <Item,>({
   const lastPage = Math.min(reach, data.length - 1);
   const [scroller] = useState(() => ownersScroller ?? new Scroller('x', firstItem * itemWidth));
   const [settledPage, setSettledPage] = useState(firstItem);
-  /** The page that the owner takes for the shown one. */
+  /** The page that the owner believes to be shown. */
   const expectedPage = useRef(firstItem);
 
   const snapTo = (page: number, animated = true) => scroller.scrollTo(page * itemWidth, animated);
@@ -83,12 +83,12 @@ export const SnapCarousel = <Item,>({
     },
   }));
   useEffect(() => scroller.listen({ onRest: settle }));
-  // Browsers know no first offset of their own.
+  // Browsers ignore `contentOffset`.
   useLayoutEffect(() => {
     if (scroller.position !== 0) scroller.scrollTo(scroller.position, false);
   }, [scroller]);
   const laidOutWidth = useRef(itemWidth);
-  /** A phone that is unfolded keeps the offset, where another page may lie by now. */
+  /** When a phone is unfolded, the pages get wider but the offset stays. This scrolls back to the same page. */
   const keepPage = () => {
     if (itemWidth === laidOutWidth.current) return;
     laidOutWidth.current = itemWidth;

@@ -39,7 +39,7 @@ export const RadioButton = ({
   </Touchable>
 );
 
-/** The margin above belongs to the row as well. */
+/** The margin above the row can be tapped too. */
 const TOUCH_AREA = { top: 12 };
 
 const styles = StyleSheet.create({

@@ -81,10 +81,10 @@ const Slot = ({ icon, component, isHidden, isDisabled, onPress, style, color, la
   );
 };
 
-/** In letters: a longer title, in capitals, needs more than two lines on a small phone. */
+/** The longest title, in letters, that fits into two lines of capitals on a small phone. */
 const LONGEST_IN_TWO_LINES = 26;
 
-/** In letters: a longer title, in the middle of the header, runs into a text at its end. */
+/** The longest title, in letters, that can stand in the middle without touching a text at the header's end. */
 const LONGEST_BESIDE_TEXT = 16;
 
 export const HeaderView = ({

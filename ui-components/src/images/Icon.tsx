@@ -20,14 +20,14 @@ type IconProps = {
   name: IconName;
   size?: ImageStyle['width'];
   color?: ImageStyle['tintColor'];
-  /** As for a picture: `width`, `height` and `tintColor` win over `size` and `color`. */
+  /** Its `width`, `height` and `tintColor` win over `size` and `color`. */
   style?: StyleProp<ImageStyle>;
   /** Makes a screen reader speak of the icon, which otherwise counts as decoration. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** Promise that a press opens more. */
+/** Arrows that say that a press opens more. They are left out where a picture of the view is taken. */
 const ARROWS: readonly IconName[] = ['icon24PxChevronDown', 'icon24PxChevronRight'];
 
 export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID }: IconProps) => {
@@ -40,7 +40,7 @@ export const Icon = ({ name, size = 24, color, style, accessibilityLabel, testID
     <Drawing
       viewBox="0 0 24 24"
       fill="none"
-      // In a browser, a long text beside it would squeeze it.
+      // In a browser, a long text beside the icon would squeeze it.
       style={[{ width, height, flexShrink: 0 }, !accessibilityLabel && box]}
       testID={name}
     >

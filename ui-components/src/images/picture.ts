@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet } from 'react-native';
 
-/** True around a view while a picture of it is taken, in which nothing can be pressed. */
+/** True while a picture is taken of the surrounding view. Controls are then hidden: nobody can press them there. */
 export const PictureContext = createContext(false);
 
-/** For what can only be pressed: `iconOut` keeps an icon's place in its row, `out` gives a button's place away. */
+/** Styles that hide a control while a picture is taken: `out` also removes its space, `iconOut` keeps it. */
 export const useLeftOutOfPicture = () => {
   const isPictured = useContext(PictureContext);
   return { out: isPictured && styles.out, iconOut: isPictured && styles.iconOut };

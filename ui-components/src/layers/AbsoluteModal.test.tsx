@@ -22,7 +22,7 @@ test('the second tap of a double tap does not close what the first one opened', 
   expect(tapAt(1300)).toBe(true);
 });
 
-test('the back button is for what lies below as soon as the box has gone', () => {
+test('as soon as a box has gone, the back button no longer calls its dismissPress', () => {
   const dismiss = jest.fn();
   const { rerender } = render(<AbsoluteModal dismissPress={dismiss}>{null}</AbsoluteModal>);
   rerender(<PressBackAtOnce />);

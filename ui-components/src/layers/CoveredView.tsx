@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWeb } from '@/platform/device/os';
 
-/** A phone reads what lies below a layer, unless it is told not to. A browser goes by the layer's `aria-modal`. */
+/** Hides what lies under a layer from a phone's screen reader. In a browser, the layer's `aria-modal` does that. */
 export const CoveredView = ({ isCovered, children }: { isCovered: boolean; children: ReactNode }) => (
   <View style={styles.view} aria-hidden={isCovered && !isWeb()}>
     {children}

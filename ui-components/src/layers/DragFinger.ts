@@ -27,7 +27,7 @@ export class DragFinger {
     this.travel = AT_REST;
   }
 
-  /** Whether a finger drags by now. From then on only that one counts. */
+  /** Whether one of the fingers has begun to drag. From then on, only that finger is followed. */
   begins(event: GestureResponderEvent, isDrag: (travel: Travel) => boolean) {
     this.dragging = this.starts.find((start) => {
       const travel = travelOf(start, event);
@@ -36,7 +36,7 @@ export class DragFinger {
     return this.dragging !== undefined;
   }
 
-  /** Where it was last: another finger's events tell nothing new. */
+  /** How far the dragging finger has come. Events of other fingers change nothing. */
   follow(event: GestureResponderEvent) {
     this.travel = (this.dragging && travelOf(this.dragging, event)) ?? this.travel;
     return this.travel;

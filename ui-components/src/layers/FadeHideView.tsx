@@ -14,7 +14,7 @@ export const FadeHideView = ({ isVisible, duration = 300, style, children }: Fad
   const [opacity] = useState(() => new Animated.Value(isVisible ? 0 : 1));
   const [isGone, setIsGone] = useState(false);
   useEffect(() => {
-    // Stopping a running fade ends it at once, so that nothing is left to fade out.
+    // Content hidden during its fade-in disappears at once, since the interrupted fade is not `finished`.
     Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration, useNativeDriver: false }).start(
       ({ finished }) => setIsGone(!(finished && isVisible)),
     );

@@ -40,7 +40,7 @@ export interface SlideUpModalProps {
 
 const SLIDE_MS = 280;
 
-/** A sheet closes when it was pulled down by this part of its height, or flicked this fast. */
+/** A sheet closes if it is pulled down by this part of its height, or at this speed in points per millisecond. */
 const CLOSING_PART = 0.3;
 const CLOSING_SPEED = 0.5;
 

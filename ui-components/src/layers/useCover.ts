@@ -1,12 +1,12 @@
 import { createContext, useState } from 'react';
 
-/** Called by a layer that opens; what it returns, by one that closes. */
+/** A layer calls this when it opens, and the returned function when it closes. */
 type Cover = () => () => void;
 
-/** For the layers over a view. Those without it leave what lies below them audible. */
+/** Lets layers report that they are open. Without it, a screen reader still reads what lies under them. */
 export const CoverContext = createContext<Cover>(() => () => {});
 
-/** Whether a layer that got `cover` is open. */
+/** `isCovered` is true while a layer that calls `cover` is open. */
 export const useCover = () => {
   const [count, setCount] = useState(0);
   const [cover] = useState<Cover>(() => () => {

@@ -4,7 +4,7 @@ import { holdFocus } from '@/platform/controls/layerFocus';
 import { onBackButton } from '@/platform/device/backButton';
 import { CoverContext } from './useCover';
 
-/** What a layer over a screen needs while it is open: the focus, all ears, and the back button to close it. */
+/** Gives an open layer the focus, hides the screen below from screen readers, and lets "back" close it. */
 export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
   const layer = useRef<View>(null);
 
@@ -14,7 +14,7 @@ export const useLayer = (isOpen: boolean, onDismiss?: () => void) => {
 
   useEffect(() => (isOpen ? cover() : undefined), [isOpen, cover]);
 
-  // Not a moment longer than it is seen: a quick "back" after that is meant for what lies below.
+  // A layout effect, which ends as soon as the layer has gone: a quick second "back" is meant for the screen below.
   useLayoutEffect(() => {
     if (!isOpen || !onDismiss) return;
     return onBackButton(() => {

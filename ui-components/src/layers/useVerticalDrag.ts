@@ -7,7 +7,7 @@ interface VerticalDrag {
   threshold: number;
   onMove: (distance: number) => void;
   onEnd: (distance: number, pixelsPerMs: number) => void;
-  /** The system has taken the finger over: what was dragged returns. */
+  /** Called when the system takes over the touch. What was dragged should go back to its place. */
   onCancel: () => void;
 }
 

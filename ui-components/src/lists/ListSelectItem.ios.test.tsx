@@ -31,7 +31,7 @@ const turnWheel = (value: string) =>
   fireEvent(screen.getAllByLabelText('Gender').at(-1) as ReactTestInstance, 'valueChange', value, 0);
 const closeWheel = () => fireEvent.press(screen.getByText('Done'));
 
-test('the wheel hands on its last value once, when it closes', () => {
+test('the wheel reports its last value once, when it closes', () => {
   const onValueChange = renderRow('Women');
   turnWheel('Men');
   turnWheel('Women');
@@ -42,7 +42,7 @@ test('the wheel hands on its last value once, when it closes', () => {
   expect(screen.getByText('Women')).toBeTruthy();
 });
 
-test.each(['Women', undefined])('closed on what it was opened with, %s, it hands on nothing', (value) => {
+test.each(['Women', undefined])('a wheel closed on its old value, %s, reports nothing', (value) => {
   const onValueChange = renderRow(value);
   if (value) {
     turnWheel('Men');

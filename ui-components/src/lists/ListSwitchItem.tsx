@@ -7,7 +7,7 @@ import { Switch, type SwitchProps } from './Switch';
 
 type ListSwitchItemProps = {
   toggleText?: string;
-  /** For a text that says little without what stands above it. */
+  /** For a `toggleText` that says little without the heading above it. */
   accessibilityLabel?: string;
   isSelected?: boolean;
   onToggleChange?: SwitchProps['onValueChange'];
@@ -28,6 +28,7 @@ export const ListSwitchItem = ({
 }: ListSwitchItemProps) => (
   <View style={style}>
     <View style={styles.row}>
+      {/* Hidden from screen readers, since the switch says this text itself. */}
       <View style={styles.text} aria-hidden>
         <HalvornText style={uiKitTypography.MARK_PRO_DARK_THEME_BODY_BODY_2}>{toggleText}</HalvornText>
       </View>
@@ -48,7 +49,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  // The switch says it.
   text: {
     flex: 1,
   },

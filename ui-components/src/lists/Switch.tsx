@@ -36,7 +36,7 @@ export const Switch = ({
   /** The value to report once the knob has arrived; nothing while the switch rests. */
   const [newValue, setNewValue] = useState<boolean | null>(null);
 
-  // Also after a report: the owner may not have taken the change.
+  // Also runs after a report: if the owner has not accepted the change, the knob goes back.
   useLayoutEffect(() => {
     if (newValue !== null) return;
     knob.setValue(sideOf(value));

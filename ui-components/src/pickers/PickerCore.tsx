@@ -17,8 +17,8 @@ interface PickerCoreProps<Value extends PickerValue> extends Omit<PickerControlP
 }
 
 /**
- * What every picker of the app chooses with: on iOS a wheel that slides in, elsewhere the system's own list. The
- * list opens by a tap on this control, which lies unseen over whatever view holds it.
+ * The control in every picker of the app: on iOS a wheel that slides in, elsewhere the system's own list. That list
+ * opens by a tap on this control, which lies invisibly over its parent view.
  */
 export const PickerCore = <Value extends PickerValue>({
   isOpen,

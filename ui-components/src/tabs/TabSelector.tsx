@@ -19,7 +19,7 @@ interface TabSelectorProps<Key extends string | number> {
   /** The tab selected at first; the row keeps its own choice afterwards. */
   selectedKey?: Key;
   onTabSelected: (key: Key, name: string) => void;
-  /** What the tabs choose in, where others of the same names are on the screen. */
+  /** What the tabs are for. Needed if other tabs on the screen have the same names. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }

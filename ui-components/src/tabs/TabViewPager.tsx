@@ -14,7 +14,7 @@ interface TabViewPagerProps {
   /** One page for each name. */
   children: ReactNode;
   tabsOnScreen?: number;
-  /** How many tabs would fit before the shown page's: 1 of 3 puts it in the middle. */
+  /** How many tabs fit before the selected one: 1, with 3 tabs on the screen, puts it in the middle. */
   tabsBefore?: number;
   /** Larger names, for reading outdoors. */
   isBold?: boolean;

@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/platform/controls/fieldError';
 import { HalvornText } from './HalvornText';
 
 type FieldErrorTextProps = {
-  /** Drawn without one too, so that nothing below moves when an error appears. */
+  /** Without an error, the line stays as an empty space, so that nothing below moves when one appears. */
   children?: string | false | null;
   style?: StyleProp<ViewStyle>;
   nativeID?: string;

@@ -33,7 +33,7 @@ const tappable = (onPress: () => void) => ({
   },
 });
 
-/** Below the screen's own title. */
+/** Level 1 is the screen's own title. */
 const heading = { role: 'heading', 'aria-level': 2 } as const;
 
 export const HalvornText = ({

@@ -13,8 +13,8 @@ const HEAVY_WEIGHTS = new Set<TextStyle['fontWeight']>([
 ]);
 
 /**
- * Each typeface file has a family name of its own. A weight beside it would make Android leave the family
- * for the system's and a browser thicken the letters, so that it chooses the file instead.
+ * Turns a heavy `fontWeight` into the family name of the bold font file. No weight may stand beside a family:
+ * Android would then use the system's font, and a browser would thicken the letters.
  */
 export const withFontFile = ({ fontWeight, ...style }: TextStyle): TextStyle =>
   HEAVY_WEIGHTS.has(fontWeight) ? { ...style, fontFamily: 'MarkPro-Bold' } : style;

@@ -9,8 +9,8 @@ const bold = { uri: Figtree_700Bold, display: FontDisplay.SWAP };
 const fontFiles = { MarkPro: regular, 'MarkPro-Book': regular, 'MarkPro-Bold': bold };
 
 /**
- * Resolves when texts can be drawn. A phone keeps a text in the typeface with which it was first drawn; a
- * browser swaps the typeface in the drawn text. Without our typefaces the system's own serves.
+ * Resolves when texts can be drawn. A phone must wait for the fonts, since it never changes the font of a drawn
+ * text; a browser does. If the fonts can't be loaded, the system's font is used.
  */
 export const loadFonts = async () => {
   const loading = loadAsync(fontFiles).catch(() => {});

@@ -12,7 +12,7 @@ interface SeekBarProps {
   onSeek: (seconds: number) => void;
 }
 
-/** How far a film has come. A finger on it leads to any other moment. */
+/** Shows how far a film has played. A tap or a drag on it leads to another moment. */
 export const SeekBar = ({ time, duration, onSeek }: SeekBarProps) => {
   const bar = useRef<View>(null);
   useEffect(() => claimDrags(bar.current), []);

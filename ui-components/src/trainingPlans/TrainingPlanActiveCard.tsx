@@ -14,7 +14,7 @@ interface TrainingPlanActiveCardProps {
   header: string;
   weekText: string;
   dayText: string;
-  /** Of the workouts in a week, as they are shown. */
+  /** The weekdays of a week's workouts, as texts to show. */
   weekDays: readonly string[];
   activeTrainingPlan: ActiveTrainingPlan;
   detailsButtonText: string;

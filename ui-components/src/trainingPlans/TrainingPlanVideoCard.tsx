@@ -12,14 +12,14 @@ import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 interface TrainingPlanVideoCardProps extends Omit<VideoPlayerProps, 'onShown'> {
   heading: string;
-  /** How many sets and how much in each come first, and are written largest. */
+  /** The first two, the number of sets and the amount in each, are written largest. */
   tags: readonly string[];
   restDetails: string | null;
   summaryText: string;
   details: readonly string[];
   ctaText: string;
   ctaAction: () => void;
-  /** The film alone, over the whole screen. Without a film the texts stay, in case the phone has only been moved. */
+  /** Shows only the film. Without a film the texts stay, since the phone may have been turned by chance. */
   isFullscreen: boolean;
 }
 

@@ -53,7 +53,7 @@ export const VideoPlayer = ({
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
   const [touches, setTouches] = useState(0);
-  /** Until the film has run for a while without a touch. */
+  /** False once the film has run for a while without a touch: the controls are then hidden. */
   const [isAwake, setIsAwake] = useState(true);
   const isShown = duration > 0;
   const isRunning = isShown && !paused;
